@@ -1,0 +1,4 @@
+import { Component } from '@angular/core';
+
+@Component({ selector: 'qno-root', template: 'Hola' })
+export class AppComponent {}
