@@ -1,4 +1,26 @@
 /* For readers outside this folder. Inside it, import from the files: a table may be built from another at load. */
 export * from './date-format.constants';
+export * from './routes/account-personalization-routes.constants';
+export * from './routes/account-routes.constants';
+export * from './routes/auth-routes.constants';
+export * from './routes/authorization-cam-routes.constants';
+export * from './routes/authorization-routes.constants';
+export * from './routes/credit-payment-routes.constants';
+export * from './routes/error-page-routes.constants';
+export * from './routes/exchange-rate-routes.constants';
+export * from './routes/line-turn-routes.constants';
+export * from './routes/main-routes.constants';
+export * from './routes/money-exchange-routes.constants';
+export * from './routes/movement-routes.constants';
+export * from './routes/onboarding-routes.constants';
+export * from './routes/pay-service-routes.constants';
+export * from './routes/product-routes.constants';
+export * from './routes/public-routes.constants';
+export type { RouteData, RouteGroup, RouteNode } from './routes/route-node.model';
+export * from './routes/route-tree.constants';
+export * from './routes/sunat-payment-routes.constants';
+export * from './routes/token-routes.constants';
+export * from './routes/transfer-abroad-routes.constants';
+export * from './routes/transfer-routes.constants';
 export * from './session.constants';
 export * from './storage-keys.constants';

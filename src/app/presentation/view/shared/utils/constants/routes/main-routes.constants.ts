@@ -1,0 +1,129 @@
+import type { RouteGroup } from './route-node.model';
+
+/** The signed-in frame. To the receipts of domestic transfers callers append "/" and the transfer kind in lower case. */
+export const mainRoutesConst = {
+  path: 'main',
+  home: { path: 'home', fullPath: 'main/home', data: { code: 'home', title: '', titlePosition: 'left', ngInit: true } },
+  operation: {
+    path: 'operation',
+    fullPath: 'main/operation',
+    list: {
+      path: 'list',
+      fullPath: 'main/operation/list',
+      data: { code: 'operation', title: 'Operaciones', titlePosition: 'left' },
+    },
+    transferConstancyTin: {
+      path: 'transfer-constancy-tin/:id',
+      fullPath: 'main/operation/transfer-constancy-tin',
+      data: { code: 'constancy', title: 'Constancia', titlePosition: 'center', ngInit: true },
+    },
+    transferConstancyCam: {
+      path: 'transfer-constancy-cam/:id',
+      fullPath: 'main/operation/transfer-constancy-cam',
+      data: { code: 'constancy', title: 'Constancia', titlePosition: 'center', ngInit: true },
+    },
+    transferAbroadConstancy: {
+      path: 'transfer-abroad-constancy',
+      fullPath: 'main/operation/transfer-abroad-constancy',
+      data: { code: 'transfer-abroad-constancy', title: 'Constancia', titlePosition: 'center', ngInit: true },
+    },
+    payConstancy: {
+      path: 'pay-constancy',
+      fullPath: 'main/operation/pay-constancy',
+      data: { code: 'pay-constancy', title: 'Constancia', titlePosition: 'center', ngInit: true },
+    },
+    sunatPaymentConstancy: {
+      path: 'sunat-constancy',
+      fullPath: 'main/operation/sunat-constancy',
+      data: { code: 'sunat-constancy', title: 'Constancia', titlePosition: 'center', ngInit: true },
+    },
+    lineTurnConstancy: {
+      path: 'line-turn-constancy',
+      fullPath: 'main/operation/line-turn-constancy',
+      data: { code: 'line-turn-constancy', title: 'Constancia', titlePosition: 'center', ngInit: true },
+    },
+    creditPaymentConstancy: {
+      path: 'credit-payment-constancy',
+      fullPath: 'main/operation/credit-payment-constancy',
+      data: { code: 'credit-payment-constancy', title: 'Constancia', titlePosition: 'center', ngInit: true },
+    },
+    exchangeRateConstancy: {
+      path: 'exchange-rate-constancy',
+      fullPath: 'main/operation/exchange-rate-constancy',
+      data: { code: 'exchange-rate-constancy', title: 'Constancia', titlePosition: 'center', ngInit: true },
+    },
+    moneyExchangeConstancy: {
+      path: 'money-exchange-constancy',
+      fullPath: 'main/operation/money-exchange-constancy',
+      data: { code: 'money-exchange-constancy', title: 'Constancia', titlePosition: 'center', ngInit: true },
+    },
+    authorizationConstancy: {
+      path: 'authorization-constancy',
+      fullPath: 'main/operation/authorization-constancy',
+      data: { code: 'authorization-constancy', title: 'Constancia', titlePosition: 'center', ngInit: true },
+    },
+    authorizationConstancyCam: {
+      path: 'authorization-constancy-cam',
+      fullPath: 'main/operation/authorization-constancy-cam',
+      data: { code: 'authorization-constancy', title: 'Constancia', titlePosition: 'center', ngInit: true },
+    },
+  },
+  authorization: {
+    path: 'authorization',
+    fullPath: 'main/authorization',
+    data: { code: 'authorization', title: 'Autorizaciones', titlePosition: 'left' },
+  },
+  authorizationCam: {
+    path: 'authorization-cam',
+    fullPath: 'main/authorization-cam',
+    data: { code: 'authorization', title: 'Autorizaciones', titlePosition: 'left' },
+  },
+  discover: {
+    path: 'discover',
+    discoverList: {
+      path: 'discover-list',
+      fullPath: 'main/discover/discover-list',
+      data: { code: 'discover', title: '+Negocio', titlePosition: 'left' },
+    },
+    formGrowth: {
+      path: 'form-growth/:id',
+      fullPath: 'main/discover/form-growth/:id',
+      data: {
+        code: 'form-growth',
+        title: 'Formulario',
+        titlePosition: 'center',
+        showActionLeft: true,
+        fullPath: 'main/discover/discover-list',
+      },
+    },
+    offerList: {
+      path: 'offer-list',
+      fullPath: 'main/discover/offer-list',
+      data: {
+        code: 'discover',
+        title: 'Ofertas destacadas',
+        titlePosition: 'center',
+        showActionLeft: true,
+        fullPath: 'main/discover/discover-list',
+      },
+    },
+    promotionList: {
+      path: 'promotion-list',
+      fullPath: 'main/discover/promotion-list',
+      data: {
+        code: 'discover',
+        title: 'Promociones para ti',
+        titlePosition: 'center',
+        showActionLeft: true,
+        fullPath: 'main/discover/discover-list',
+      },
+    },
+  },
+  account: {
+    path: 'account',
+    fullPath: 'main/account',
+    data: { code: 'account', title: 'Cuenta', titlePosition: 'left' },
+  },
+  notNetwork: { path: 'not-network', fullPath: 'main/not-network' },
+  serverError: { path: 'server-error', fullPath: 'main/server-error' },
+} as const satisfies RouteGroup;
