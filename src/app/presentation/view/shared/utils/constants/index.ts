@@ -1,5 +1,8 @@
 /* For readers outside this folder. Inside it, import from the files: a table may be built from another at load. */
 export * from './date-format.constants';
+export * from './document-type.constants';
+export * from './platform.constants';
+export * from './regex.constants';
 export * from './routes/account-personalization-routes.constants';
 export * from './routes/account-routes.constants';
 export * from './routes/auth-routes.constants';
