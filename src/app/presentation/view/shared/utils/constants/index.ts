@@ -1,7 +1,14 @@
 /* For readers outside this folder. Inside it, import from the files: a table may be built from another at load. */
+export * from './account.constants';
+export * from './banks-with-logo.constants';
+export * from './currency.constants';
 export * from './date-format.constants';
 export * from './document-type.constants';
+export * from './file-type.constants';
+export * from './month.constants';
+export * from './movement-filter.constants';
 export * from './platform.constants';
+export * from './product-type.constants';
 export * from './regex.constants';
 export * from './routes/account-personalization-routes.constants';
 export * from './routes/account-routes.constants';
@@ -25,5 +32,6 @@ export * from './routes/sunat-payment-routes.constants';
 export * from './routes/token-routes.constants';
 export * from './routes/transfer-abroad-routes.constants';
 export * from './routes/transfer-routes.constants';
+export * from './security-mask.constants';
 export * from './session.constants';
 export * from './storage-keys.constants';

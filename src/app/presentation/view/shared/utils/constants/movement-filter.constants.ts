@@ -1,0 +1,25 @@
+/** Which date of a movement the filter compares: the day it was entered, or the day it was carried out. */
+export const MOVEMENT_FILTER_OPTIONS = [
+  {
+    textPrincipal: 'Fecha de operación',
+    textSecondary: 'Día que fue ingresada la solicitud',
+    value: true,
+    object: null,
+    disabled: false,
+    color: null,
+  },
+  {
+    textPrincipal: 'Fecha de proceso',
+    textSecondary: 'Día que la solicitud fue atendida',
+    value: false,
+    object: null,
+    disabled: false,
+    color: null,
+  },
+] as const;
+
+/** Range of a statement. */
+export const REPORT_TYPE_MOVEMENT = {
+  specific_day: { value: 'DE', label: 'Día específico' },
+  date_range: { value: 'RD', label: 'Rango de fecha' },
+} as const;
