@@ -1,0 +1,28 @@
+/** Seen from the bank, in dollars: on a `sale` the company pays soles, on a `purchase` it receives them. */
+export const EXCHANGE_RATE_OPERATIONS = {
+  sale: { code: 'sale', label: 'venta' },
+  purchase: { code: 'purchase', label: 'compra' },
+} as const;
+
+/** The same two, as quotes and reservations of a money exchange name them. */
+export const MONEY_EXCHANGE_OPERATIONS = {
+  sale: { code: 'SALE', label: 'VENTA' },
+  purchase: { code: 'BUY', label: 'COMPRA' },
+} as const;
+
+/** Whether the bank moved a quoted amount to its lower or upper limit. */
+export const MONEYEXCHANGEADJUSTMENT = { LIMIT_MIN: 'LIMIT_MIN', LIMIT_MAX: 'LIMIT_MAX', NONE: 'NONE' } as const;
+
+export const MONEY_EXCHANGE_CONST = {
+  maxAmountValidator: { USD: 1000000 },
+  /** The same limit, as texts quote it. */
+  maximumAmountByOperation: '1,000,000.00',
+  buttonFirstLabel: 'Regresar al cotizador',
+  buttonFirstLabelTransfer: 'Regresar a transferencias',
+  buttonFirstLabelAuthorization: 'Regresar a autorizaciones',
+  buttonSecondLabel: 'No, volver al cotizador',
+  buttonSecondLabelTransfer: 'No, volver a transferencias',
+  buttonSecondLabelAuthorization: 'No, volver a autorizaciones',
+  operationTypeTransferOwn: 'transferOwn',
+  operationTypeMoneyExchange: 'moneyExchange',
+} as const;
