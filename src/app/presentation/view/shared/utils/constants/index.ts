@@ -4,6 +4,8 @@ export * from './banks-with-logo.constants';
 export * from './currency.constants';
 export * from './date-format.constants';
 export * from './document-type.constants';
+export * from './exchange-combinations.constants';
+export * from './exchange-total.constants';
 export * from './file-type.constants';
 export * from './mask.constants';
 export * from './month.constants';

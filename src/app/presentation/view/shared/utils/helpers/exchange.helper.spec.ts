@@ -1,0 +1,28 @@
+import { findExchangeCombination, findExchangeTotal } from './exchange.helper';
+
+it.each([
+  // 100 typed at 4 soles a dollar
+  ['own, soles account to dollars, amount in dollars', ['PEN', 'USD', 'USD'], 'OWN', 'venta', 'a cargarse', 'S/', 400],
+  ['own, soles account to dollars, amount in soles', ['PEN', 'PEN', 'USD'], 'OWN', 'venta', 'a depositarse', '$', 25],
+  ['third, dollar account to soles, amount in soles', ['USD', 'PEN', 'PEN'], 'THIRD', 'compra', 'a cargarse', '$', 25],
+  ['third, dollars throughout', ['USD', 'USD', 'USD'], 'THIRD', 'venta', 'a cargarse', '$', 100],
+] as const)('converts the amount of a transfer: %s', (_, codes, type, operation, text, symbol, amount) => {
+  const found = findExchangeCombination(codes, type);
+  expect([found?.exchange.label, found?.referentialText, found?.referentialCurrency.code]).toEqual([
+    operation,
+    text,
+    symbol,
+  ]);
+  expect(found?.referentialAmount(100, 4)).toBe(amount);
+  expect(found?.apply).toBe(codes[0] !== codes[2]);
+});
+
+it('shows no exchange between two own accounts in soles', () => {
+  expect(findExchangeCombination(['PEN', 'PEN', 'PEN'], 'OWN')).toBeUndefined();
+});
+
+it('reads the currencies of a receipt in their own order', () => {
+  expect(findExchangeTotal(['Soles', 'Dólares', 'Soles'])).toBe('deposit');
+  expect(findExchangeTotal(['Soles', 'Soles', 'Dólares'])).toBe('load');
+  expect(findExchangeTotal(['Soles', 'Euros', 'Soles'])).toBeUndefined();
+});
