@@ -1,0 +1,14 @@
+/** The bank's account at the personalisation service, and what its requests carry. */
+export const ADOBE_TARGET = {
+  client: 'quenora',
+  channel: 'web',
+  headers: { contentType: 'application/json', cacheControl: 'no-cache' },
+} as const;
+
+export const ADOBEANALITYCSEVENTS = { pageTrack: 'pageTrack', trackAction: 'trackAction' } as const;
+
+/** Pages as the analytics reports name them. */
+export const MODULEANDPAGENAME = {
+  moneyExchangeData: 'money-exchange/money-exchange/quote',
+  moneyExchangeAccounts: 'money-exchange/money-exchange/select-accounts',
+} as const;
