@@ -1,0 +1,19 @@
+export class GlobalHelper {
+  /** A list that the bank left out, or sent as something else, counts as empty. */
+  static toArray<Item>(value: readonly Item[] | null | undefined): Item[];
+  static toArray(value: unknown): unknown[];
+  static toArray(value: unknown): unknown[] {
+    return Array.isArray(value) ? value : [];
+  }
+
+  /** One piece of a text cut at the separator, the first being 0. */
+  static truncateString(text: string | null | undefined, block = 0, separator = ' '): string {
+    return text?.split(separator)[block] ?? '';
+  }
+
+  /** For sizes on screen, not for money: 1.005 gives 1. */
+  static roundedToFixed(value: number | null | undefined, decimals = 2): number {
+    const power = 10 ** decimals;
+    return value ? Math.round(value * power) / power : 0;
+  }
+}
