@@ -1,0 +1,27 @@
+import { formatNumber } from '@angular/common';
+import { Injectable, Pipe, PipeTransform } from '@angular/core';
+
+export interface MoneyOptions {
+  readonly currency?: string | null;
+  readonly decimal?: number | null;
+  /** Classes of the markup for amounts below zero, and for all others. */
+  readonly negativeClass?: string | null;
+  readonly positiveClass?: string | null;
+  /** Gives markup, for `[innerHTML]`, in place of plain text. */
+  readonly html?: boolean | null;
+}
+
+/** Amounts as the whole app writes them: "-S/ 1,234.50". Pages inject it for amounts inside a sentence. */
+@Injectable({ providedIn: 'root' })
+@Pipe({ name: 'money' })
+export class MoneyPipe implements PipeTransform {
+  transform(value: number | string | null | undefined, options: MoneyOptions = {}): string {
+    const amount = Number(value) || 0;
+    const decimal = options.decimal ?? 2;
+    // The app's own language swaps point and comma.
+    const digits = formatNumber(Math.abs(amount), 'en-US', `1.${decimal}-${decimal}`);
+    const text = `${amount < 0 ? '-' : ''}${options.currency ?? 'S/'} ${digits}`;
+    if (!options.html) return text;
+    return `<span class="${(amount < 0 ? options.negativeClass : options.positiveClass) ?? ''}">${text}</span>`;
+  }
+}
