@@ -6,6 +6,7 @@ import { FormatDatePipe } from './format-date.pipe';
 import { MaskPipe } from './mask.pipe';
 import { MoneyOptions, MoneyPipe } from './money.pipe';
 import { ObfuscateAccountPipe } from './obfuscate-account.pipe';
+import { ProductTypePipe } from './product-type.pipe';
 import { SafePipe } from './safe.pipe';
 
 const GREEN = { positiveClass: 'green', negativeClass: 'red', html: true };
@@ -53,6 +54,14 @@ it.each([
 ])('account %s is written "%s" and hidden as "%s"', (value, written, hidden) => {
   expect(new FormatAccountPipe().transform(value)).toBe(written);
   expect(new ObfuscateAccountPipe().transform(value)).toBe(hidden);
+});
+
+it.each([
+  ['IMPACS', undefined, 'Cuenta Corriente'],
+  ['SAVINGS', 'imgCard', './assets/icon/saving-account-card.svg'],
+  ['ACCOUNT', undefined, ''],
+] as const)('product %s: its %s is "%s"', (value, field, text) => {
+  expect(new ProductTypePipe().transform(value, field)).toBe(text);
 });
 
 it('masks a stored account code', () => {
