@@ -7,6 +7,8 @@ export interface Environment {
   /** Base of every REST address; no trailing slash. The bearer token goes only to addresses below it. */
   readonly apiParvel: { readonly uri: string };
   readonly adobeAnalyticsUrl: string;
+  /** Origin of the personalisation service; no trailing slash. */
+  readonly adobeTarget: { readonly uri: string };
   /** Settings of the digital-token plugin. */
   readonly digipass: { readonly salt: string; readonly staticVector: string; readonly storageName: string };
   /** Event code that travels with device-risk data. */

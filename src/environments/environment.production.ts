@@ -7,6 +7,7 @@ export const environment: Environment = {
   wtpLinkCreditAmortize: 'https://example.com/credit-amortize',
   apiParvel: { uri: 'https://api.example.com/zov' },
   adobeAnalyticsUrl: 'https://tags.example.com/tag.js',
+  adobeTarget: { uri: 'https://target.example.com' },
   digipass: { salt: 'A'.repeat(80), staticVector: '00'.repeat(319), storageName: 'parveleSecureStorage' },
   digitalBanking: { event: '307' },
   recaptcha: 'A'.repeat(40),

@@ -7,6 +7,7 @@ export const environment: Environment = {
   wtpLinkCreditAmortize: 'https://example.com/credit-amortize',
   apiParvel: { uri: `${location.origin}/zov` },
   adobeAnalyticsUrl: `${location.origin}/sandbox/tag.js`,
+  adobeTarget: { uri: location.origin },
   digipass: {
     salt: 'sandbox_salt_'.repeat(7).slice(0, 80),
     staticVector: '5A'.repeat(319),

@@ -1,0 +1,8 @@
+/** Exchange rates. `rateCompany` is the plain way to the rate that the customer client asks for under ECIES. */
+export const ENDPOINT_EXCHANGE_RATE = {
+  rate: '/user/api/exchange-rate',
+  rateUSD: '/user/api/exchange-rate/USD',
+  rateSpecial: '/user/api/exchange-rate/special/{ticket}',
+  rateCompany: '/user/api/exchange-rate/company',
+  validate: '/transfer/api/transfer/exchange-rate/validate',
+} as const;

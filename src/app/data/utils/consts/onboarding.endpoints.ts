@@ -1,0 +1,7 @@
+/** How far a new customer has come, and the tutorial of the home. */
+export const ENDPOINT_ONBOARDING = {
+  statusOnboarding: '/user/api/onboarding/tracking/status',
+  updateOnboardingCN: '/user/api/customer/update-onboarding',
+  tutorialDone: '/user/api/customer/tutorial-done',
+  tutorialRequest: '/user/api/customer/tutorial-request',
+} as const;

@@ -1,0 +1,4 @@
+/** Phones that take push messages. */
+export const ENDPOINT_PUSH_AFILIATION = {
+  afiliation: '/user/api/acoustic/push-afiliation',
+} as const;

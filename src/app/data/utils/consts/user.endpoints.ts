@@ -1,0 +1,22 @@
+/** The signed-in user: profile, companies, codes, passwords and alerts. */
+export const ENDPOINT_USER = {
+  me: '/user/api/customer/me/growth',
+  hasToken: '/user/api/customer/has-token',
+  updateProfile: '/user/api/customer/update-profile-stock',
+  updateProfileWhitoutToken: '/user/api/customer/update-profile-stock-without-token',
+  logincheck: '/user/api/customer/logincheck',
+  userPreAuth: '/user/api/excluded/pre-auth',
+  userOtpGenerator: '/user/api/excluded/otp-generator',
+  doubleOtpGeneration: '/user/api/customer/otp-generation-2fa',
+  otpValidation: '/user/api/customer/validate-otp-2fa',
+  changePassword: '/user/api/customer/update-profile-new',
+  biometricValidate: '/user/api/biometrics/biometric-validation-2fa',
+  changePasswordWithToken: '/user/api/customer/update-profile-new-with-token',
+  resetPassword: '/user/api/excluded/reset-password',
+  resetPasswordDetail: '/user/api/customer/reset-password-user-detail',
+  getBanner: '/user/api/banner',
+  companyInfo: '/user/api/company',
+  exchangeRate: '/user/api/exchange-rate/company',
+  updateConfigAlert: '/user/api/config-alert/update',
+  configAlert: '/user/api/config-alert',
+} as const;
