@@ -1,0 +1,29 @@
+/** An account or another product of one of the user's companies. */
+export interface Product {
+  readonly id: string;
+  /** "IMPACS" (current account), "SAVINGS", "TERM_DEPOSIT" or "MUTUAL_FUNDS". */
+  readonly type: string;
+  /** Name that the company's users gave the account. */
+  readonly alias?: string | null;
+  readonly description: string;
+  readonly shortDescription: string;
+  /** Account number as people read it. */
+  readonly identifier: string;
+  readonly currency: { readonly code: string; readonly symbol: string };
+  readonly company: { readonly id: string; readonly name?: string };
+}
+
+export interface Balances {
+  readonly available: number;
+  readonly accountable: number;
+  readonly status: string;
+}
+
+/** One entry of the balances answer. */
+export interface ProductBalances {
+  readonly id: string;
+  readonly balances: Balances;
+}
+
+/** What the account pickers read from storage. */
+export type ProductWithBalances = Product & ProductBalances;
