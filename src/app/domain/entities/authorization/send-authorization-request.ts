@@ -1,0 +1,36 @@
+/** What the bank is told of the phone with every decision; the texts are fixed. */
+const DECISION_CLIENT = { browser: 'Chrome', location: 'Cusco, Perú', operativeSystem: 'MacOS' } as const;
+
+type RequestNumbers = readonly (string | number)[];
+
+const decision = (authorizations: RequestNumbers, password: string, token: string) => ({
+  authorizations,
+  credentials: { keyboard: null, password, token },
+  clientData: DECISION_CLIENT,
+});
+
+/** Locks administrative requests; `reasonLocked` is what the user typed. */
+const createFormObjectReasonLock = (
+  authorizations: RequestNumbers,
+  password: string,
+  token: string,
+  reasonLocked: string,
+) => ({ ...decision(authorizations, password, token), reasonLocked });
+
+/** Authorizes, locks or cancels requests. */
+export const SendAuthorizationRequest = {
+  /** The last signer of a currency exchange holds a reserved rate; everybody else passes "". */
+  createFormObject: (authorizations: RequestNumbers, reserveId: string, password: string, token: string) => ({
+    ...decision(authorizations, password, token),
+    reserveId: reserveId || undefined,
+  }),
+  createFormObjectReasonLock,
+};
+
+/** The same for users without currency exchange. */
+export const SendAuthorizationCamRequest = { createFormObject: decision, createFormObjectReasonLock };
+
+export type SendAuthorizationRequest = ReturnType<typeof decision> & {
+  readonly reserveId?: string;
+  readonly reasonLocked?: string;
+};
