@@ -4,7 +4,14 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 
 export const appConfig: ApplicationConfig = {
   providers: [
-    provideIonicAngular({ useSetInputAPI: true, swipeBackEnabled: false, innerHTMLTemplatesEnabled: true }),
+    provideIonicAngular({
+      // One look on every phone, so that a screen checked on one is right on the other.
+      mode: 'md',
+      animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
+      useSetInputAPI: true,
+      swipeBackEnabled: false,
+      innerHTMLTemplatesEnabled: true,
+    }),
     provideRouter([]),
   ],
 };
