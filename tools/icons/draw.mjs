@@ -1,0 +1,95 @@
+import { readFileSync } from 'node:fs';
+import { LETTERS } from './letters.mjs';
+
+const tokens = new Map(
+  Array.from(
+    readFileSync(new URL('../../src/styles/tokens.css', import.meta.url), 'utf8').matchAll(/--qno-([\w-]+): ([^;]+);/g),
+    ([, name, value]) => [name, value],
+  ),
+);
+
+function colourOf(token) {
+  const colour = tokens.get(token);
+  if (!colour) throw new Error(`tokens.css has no colour "${token}"`);
+  return colour;
+}
+
+/** Inner part of a Phosphor icon, drawn on 256 x 256. */
+function glyph(icon, weight) {
+  const name = weight === 'regular' ? icon : `${icon}-${weight}`;
+  const file = new URL(`../../node_modules/@phosphor-icons/core/assets/${weight}/${name}.svg`, import.meta.url);
+  return readFileSync(file, 'utf8').replace(/^<svg[^>]*>|<\/svg>\s*$/g, '');
+}
+
+const svg = (width, height, content, grid = `${width} ${height}`) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${grid}">${content}</svg>\n`;
+
+const FLAGS = {
+  peru: '<path fill="#d91023" d="M0 0h24v24H0z"/><path fill="#fff" d="M8 0h8v24H8z"/>',
+  usa:
+    '<path fill="#fff" d="M0 0h24v24H0z"/>' +
+    '<path stroke="#b22234" stroke-width="2" d="M0 1h24M0 5h24M0 9h24M0 13h24M0 17h24M0 21h24"/>' +
+    '<path fill="#3c3b6e" d="M0 0h13v12H0z"/>' +
+    '<path stroke="#fff" stroke-width="1.6" stroke-linecap="round" stroke-dasharray="0 3.2" d="M4 4h8M4 8h8"/>',
+};
+
+function flag(name) {
+  return svg(
+    24,
+    24,
+    `<clipPath id="c"><circle cx="12" cy="12" r="12"/></clipPath><g clip-path="url(#c)">${FLAGS[name]}</g>` +
+      '<circle cx="12" cy="12" r="11.5" fill="none" stroke="#1b2a34" stroke-opacity=".12"/>',
+  );
+}
+
+const MARK =
+  `<rect width="28" height="28" rx="7.5" fill="${colourOf('green')}"/>` +
+  '<circle cx="13.2" cy="13.3" r="6.6" fill="none" stroke="#fff" stroke-width="2.9"/>' +
+  `<path d="m16.6 16.7 5.2 5.2" stroke="${colourOf('green-ring')}" stroke-width="2.5" stroke-linecap="round"/>`;
+
+function logo(kind) {
+  if (kind === 'mark') return svg(28, 28, MARK);
+  return svg(
+    186,
+    28,
+    `${MARK}<path fill="${colourOf('ink')}" d="${LETTERS.quenora}"/><path fill="${colourOf('ink-2')}" d="${LETTERS.empresas}"/>`,
+  );
+}
+
+const plate = (name) =>
+  svg(
+    56,
+    32,
+    `<rect x=".5" y=".5" width="55" height="31" rx="6" fill="#fff" stroke="${colourOf('grey-2')}"/>` +
+      `<text x="28" y="16" fill="${colourOf('ink')}" text-anchor="middle" dominant-baseline="central"` +
+      ` font-family="Figtree" font-weight="700" font-size="${name.length > 6 ? 10 : 13}">${name}</text>`,
+  );
+
+const at = (x, y, size, content) => `<g transform="translate(${x} ${y}) scale(${size})">${content}</g>`;
+
+/** Soles above, dollars below, and an arrow from each to the other. */
+const exchange = () =>
+  at(8, 8.5, 0.15, `<path d="${LETTERS.soles}"/>`) +
+  at(27.5, 25, 0.15, `<path d="${LETTERS.dollar}"/>`) +
+  at(24, 7, 14 / 256, glyph('arrow-bend-right-down', 'bold')) +
+  at(7, 23, 14 / 256, glyph('arrow-bend-left-up', 'bold'));
+
+function onGround({ icon, weight, colour, ground, shape, width = 44, height = 44 }) {
+  const under =
+    shape === 'circle'
+      ? `<circle cx="${width / 2}" cy="${height / 2}" r="${width / 2}" fill="${colourOf(ground)}"/>`
+      : `<rect width="${width}" height="${height}" rx="11" fill="${colourOf(ground)}"/>`;
+  const size = 24;
+  const over = icon ? at((width - size) / 2, (height - size) / 2, size / 256, glyph(icon, weight)) : exchange();
+  return svg(width, height, `${under}<g fill="${colourOf(colour)}">${over}</g>`);
+}
+
+/** The picture of one table entry as SVG text. */
+export function draw(entry) {
+  if (entry.flag) return flag(entry.flag);
+  if (entry.logo) return logo(entry.logo);
+  if (entry.plate) return plate(entry.plate);
+  if (entry.ground) return onGround(entry);
+  const fill = entry.colour ? colourOf(entry.colour) : 'currentColor';
+  return svg(24, 24, `<g fill="${fill}">${glyph(entry.icon, entry.weight)}</g>`, '256 256');
+}
