@@ -1,0 +1,43 @@
+import type { AddressInfo } from 'node:net';
+import { createAdaptorServer } from '@hono/node-server';
+import { Hono } from 'hono';
+import { appFiles } from './app-files.ts';
+
+export interface SandboxOptions {
+  /** 0 takes any free port. */
+  readonly port: number;
+  /** Folder of the built app (the one with index.html); without it only the bank answers. */
+  readonly appFolder?: string;
+}
+
+export interface Sandbox {
+  readonly url: string;
+  close(): Promise<void>;
+}
+
+/** The stand-in bank, its steering and, when a folder is given, the app itself: one origin for all. */
+export function createSandbox(appFolder?: string): Hono {
+  const sandbox = new Hono();
+  sandbox.all('/zov/*', (context) => context.json({ errorCode: 'NotFound', trackingId: '0' }, 404));
+  if (appFolder) sandbox.get('*', appFiles(appFolder));
+  return sandbox;
+}
+
+/** Listens on this machine only. Rejects when the port is taken (`code` is "EADDRINUSE"). */
+export function startServer({ port, appFolder }: SandboxOptions): Promise<Sandbox> {
+  const server = createAdaptorServer({ fetch: createSandbox(appFolder).fetch });
+  return new Promise((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, '127.0.0.1', () => {
+      const { port: actual } = server.address() as AddressInfo;
+      resolve({
+        url: `http://127.0.0.1:${actual}`,
+        close: () =>
+          new Promise((closed) => {
+            server.close(() => closed());
+            if ('closeAllConnections' in server) server.closeAllConnections();
+          }),
+      });
+    });
+  });
+}
