@@ -1,0 +1,52 @@
+import eslint from '@eslint/js';
+import ngrx from '@ngrx/eslint-plugin';
+import angular from 'angular-eslint';
+import { defineConfig, globalIgnores } from 'eslint/config';
+import tseslint from 'typescript-eslint';
+
+export default defineConfig(
+  globalIgnores(['dist/', '.angular/', '.cache/', 'android/', 'ios/', 'test-results/', 'playwright-report/']),
+  eslint.configs.recommended,
+  tseslint.configs.strict,
+  {
+    files: ['**/*.ts'],
+    languageOptions: { parserOptions: { projectService: true } },
+    rules: {
+      // A forgotten promise loses its failure and its order: await it, or say `void`.
+      '@typescript-eslint/no-floating-promises': [
+        'error',
+        { allowForKnownSafeCalls: [{ from: 'package', package: 'node:test', name: ['describe', 'it', 'test'] }] },
+      ],
+      '@typescript-eslint/no-extraneous-class': ['error', { allowWithDecorator: true }],
+      '@typescript-eslint/no-unused-vars': ['error', { ignoreRestSiblings: true }],
+      'max-lines': ['error', { max: 300, skipBlankLines: true, skipComments: true }],
+    },
+  },
+  {
+    files: ['src/**/*.ts'],
+    extends: [angular.configs.tsRecommended, ngrx.configs.store, ngrx.configs.effects],
+    processor: angular.processInlineTemplates,
+    rules: {
+      '@angular-eslint/component-selector': ['error', { type: 'element', prefix: 'qno', style: 'kebab-case' }],
+      '@angular-eslint/directive-selector': ['error', { type: 'attribute', prefix: 'qno', style: 'camelCase' }],
+      'no-restricted-imports': [
+        'error',
+        { patterns: [{ group: ['../../../*'], message: 'Use an alias of tsconfig.json in place of a long climb.' }] },
+      ],
+      // The store's keys are given: "homeReducer" and "transferReducer".
+      '@ngrx/no-reducer-in-key-names': 'off',
+    },
+  },
+  {
+    files: ['src/**/*.html'],
+    extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
+  },
+  // Tables of constants and test cases are long by nature.
+  { files: ['**/*.constants.ts', '**/*.spec.ts', 'sandbox/data/**'], rules: { 'max-lines': 'off' } },
+  {
+    files: ['**/*.{js,mjs}', 'e2e/**/*.ts'],
+    languageOptions: { globals: { Buffer: 'readonly', console: 'readonly', process: 'readonly', URL: 'readonly' } },
+    // Playwright reads a fixture's needs from its destructured first argument, an empty one included.
+    rules: { 'no-empty-pattern': 'off' },
+  },
+);
