@@ -1,0 +1,47 @@
+import { randomUUID } from 'node:crypto';
+import { test as base, expect } from '@playwright/test';
+import type { Page } from '@playwright/test';
+
+export { expect };
+
+/** What the browser says when the page's content security policy stops something. */
+const POLICY = /content security policy/i;
+
+/** Everything that must never happen while a story runs, whatever the story is about. */
+function watchForFaults(page: Page, address: string): string[] {
+  const faults: string[] = [];
+  page.on('pageerror', (error) => faults.push(`uncaught error: ${error.stack ?? error.message}`));
+  page.on('console', (message) => {
+    if (POLICY.test(message.text())) faults.push(`policy violation: ${message.text()}`);
+  });
+  page.on('request', (request) => {
+    const { origin, protocol } = new URL(request.url());
+    if (protocol.startsWith('http') && origin !== address) faults.push(`request to another host: ${request.url()}`);
+  });
+  return faults;
+}
+
+export const test = base.extend<{ world: string; app: { openApp(path?: string): Promise<void> } }>({
+  baseURL: ({}, use) => use(process.env['SANDBOX_URL']),
+
+  world: ({}, use) => use(randomUUID()),
+
+  context: async ({ context, world, baseURL }, use) => {
+    await context.addCookies([{ name: 'sandbox-world', value: world, url: baseURL }]);
+    await use(context);
+  },
+
+  page: async ({ page, baseURL }, use) => {
+    const faults = watchForFaults(page, baseURL ?? '');
+    await use(page);
+    expect(faults).toEqual([]);
+  },
+
+  app: ({ page }, use) =>
+    use({
+      async openApp(path = '/') {
+        await page.goto(path);
+        await expect(page.locator('qno-root')).not.toBeEmpty();
+      },
+    }),
+});

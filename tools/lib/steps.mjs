@@ -1,0 +1,68 @@
+import { spawn } from 'node:child_process';
+import { availableParallelism } from 'node:os';
+
+/**
+ * @typedef {object} Counts
+ * @property {number} passed
+ * @property {number} failed
+ *
+ * @typedef {object} Step
+ * @property {string} name
+ * @property {string} command
+ * @property {Record<string, string>} [env]
+ * @property {() => Counts} [counts] Reads the runner's own report.
+ */
+
+/** @param {Step} step @param {string} folder @returns {Promise<Counts>} */
+function run(step, folder) {
+  const started = Date.now();
+  const child = spawn(step.command, {
+    cwd: folder,
+    env: { ...process.env, ...step.env },
+    shell: true,
+    stdio: ['ignore', 'pipe', 'pipe'],
+  });
+  /** @type {Buffer[]} */
+  const output = [];
+  child.stdout.on('data', (part) => output.push(part));
+  child.stderr.on('data', (part) => output.push(part));
+
+  return new Promise((resolve) => {
+    child.on('close', (code) => {
+      const counts = readCounts(step);
+      // A step that fails without a failed test (a type error, a crash) is a failure all the same.
+      if (code !== 0 && counts.failed === 0) counts.failed = 1;
+      const seconds = ((Date.now() - started) / 1000).toFixed(1).padStart(6);
+      const tests = step.counts ? `  ${counts.passed} passed${counts.failed ? `, ${counts.failed} failed` : ''}` : '';
+      console.log(`${counts.failed ? 'FAILED' : 'ok    '} ${step.name.padEnd(10)} ${seconds} s${tests}`);
+      if (counts.failed) console.log(`\n${Buffer.concat(output).toString().trim()}\n`);
+      resolve(counts);
+    });
+  });
+}
+
+/** @param {Step} step @returns {Counts} */
+function readCounts(step) {
+  try {
+    return step.counts?.() ?? { passed: 0, failed: 0 };
+  } catch {
+    // No report means that the runner never got to its tests.
+    return { passed: 0, failed: 1 };
+  }
+}
+
+/** Runs the steps side by side, as many as this machine carries, and adds up their tests.
+ * @param {Step[]} steps @param {string} folder @returns {Promise<Counts>} */
+export async function runSteps(steps, folder) {
+  const waiting = [...steps];
+  const total = { passed: 0, failed: 0 };
+  const worker = async () => {
+    for (let step = waiting.shift(); step; step = waiting.shift()) {
+      const { passed, failed } = await run(step, folder);
+      total.passed += passed;
+      total.failed += failed;
+    }
+  };
+  await Promise.all(Array.from({ length: Math.max(2, availableParallelism() / 2) }, worker));
+  return total;
+}

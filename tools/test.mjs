@@ -1,0 +1,72 @@
+// npm test: sets itself up and runs every check. `npm test -- types lint` runs only the steps named.
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { findBrowser, installBrowser } from './lib/browser.mjs';
+import { giveUp, root, setUp } from './lib/set-up.mjs';
+import { runSteps } from './lib/steps.mjs';
+
+const reports = mkdtempSync(join(tmpdir(), 'quenora-test-'));
+const report = (/** @type {string} */ name) => join(reports, name);
+const readJson = (/** @type {string} */ name) => JSON.parse(readFileSync(report(name), 'utf8'));
+
+/** @type {import('./lib/steps.mjs').Step[]} The slow ones first: they run side by side. */
+const checks = [
+  {
+    name: 'unit',
+    command: `ng test --watch=false --reporters=default --reporters=json --output-file=${report('unit.json')}`,
+    counts: () => ({ passed: readJson('unit.json').numPassedTests, failed: readJson('unit.json').numFailedTests }),
+  },
+  { name: 'lint', command: 'eslint --cache --cache-location .cache/eslint --max-warnings 0 .' },
+  { name: 'types', command: 'ngc -p tsconfig.spec.json --noEmit && tsc -p tsconfig.node.json' },
+  { name: 'production', command: 'node tools/build.mjs production' },
+  { name: 'sandbox', command: 'node tools/build.mjs sandbox' },
+  {
+    name: 'bank',
+    command:
+      'node --test --test-reporter=spec --test-reporter-destination=stdout ' +
+      `--test-reporter=tap --test-reporter-destination=${report('bank.tap')} "{sandbox,tools}/**/*.spec.ts"`,
+    counts: () => {
+      const tap = readFileSync(report('bank.tap'), 'utf8');
+      const sum = (/** @type {string} */ kind) => Number(tap.match(new RegExp(`^# ${kind} (\\d+)$`, 'm'))?.[1]);
+      return { passed: sum('pass'), failed: sum('fail') + sum('cancelled') };
+    },
+  },
+  { name: 'format', command: 'prettier --check --log-level warn --cache --cache-location .cache/prettier .' },
+  { name: 'unused', command: 'knip' },
+  { name: 'imports', command: 'depcruise src sandbox e2e tools' },
+];
+
+/** @type {import('./lib/steps.mjs').Step} Alone at the end, so that no story waits for a busy machine. */
+const stories = {
+  name: 'stories',
+  command: 'playwright test --reporter=dot,json',
+  env: { PLAYWRIGHT_JSON_OUTPUT_FILE: report('stories.json') },
+  counts: () => {
+    const { expected, flaky, unexpected } = readJson('stories.json').stats;
+    return { passed: expected + flaky, failed: unexpected };
+  },
+};
+
+const wanted = process.argv.slice(2);
+const names = [...checks, stories].map(({ name }) => name);
+const unknown = wanted.find((name) => !names.includes(name));
+if (unknown) giveUp(`There is no step "${unknown}": choose from ${names.join(', ')}.`);
+const isWanted = (/** @type {{ name: string }} */ { name }) => wanted.length === 0 || wanted.includes(name);
+
+const started = Date.now();
+setUp();
+if (isWanted(stories) && !findBrowser()) {
+  installBrowser();
+  if (!findBrowser()) giveUp('The browser stories need Chromium or Chrome: install one and put it on the PATH.');
+}
+
+const first = await runSteps(checks.filter(isWanted), root);
+const last = await runSteps([stories].filter(isWanted), root);
+rmSync(reports, { recursive: true });
+
+const passed = first.passed + last.passed;
+const failed = first.failed + last.failed;
+console.log(`\nTook ${Math.round((Date.now() - started) / 1000)} s`);
+console.log(`${passed} passed, ${failed} failed`);
+process.exit(failed ? 1 : 0);
