@@ -1,0 +1,116 @@
+import { seedCompanies, seedProducts } from './seed/companies.ts';
+import { seedPeople } from './seed/people.ts';
+
+export type CurrencyCode = 'PEN' | 'USD' | 'EUR';
+export type ProductType = 'IMPACS' | 'SAVINGS' | 'TERM_DEPOSIT' | 'MUTUAL_FUNDS';
+
+export interface Company {
+  readonly id: string;
+  readonly name: string;
+  readonly documentType: string;
+  readonly documentNumber: string;
+  readonly rate?: { readonly purchase: string; readonly sale: string; readonly betterAny: boolean } | undefined;
+}
+
+export interface Product {
+  readonly id: string;
+  readonly companyId: string;
+  readonly type: ProductType;
+  readonly currency: { readonly code: CurrencyCode; readonly symbol: string };
+  /** The account number that people read. */
+  readonly identifier: string;
+  readonly description: string;
+  readonly shortDescription: string;
+  alias: string;
+  /** Balance in cents; null when the bank keeps none for this kind of product. */
+  cents: number | null;
+}
+
+/** How a person gets in once the password is right; `refused` is the code that the bank answers instead. */
+export type Road = 'direct' | 'selfie' | 'code' | 'known-device' | { readonly refused: string };
+
+/** Profile as the app receives it. */
+export interface Profile {
+  readonly id: string;
+  /** Name under which the token plugin knows the user. */
+  readonly userID: string;
+  readonly fullName: string;
+  email: string;
+  phone: string;
+  readonly userType: number;
+  readonly userNumber: string;
+  readonly numberDocument: string;
+  readonly descriptionDocument: string;
+  readonly subscriberCode: string;
+  readonly economicGroup: boolean;
+  readonly admin: boolean;
+  readonly representativeLegal: boolean;
+  readonly allowDigitalToken: boolean;
+  readonly servicePointName: string;
+  readonly acousticDevice: string;
+  readonly creatorChannel: string;
+  onboardingCN: boolean;
+  passwordActive: boolean;
+  checkTerms: boolean;
+  migrate: boolean;
+  firstInMigrationStockUser: boolean;
+}
+
+/** Type 0 is the business card; the others are document types: 1 DNI, 3 CE, 5 passport. */
+export interface SignIn {
+  readonly type: 0 | 1 | 3 | 5;
+  readonly number: string;
+}
+
+/** Secrets and locks of one document or card, shared by all the companies behind it. */
+export interface Access {
+  /** For a card the faces of the four keys. */
+  password: string;
+  passwordExpired: boolean;
+  wrongPasswords: number;
+  wrongSelfies: number;
+  /** Moments until which the bank refuses the password and the face. */
+  passwordLockedUntil: number;
+  faceLockedUntil: number;
+}
+
+export interface Person {
+  readonly signIn: SignIn;
+  /** The document with which a card user signs in after the migration. */
+  readonly migratesTo?: SignIn;
+  readonly companyIds: readonly string[];
+  readonly profile: Profile;
+  readonly road: Road;
+  /** State of the opening of a new company, one entry a desk. */
+  readonly trays: readonly { readonly trayName: string; readonly trayStatus: string; readonly daysAgo: number }[];
+  readonly digitalTokenStatus: 'ACTIVE' | 'INACTIVE';
+  readonly access: Access;
+  migrated: boolean;
+  tutorialDone: boolean;
+}
+
+/** What the bank knows about people, companies and money; every area reads and writes this one. */
+export class Ledger {
+  readonly people: readonly Person[] = seedPeople();
+  readonly companies: readonly Company[] = seedCompanies();
+  readonly products: readonly Product[] = seedProducts();
+
+  /** Everybody behind this document or card: several entries when a company has to be chosen. */
+  signingIn({ type, number }: SignIn): Person[] {
+    return this.people.filter(({ signIn, migratesTo }) =>
+      [signIn, migratesTo].some((known) => known?.type === type && known.number === number),
+    );
+  }
+
+  person(id: string): Person | undefined {
+    return this.people.find(({ profile }) => profile.id === id);
+  }
+
+  companiesOf(person: Person): Company[] {
+    return this.companies.filter(({ id }) => person.companyIds.includes(id));
+  }
+
+  productsOf(person: Person): Product[] {
+    return this.products.filter(({ companyId }) => person.companyIds.includes(companyId));
+  }
+}
