@@ -2,6 +2,8 @@ import type { AddressInfo } from 'node:net';
 import { createAdaptorServer } from '@hono/node-server';
 import { Hono } from 'hono';
 import { appFiles } from './app-files.ts';
+import { createBank } from './bank.ts';
+import { createSteering } from './steering.ts';
 
 export interface SandboxOptions {
   /** 0 takes any free port. */
@@ -18,7 +20,9 @@ export interface Sandbox {
 /** The stand-in bank, its steering and, when a folder is given, the app itself: one origin for all. */
 export function createSandbox(appFolder?: string): Hono {
   const sandbox = new Hono();
-  sandbox.all('/zov/*', (context) => context.json({ errorCode: 'NotFound', trackingId: '0' }, 404));
+  sandbox.route('/sandbox', createSteering());
+  const bank = createBank();
+  sandbox.all('/zov/*', (context) => bank.fetch(context.req.raw));
   if (appFolder) sandbox.get('*', appFiles(appFolder));
   return sandbox;
 }

@@ -1,0 +1,40 @@
+import type { Area } from '../bank.ts';
+import { refuse } from '../refusal.ts';
+import { openSeal, sealPublicKey, type Seal } from '../seal.ts';
+import { newKeypad, takeSignIn, type SignInRecord } from '../sign-in.ts';
+import { validationKey } from '../digital-evidence.ts';
+
+/** The first sign-in with a document comes sealed; a card and every repeat of a sign-in come as they are. */
+function readSignIn(body: unknown, isSealed: boolean): SignInRecord {
+  if (isSealed) {
+    try {
+      return openSeal(body as Seal) as SignInRecord;
+    } catch {
+      throw refuse('Seal.broken');
+    }
+  }
+  const record = body as SignInRecord;
+  const { typeLogin, otp, twoFactorAuth } = record.credentials;
+  if (typeLogin !== '1' && !otp && !twoFactorAuth) throw refuse('Seal.missing');
+  return record;
+}
+
+export const authentication: Area = {
+  'GET /authentication/api/excluded/maintenanceservice': () => null,
+  'GET /authentication/api/excluded/keys': ({ world }) => newKeypad(world),
+  'POST /authentication/api/excluded/ecies/key/public': () => ({ publicKey: sealPublicKey() }),
+
+  'POST /authentication/api/auth/login': ({ world, header, body }) => {
+    const outcome = takeSignIn(world, readSignIn(body(), header('x-cipher-with') === 'ecies'));
+    return 'profile' in outcome ? world.sessions.open(outcome) : outcome;
+  },
+
+  'POST /authentication/api/excluded/refresh/token': ({ world, bearer }) => world.sessions.renew(bearer),
+
+  'POST /authentication/api/auth/logout': async ({ world, bearer, header }) => {
+    await world.sessions.close(header('access-token') || bearer);
+    return null;
+  },
+
+  'GET /authentication/api/validation-key/get': ({ world, person }) => validationKey(world, person),
+};

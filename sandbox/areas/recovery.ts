@@ -1,0 +1,39 @@
+import type { Area } from '../bank.ts';
+import { refuse } from '../refusal.ts';
+import { MAILED_PASSWORD } from '../seed/people.ts';
+import { askedPeople } from '../sign-in.ts';
+
+interface Recovery {
+  readonly userId?: string | null;
+  /** The document type as text. */
+  readonly userType: string;
+  readonly userNumber: string;
+  readonly recaptcha: string | null;
+}
+
+/** The four characters that end each user id: the state "may recover", a decimal number in Base64. */
+const MAY_RECOVER = btoa('1');
+
+const people = (ledger: Parameters<typeof askedPeople>[0], { userType, userNumber, recaptcha }: Recovery) => {
+  if (!recaptcha) throw refuse('error.captcha.login');
+  return askedPeople(ledger, Number(userType), userNumber);
+};
+
+/** A forgotten web password: the addresses on file, then a temporary password by e-mail. */
+export const recovery: Area = {
+  'POST /user/api/excluded/reset-pre-auth': ({ ledger, body }) =>
+    people(ledger, body()).map(({ profile }) => ({
+      userId: profile.id + MAY_RECOVER,
+      email: profile.email,
+      condition: 'ACTIVE',
+    })),
+
+  'POST /user/api/excluded/reset-password': ({ ledger, body }) => {
+    const request = body<Recovery>();
+    const person = people(ledger, request).find(({ profile }) => profile.id === request.userId);
+    if (!person) throw refuse('intranet.validateuser.9017');
+    Object.assign(person.access, { password: MAILED_PASSWORD, passwordExpired: false, passwordLockedUntil: 0 });
+    person.profile.passwordActive = false;
+    return null;
+  },
+};

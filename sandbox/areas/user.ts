@@ -1,0 +1,48 @@
+import { bankTime } from '../bank-time.ts';
+import type { Area } from '../bank.ts';
+import { refuse } from '../refusal.ts';
+
+const LOOK = ['MOVEMENT', 'CREDITS_BPE'];
+const OPERATE = [
+  ...LOOK,
+  'OWN_TRANSFER',
+  'THIRD_TRANSFER',
+  'ABROAD_TRANSFER',
+  'BILL_PAY',
+  'EXTERNAL_PAY',
+  'CREDIT_PAYMENT',
+];
+
+export const user: Area = {
+  'POST /user/api/customer/me/growth': ({ person }) => person.profile,
+
+  'POST /user/api/company': ({ ledger, person }) => ledger.companiesOf(person).map(({ rate, ...company }) => company),
+
+  'POST /user/api/menu/permissions': ({ person: { profile } }) =>
+    profile.admin || profile.representativeLegal ? OPERATE : LOOK,
+
+  'POST /user/api/exchange-rate/company': ({ ledger, person, body }) => {
+    const { companyID } = body<{ companyID: string }>();
+    const rate = ledger.companiesOf(person).find(({ id }) => id === companyID)?.rate;
+    if (!rate) throw refuse('ExchangeRate.unavailable', {}, 503);
+    const side = (currencyValue: string) => ({ currencyCode: 'PEN', currencySymbol: 'S/', currencyValue });
+    return { purchase: side(rate.purchase), sale: side(rate.sale), betterAny: rate.betterAny, hasTicket: false };
+  },
+
+  'POST /user/api/customer/tutorial-request': ({ person: { tutorialDone } }) => ({ tutorialDone }),
+  'POST /user/api/customer/tutorial-done': ({ person }) => ({ tutorialDone: (person.tutorialDone = true) }),
+
+  'POST /user/api/onboarding/tracking/status': ({ world, person }) =>
+    person.trays.map(({ trayName, trayStatus, daysAgo }) => ({
+      trayName,
+      trayStatus,
+      createdDate: bankTime(world.now(), daysAgo),
+      powerObservationCode: null,
+    })),
+
+  'POST /user/api/biometrics/validate': ({ world, person }) => ({
+    isLocked: person.access.faceLockedUntil > world.now(),
+  }),
+
+  'POST /user/api/customer/digital-token-status': ({ person }) => ({ status: person.digitalTokenStatus }),
+};

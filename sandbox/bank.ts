@@ -1,0 +1,108 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import { Hono, type Context } from 'hono';
+import { getCookie } from 'hono/cookie';
+import { AREAS } from './areas/index.ts';
+import { checkEvidence } from './digital-evidence.ts';
+import type { Ledger, Person } from './ledger.ts';
+import { Refusal, refuse } from './refusal.ts';
+import { WORLD_COOKIE, worldNamed, type World } from './world.ts';
+
+/** One request as an area sees it. */
+export interface Call {
+  readonly world: World;
+  readonly ledger: Ledger;
+  /** The signed-in person; only the open paths have none. */
+  readonly person: Person;
+  /** The bearer token, or the empty text. */
+  readonly bearer: string;
+  param(name: string): string;
+  header(name: string): string;
+  /** The JSON body, taken as what the path expects. */
+  body<T>(): T;
+}
+
+/**
+ * An area's table of paths: "POST /user/api/company" → what to answer. The result becomes `data`; `throw refuse(code)`
+ * answers a failure. Paths need a signed-in person unless they hold "/excluded/" or belong to `OPEN`.
+ */
+export type Area = Readonly<Record<`${'GET' | 'POST'} /${string}`, (call: Call) => unknown>>;
+
+const OPEN = ['/authentication/api/auth/login', '/authentication/api/auth/logout'];
+
+let answered = 0;
+const trackingId = (): string => `QNO${String(++answered).padStart(9, '0')}`;
+
+async function takeCall(context: Context, path: string, answer: (call: Call) => unknown): Promise<Response> {
+  const world = worldNamed(getCookie(context, WORLD_COOKIE));
+  const text = await context.req.text();
+  const body = readJson(text);
+  world.received.push({ method: context.req.method, path, headers: context.req.header(), body });
+
+  const index = world.faults.findIndex((fault) => fault.path === path);
+  const [fault] = index < 0 ? [] : world.faults.splice(index, 1);
+  if (fault?.delay) await wait(fault.delay);
+  if (fault?.refuse) {
+    const { message, shortMessage, status = 400 } = fault;
+    throw refuse(fault.refuse, { message, shortMessage }, status);
+  }
+
+  const bearer = context.req.header('authorization')?.replace(/^Bearer /, '') ?? '';
+  const isOpen = path.includes('/excluded/') || OPEN.includes(path);
+  const session = isOpen ? undefined : await world.sessions.session(bearer);
+  if (session) checkEvidence(world, session.person, path, body, context.req.header('x-digital') ?? '');
+
+  const data = await answer({
+    world,
+    ledger: world.ledger,
+    bearer,
+    get person() {
+      if (!session) throw new Error(`${path} is open to everybody and knows no person`);
+      return session.person;
+    },
+    param: (name) => context.req.param(name) ?? '',
+    header: (name) => context.req.header(name) ?? '',
+    body: <T>() => body as T,
+  });
+  return fault?.lose ? lostAnswer() : context.json({ trackingId: trackingId(), data: data ?? null });
+}
+
+/** Some calls post nothing, others the text null or a bare list. */
+function readJson(text: string): unknown {
+  if (!text) return null;
+  try {
+    return JSON.parse(text);
+  } catch {
+    throw refuse('NotJson');
+  }
+}
+
+/** A connection that breaks in the middle of the answer: browsers repeat a request by themselves when nothing came. */
+const lostAnswer = (): Response =>
+  new Response(
+    new ReadableStream({
+      start: (stream) => stream.enqueue(new TextEncoder().encode('{')),
+      pull: (stream) => stream.error('An answer got lost, as ordered'),
+    }),
+  );
+
+/** The bank's REST address: every area's paths, literal ones before those with a placeholder. */
+export function createBank(): Hono {
+  const bank = new Hono().basePath('/zov');
+  const routes = AREAS.flatMap((area) => Object.entries(area));
+  routes.sort(([a], [b]) => Number(a.includes('{')) - Number(b.includes('{')));
+  for (const [route, answer] of routes) {
+    const [method = '', path = ''] = route.split(' ');
+    bank.on(method, path.replace(/{(\w+)}/g, ':$1'), (context) =>
+      takeCall(context, context.req.path.replace(/^\/zov/, ''), answer),
+    );
+  }
+  bank.notFound((context) => context.json({ errorCode: 'UnknownPath', trackingId: trackingId() }, 404));
+  bank.onError((failure, context) => {
+    if (failure instanceof Refusal) {
+      return context.json({ errorCode: failure.code, trackingId: trackingId(), ...failure.texts }, failure.status);
+    }
+    console.error(failure);
+    return context.json({ errorCode: 'InternalError', trackingId: trackingId() }, 500);
+  });
+  return bank;
+}

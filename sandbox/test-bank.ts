@@ -1,0 +1,106 @@
+import { createCipheriv, createHash, createHmac, randomBytes, randomUUID } from 'node:crypto';
+import { getPublicKey, getSharedSecret, utils } from '@noble/secp256k1';
+import { startServer, type Sandbox } from './server.ts';
+import { Steer } from './steer.ts';
+
+/** Whatever the bank answers; tests look at the members that they expect. */
+interface Answer<T> {
+  readonly status: number;
+  readonly errorCode?: string;
+  readonly trackingId: string;
+  readonly data: T;
+}
+
+export interface SignInOutcome {
+  readonly token: string;
+  readonly refreshToken: string;
+  readonly tokenMultiCompany: string;
+  readonly twoFactorAuthInfo: { readonly token: string };
+  readonly fullName: string;
+}
+
+let sandbox: Sandbox | undefined;
+
+/** A caller of the bank as the app would be, in a world of its own. All share one server. */
+export class TestBank {
+  readonly steer: Steer;
+  private readonly url: string;
+  private readonly world = randomUUID();
+  bearer = '';
+
+  private constructor(url: string) {
+    this.url = url;
+    this.steer = new Steer(url, this.world);
+  }
+
+  static async open(): Promise<TestBank> {
+    sandbox ??= await startServer({ port: 0 });
+    return new TestBank(sandbox.url);
+  }
+
+  static close(): Promise<void> | undefined {
+    return sandbox?.close();
+  }
+
+  async call<T = unknown>(path: string, body?: unknown, headers: Record<string, string> = {}): Promise<Answer<T>> {
+    const response = await fetch(`${this.url}/zov${path}`, {
+      method: /\/(keys|get)$/.test(path) ? 'GET' : 'POST',
+      headers: {
+        cookie: `sandbox-world=${this.world}`,
+        ...(this.bearer && { authorization: `Bearer ${this.bearer}` }),
+        ...headers,
+      },
+      ...(body !== undefined && { body: JSON.stringify(body) }),
+    });
+    return { status: response.status, ...((await response.json()) as Omit<Answer<T>, 'status'>) };
+  }
+
+  /** The first sign-in with a DNI, sealed; a session's token becomes the bearer of the next calls. */
+  async signIn(principal: string, password = 'Empresa1*'): Promise<Answer<SignInOutcome>> {
+    const answer = await this.sendSeal(await this.seal(signInRecord(principal, password)));
+    this.bearer = answer.data?.token ?? '';
+    return answer;
+  }
+
+  sendSeal(seal: unknown): Promise<Answer<SignInOutcome>> {
+    return this.call('/authentication/api/auth/login', seal, { 'x-cipher-with': 'ecies' });
+  }
+
+  /** Seals with a shared secret of which `accept` approves. */
+  async seal(record: unknown, accept: (secret: Buffer) => boolean = () => true): Promise<Record<string, string>> {
+    const { data } = await this.call<{ publicKey: string }>('/authentication/api/excluded/ecies/key/public');
+    const serverKey = Buffer.from(data.publicKey, 'hex');
+    let privateKey: Uint8Array;
+    let secret: Buffer;
+    do {
+      privateKey = utils.randomSecretKey();
+      secret = Buffer.from(getSharedSecret(privateKey, serverKey)).subarray(1);
+    } while (!accept(secret));
+
+    const withoutZeros = Buffer.from(
+      BigInt(`0x${secret.toString('hex')}`)
+        .toString(16)
+        .replace(/^(.(..)*)$/, '0$1'),
+      'hex',
+    );
+    const keys = createHash('sha512').update(withoutZeros).digest();
+    const iv = randomBytes(16);
+    const cipher = createCipheriv('aes-256-cbc', keys.subarray(0, 32), iv);
+    const message = Buffer.concat([cipher.update(JSON.stringify(record)), cipher.final()]);
+    const publicKey = Buffer.from(getPublicKey(privateKey, false));
+    const mac = createHmac('sha256', keys.subarray(32))
+      .update(Buffer.concat([iv, publicKey, message]))
+      .digest();
+    return Object.fromEntries(
+      Object.entries({ iv, publicKey, cipherMessage: message, mac }).map(([name, bytes]) => [
+        name,
+        bytes.toString('hex'),
+      ]),
+    );
+  }
+}
+
+export const signInRecord = (principal: string, password: string, more: object = {}) => ({
+  principal,
+  credentials: { userId: '', userType: 1, password, recaptcha: 'token', otp: '', typeLogin: '2', ...more },
+});
