@@ -1,0 +1,46 @@
+import { TestBed } from '@angular/core/testing';
+import { StorageService } from './storage.service';
+
+describe('StorageService', () => {
+  let storage: StorageService;
+  const stored = (key: string) => localStorage.getItem(`quenora:${key}`);
+
+  beforeEach(() => {
+    localStorage.clear();
+    storage = TestBed.inject(StorageService);
+  });
+
+  it.each([
+    ['a text in Spanish', 'Señor Muñoz debe 5 € y más 😀'],
+    ['a record', { list: [1, 0.1, null], nested: { flag: false } }],
+    ['null', null],
+  ])('gives back %s as it was, from a text that the phone can hold', async (_what, value) => {
+    expect(await storage.set('key', value)).toBe(true);
+    expect(stored('key')).toMatch(/^[\u0000-\u00ff]*$/);
+    expect(await storage.get('key')).toEqual(value);
+    expect(await storage.exists('key')).toBe(true);
+  });
+
+  it('tells a missing key from a stored value that cannot be read', async () => {
+    expect(await storage.get('none')).toBeUndefined();
+    expect(await storage.exists('none')).toBe(false);
+
+    expect(await storage.set('absent', undefined)).toBe(true);
+    expect(await storage.get('absent')).toBeUndefined();
+    expect(await storage.exists('absent')).toBe(true);
+  });
+
+  it('refuses a broken text and keeps what was stored', async () => {
+    await storage.set('key', 'good');
+    expect(await storage.set('key', { broken: '\ud83d' })).toBe(false);
+    expect(await storage.get('key')).toBe('good');
+  });
+
+  it('empties its own keys only', async () => {
+    localStorage.setItem('foreign', 'stays');
+    await storage.set('a', 1);
+    await storage.set('b', 2);
+    expect(await storage.clear()).toBe(true);
+    expect(Object.keys(localStorage)).toEqual(['foreign']);
+  });
+});
