@@ -11,6 +11,7 @@ export const appConfig: ApplicationConfig = {
       useSetInputAPI: true,
       swipeBackEnabled: false,
       innerHTMLTemplatesEnabled: true,
+      hardwareBackButton: true,
     }),
     provideRouter([]),
   ],

@@ -1,0 +1,44 @@
+import { Injectable, inject } from '@angular/core';
+import { PlatformService } from './platform.service';
+import { STAND_INS } from './stand-ins.token';
+
+export interface ErrorReport {
+  readonly name: string;
+  readonly message: unknown;
+  readonly stack: string;
+}
+
+/** The bank's monitoring agent has three sides; each comes with a script or plugin of its own and may be missing. */
+export interface MonitoringAgent {
+  readonly page?: {
+    reportError(error: ErrorReport): void;
+    identifyUser(id: unknown): void;
+  };
+  readonly business?: {
+    sendBizEvent(type: string, fields: object): void;
+  };
+  readonly mobile?: {
+    endVisit(done: () => void, failed: () => void): void;
+  };
+}
+
+/** Stands by on pages without the agent's script, where nobody listens to reports. */
+const SILENT_PAGE: MonitoringAgent['page'] = { reportError: () => undefined, identifyUser: () => undefined };
+
+@Injectable({ providedIn: 'root' })
+export class MonitoringAgentService {
+  private readonly native = inject(PlatformService).native;
+  private readonly standIn = inject(STAND_INS).monitoring;
+
+  /** Asked for at each use: the agent's script may load after the app. */
+  sides(): MonitoringAgent {
+    const { monitoringAgent } = globalThis as { monitoringAgent?: MonitoringAgent };
+    return { page: SILENT_PAGE, ...(monitoringAgent ?? this.standIn) };
+  }
+
+  /** Closes the signed-in user's visit; only the installed app has one. */
+  endVisit(): void {
+    const ignore = (): void => undefined;
+    if (this.native) this.sides().mobile?.endVisit(ignore, ignore);
+  }
+}

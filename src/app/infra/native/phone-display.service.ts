@@ -1,0 +1,40 @@
+import { Injectable, inject } from '@angular/core';
+import { PlatformService } from './platform.service';
+
+/** Splash screen, status bar and the strips beside the app; a browser has none of them. */
+@Injectable({ providedIn: 'root' })
+export class PhoneDisplayService {
+  private readonly platform = inject(PlatformService);
+
+  async hideSplash(): Promise<void> {
+    if (!this.platform.native) return;
+    const { SplashScreen } = await import('@capacitor/splash-screen');
+    await SplashScreen.hide();
+  }
+
+  /** Android only. Draws the app up to the edges of the screen, over strips of one colour. */
+  async enableEdgeToEdge(color: string): Promise<void> {
+    if (!this.platform.android) return;
+    const { EdgeToEdge } = await import('@capawesome/capacitor-android-edge-to-edge-support');
+    await EdgeToEdge.enable();
+    await EdgeToEdge.setBackgroundColor({ color });
+  }
+
+  async disableEdgeToEdge(): Promise<void> {
+    if (!this.platform.android) return;
+    const { EdgeToEdge } = await import('@capawesome/capacitor-android-edge-to-edge-support');
+    await EdgeToEdge.disable();
+  }
+
+  async darkStatusBar(): Promise<void> {
+    if (!this.platform.native) return;
+    const { StatusBar, Style } = await import('@capacitor/status-bar');
+    await StatusBar.setStyle({ style: Style.Dark });
+  }
+
+  async hideStatusBar(): Promise<void> {
+    if (!this.platform.native) return;
+    const { StatusBar } = await import('@capacitor/status-bar');
+    await StatusBar.hide();
+  }
+}

@@ -1,0 +1,45 @@
+import { Injectable, inject } from '@angular/core';
+import { PlatformService } from './platform.service';
+
+export interface SharedFile {
+  readonly name: string;
+  /** Base64. */
+  readonly content: string;
+  /** For example "image/jpeg". */
+  readonly type: string;
+}
+
+/** Hands texts and files to the phone's other apps. Fails when the user cancels. */
+@Injectable({ providedIn: 'root' })
+export class PhoneSharingService {
+  private readonly native = inject(PlatformService).native;
+
+  /** A browser downloads the file instead. */
+  async shareFile({ name, content, type }: SharedFile): Promise<void> {
+    if (!this.native) return download(name, `data:${type};base64,${content}`);
+    const [{ Filesystem, Directory }, { Share }] = await Promise.all([
+      import('@capacitor/filesystem'),
+      import('@capacitor/share'),
+    ]);
+    // The name comes from the bank's data and must not lead out of the folder.
+    const path = name.replace(/[/\\]/g, '-');
+    const { uri } = await Filesystem.writeFile({ path, data: content, directory: Directory.Cache });
+    await Share.share({ files: [uri] });
+  }
+
+  async shareText(text: string): Promise<void> {
+    const { Share } = await import('@capacitor/share');
+    await Share.share({ text });
+  }
+
+  async copyText(text: string): Promise<void> {
+    await navigator.clipboard.writeText(text);
+  }
+}
+
+function download(name: string, address: string): void {
+  const link = document.createElement('a');
+  link.download = name;
+  link.href = address;
+  link.click();
+}
