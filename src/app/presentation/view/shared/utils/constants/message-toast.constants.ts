@@ -1,0 +1,14 @@
+/** Short notices of a sharing or a deletion; the page adds the kind. */
+export const MESSAGE_TOAST = {
+  movementShareSuccess: { message: 'Envío de movimientos exitoso.' },
+  movementShareError: {
+    message: '¡Ups! No pudimos compartir tus movimientos, intenta nuevamente en un momento.',
+  },
+  transferShareSuccess: { message: 'Envío de historial de transferencias exitoso.' },
+  transferShareError: {
+    message: '¡Ups! No pudimos compartir tu historial de transferencia. Intenta nuevamente en un momento.',
+  },
+  deleteFrequentSuccess: { message: 'Se eliminó el frecuente con éxito.' },
+  payShareSuccess: { message: 'Envío de historial de pagos exitoso.' },
+  payShareError: { message: '¡Ups! No pudimos compartir tu historial. Intenta nuevamente en un momento.' },
+} as const;
