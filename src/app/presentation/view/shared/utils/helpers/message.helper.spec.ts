@@ -1,0 +1,18 @@
+import { MessageHelper } from './message.helper';
+
+it.each([
+  [undefined, 'ServerError', undefined],
+  [null, 'ServerError', undefined],
+  [{ errorCode: 'AC06', trackingId: 'T' }, 'ServerError', 'T'],
+  [{ errorCode: 'sessionclosed' }, 'ServerError', undefined],
+  [{ errorCode: 'SessionClosed', trackingId: 'A' }, 'SessionClosed', 'A'],
+  [{ errorCode: 'SessionClosed' }, 'SessionClosed', undefined],
+])('finds the words for %j', (refusal, code, trackingId) => {
+  expect(MessageHelper.get(refusal)).toMatchObject({ code, trackingId });
+});
+
+it('leaves a copy alone when the same failure comes again', () => {
+  const copy = { ...MessageHelper.get({ errorCode: 'AG03', trackingId: 'A' }) };
+  MessageHelper.get({ errorCode: 'AG03', trackingId: 'B' });
+  expect(copy.trackingId).toBe('A');
+});
