@@ -1,8 +1,21 @@
 import { inject, Injectable } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { ToastController } from '@ionic/angular/toast-controller';
-import type { DialogAnswer, DialogRecord, ToastRecord } from './alert.types';
+import { PhoneBrowserService } from '@infra/native/phone-browser.service';
+import { MESSAGE_SESSION } from '@shared/utils/constants/message-session.constants';
+import { cleanHtml } from '@shared/utils/helpers/clean-html';
+import { escapeHtml } from '@shared/utils/helpers/fill-text';
+import { AlertType, type DialogAnswer, type MessageEntry, type ToastRecord } from './alert.types';
 import { LoadingService } from './loading.service';
+
+const PICTURES: Partial<Record<AlertType, string>> = {
+  success: './assets/icon/success.svg',
+  warning: './assets/icon/warning.svg',
+  alert: './assets/icon/alert-yellow.svg',
+  delete: './assets/icon/transh-bin-circle.svg',
+  proceso: './assets/icon/process.svg',
+  info: './assets/images/company.svg',
+};
 
 /** The one way in which the app shows a dialog or a short notice. */
 @Injectable({ providedIn: 'root' })
@@ -10,36 +23,106 @@ export class AlertService {
   private readonly alerts = inject(AlertController);
   private readonly toasts = inject(ToastController);
   private readonly loading = inject(LoadingService);
+  private readonly browser = inject(PhoneBrowserService);
   private activeAlerts: HTMLIonAlertElement[] = [];
+  private shown = 0;
 
   /**
    * Shows a dialog and answers when the user closes it. One that the app closed itself never answers, so
    * that no flow goes on without a tap: clear busy flags before the call, not after it.
    */
-  async dialogShow(alert: DialogRecord, alertSave = true): Promise<DialogAnswer> {
+  async dialogShow(alert: MessageEntry, alertSave = true): Promise<DialogAnswer> {
     await this.loading.dismiss();
-    const dialog = await this.alerts.create({
-      message: `${alert.title ?? ''}<br>${alert.message ?? ''}`,
-      backdropDismiss: alert.containInput ?? false,
-      buttons: [{ text: alert.buttonFirstLabel ?? 'Entendido', role: 'primary' }],
-    });
-    const closed = dialog.onDidDismiss();
+    const dialog = await this.build(withWords(alert));
+    const closed = dialog.onDidDismiss<{ values?: { emailUser: string } }>();
     await dialog.present();
     if (alertSave) this.activeAlerts.push(dialog);
-    const { role } = await closed;
-    if (role === 'primary' || role === 'secondary' || role === 'backdrop') return { role, data: true };
+
+    const { role, data } = await closed;
+    this.activeAlerts = this.activeAlerts.filter((open) => open !== dialog);
+    if (role === 'backdrop') return { role };
+    if (role === 'secondary') return { role, data: true };
+    if (role === 'primary') return { role, data: answersFields(alert) ? data?.values : true };
     return new Promise<never>(() => undefined);
   }
 
   /** Answers once the toast is on screen. */
-  async toastShow(toast: ToastRecord): Promise<void> {
-    const notice = await this.toasts.create({ message: toast.message, duration: toast.duration ?? 5000 });
-    await notice.present();
+  async toastShow({ message, type, duration = 5000 }: ToastRecord): Promise<void> {
+    const success = type === AlertType.success;
+    const toast = await this.toasts.create({
+      message: cleanHtml(message),
+      icon: success ? './assets/icon/lineal_check.svg' : './assets/icon/info-error.svg',
+      cssClass: ['toast', success ? 'success' : 'warning'],
+      duration,
+    });
+    await toast.present();
   }
 
   /** Closes the dialogs that were shown with `alertSave`, one after the other. */
   async dismissAllAlerts(): Promise<void> {
-    for (const dialog of this.activeAlerts) await dialog.dismiss();
-    this.activeAlerts = [];
+    for (const dialog of [...this.activeAlerts]) await dialog.dismiss();
   }
+
+  private async build(alert: MessageEntry): Promise<HTMLIonAlertElement> {
+    const titleId = `dialog-title-${++this.shown}`;
+    const dialog = await this.alerts.create({
+      message: this.content(alert, titleId),
+      cssClass: ['alert', ...(alert.css?.split(' ') ?? [])],
+      backdropDismiss: alert.containInput ?? false,
+      inputs: alert.containInput
+        ? [{ name: 'emailUser', id: 'emailId', type: 'email', cssClass: 'primary', value: alert.valueInput ?? '' }]
+        : [],
+      buttons: [
+        {
+          id: '1',
+          text: alert.buttonFirstLabel ?? 'Entendido',
+          role: 'primary',
+          cssClass: ['primary', alert.buttonFirstIconPos ?? 'left', alert.buttonFirstIconClass ?? ''],
+          handler: () => {
+            if (alert.valueUrlButton) this.browser.openOutside(alert.valueUrlButton);
+          },
+        },
+        ...(alert.buttonSecondShow
+          ? [{ id: '2', text: alert.buttonSecondLabel ?? 'Ahora no', role: 'secondary', cssClass: 'secondary' }]
+          : []),
+      ],
+      htmlAttributes: alert.title ? { 'aria-labelledby': titleId } : {},
+    });
+    dialog.style.setProperty('--dialog-picture', `${alert.iconSize ?? 48}px`);
+    for (const picture of dialog.querySelectorAll('ion-icon')) picture.ariaHidden = 'true';
+    dialog.addEventListener('click', (tap) => this.openLink(tap));
+    return dialog;
+  }
+
+  private content({ type, customIcon, title, message, trackingId }: MessageEntry, titleId: string) {
+    const picture = type && (type === AlertType.custom ? customIcon : PICTURES[type]);
+    return [
+      picture && `<ion-icon class="dialog-picture" src="${escapeHtml(picture)}"></ion-icon>`,
+      title && `<h3 id="${titleId}">${cleanHtml(title)}</h3>`,
+      message && `<div class="dialog-text">${cleanHtml(message)}</div>`,
+      trackingId && `<p class="dialog-id">ID: ${escapeHtml(trackingId)}</p>`,
+    ]
+      .filter(Boolean)
+      .join('');
+  }
+
+  /** The kit takes `target` off a link, which would put the web page in the app's place. */
+  private openLink(tap: Event): void {
+    const link = (tap.target as Element).closest('a');
+    if (!link?.protocol.startsWith('http')) return;
+    tap.preventDefault();
+    this.browser.openOutside(link.href);
+  }
+}
+
+/** The end of a session answers like a dialog with a field, although it has none. */
+const answersFields = ({ containInput, title }: MessageEntry) => containInput || title === 'Sesión expirada';
+
+/** Two error records have no words of their own, since sign-in shows other dialogs for their codes. */
+function withWords(alert: MessageEntry): MessageEntry {
+  if (alert.title === '{title}') {
+    const { title, message } = MESSAGE_SESSION.twoFactorLocked;
+    return { ...alert, title, message };
+  }
+  return alert.title === alert.code ? { ...alert, title: undefined } : alert;
 }
