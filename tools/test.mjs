@@ -19,8 +19,8 @@ const checks = [
   },
   { name: 'lint', command: 'eslint --cache --cache-location .cache/eslint --max-warnings 0 .' },
   { name: 'types', command: 'ngc -p tsconfig.spec.json --noEmit && tsc -p tsconfig.node.json' },
-  { name: 'production', command: 'node tools/build.mjs production' },
-  { name: 'sandbox', command: 'node tools/build.mjs sandbox' },
+  { name: 'production', command: 'node tools/build.ts production' },
+  { name: 'sandbox', command: 'node tools/build.ts sandbox' },
   {
     name: 'bank',
     command:

@@ -1,17 +1,41 @@
-import type { Environment } from './environment.model';
+import type { Environment } from './environment.model.ts';
 
-/** The build for the bank. */
+// Run by tools/build.ts when the bank's build is made; the app gets the finished record.
+
+/** Settings that still have their placeholder. */
+export const placeholders: string[] = [];
+
+/** The repository holds no secret: the build takes each from an environment variable. */
+function setting(name: string, placeholder: string): string {
+  const value = process.env[name];
+  if (!value) placeholders.push(name);
+  return value || placeholder;
+}
+
 export const environment: Environment = {
   production: true,
-  wtpLinkCreditCancel: 'https://example.com/credit-cancel',
-  wtpLinkCreditAmortize: 'https://example.com/credit-amortize',
-  apiParvel: { uri: 'https://api.example.com/zov' },
-  adobeAnalyticsUrl: 'https://tags.example.com/tag.js',
-  adobeTarget: { uri: 'https://target.example.com' },
-  digipass: { salt: 'A'.repeat(80), staticVector: '00'.repeat(319), storageName: 'parveleSecureStorage' },
+  wtpLinkCreditCancel: setting('QUENORA_CREDIT_CANCEL_LINK', 'https://example.com/credit-cancel'),
+  wtpLinkCreditAmortize: setting('QUENORA_CREDIT_AMORTIZE_LINK', 'https://example.com/credit-amortize'),
+  apiParvel: { uri: setting('QUENORA_API_URI', 'https://api.example.com/zov') },
+  adobeAnalyticsUrl: setting('QUENORA_ANALYTICS_URL', 'https://tags.example.com/tag.js'),
+  adobeTarget: { uri: setting('QUENORA_PERSONALISATION_URI', 'https://target.example.com') },
+  digipass: {
+    salt: setting('QUENORA_DIGIPASS_SALT', 'A'.repeat(80)),
+    staticVector: setting('QUENORA_DIGIPASS_STATIC_VECTOR', '00'.repeat(319)),
+    storageName: 'parveleSecureStorage',
+  },
   digitalBanking: { event: '307' },
-  recaptcha: 'A'.repeat(40),
+  recaptcha: setting('QUENORA_RECAPTCHA_KEY', 'A'.repeat(40)),
   version: '4.1.0',
-  collector: { baseUrl: 'https://collector.example.com', cid: 'quenora' },
-  fingerprint: Array(32).fill('00').join(':'),
+  collector: {
+    baseUrl: setting('QUENORA_COLLECTOR_URL', 'https://collector.example.com'),
+    cid: setting('QUENORA_COLLECTOR_CLIENT', 'quenora'),
+  },
+  fingerprint: setting('QUENORA_API_FINGERPRINT', Array(32).fill('00').join(':')),
+};
+
+/** The monitoring agent is loaded by the start page itself, before the app. */
+export const monitoring = {
+  scriptUrl: setting('QUENORA_MONITORING_SCRIPT_URL', 'https://monitoring.example.com/agent.js'),
+  beaconUrl: setting('QUENORA_MONITORING_BEACON_URL', 'https://monitoring.example.com/beacon'),
 };

@@ -1,0 +1,56 @@
+// node tools/build.ts sandbox|production: builds the app unless the last build was made from the same sources.
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readFileSync, readdirSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { environment, monitoring, placeholders } from '../src/environments/environment.production.ts';
+import { giveUp, root } from './lib/set-up.mjs';
+import { finishStartPage } from './lib/start-page.ts';
+
+const SOURCES = ['src', 'public', 'tools/lib'];
+const CONFIGURATION = ['angular.json', 'package-lock.json', 'tsconfig.json', 'tsconfig.app.json', '.postcssrc.json'];
+
+const production = process.argv[2] === 'production';
+const folder = join(root, 'dist', production ? 'production' : 'sandbox');
+const startPage = join(folder, 'browser/index.html');
+const stamp = `${folder}.stamp`;
+
+function fingerprint(): string {
+  const hash = createHash('sha256');
+  const sources = SOURCES.flatMap((source) =>
+    readdirSync(join(root, source), { recursive: true, withFileTypes: true })
+      .filter((entry) => entry.isFile() && !entry.name.endsWith('.spec.ts'))
+      .map((entry) => join(entry.parentPath, entry.name)),
+  );
+  for (const file of [...sources.sort(), ...CONFIGURATION.map((name) => join(root, name))]) {
+    hash.update(file.slice(root.length)).update(readFileSync(file));
+  }
+  if (production) hash.update(JSON.stringify({ environment, monitoring }));
+  return hash.digest('hex');
+}
+
+function build(): void {
+  console.log('Building the app…');
+  if (production) {
+    mkdirSync(join(root, '.cache'), { recursive: true });
+    writeFileSync(
+      join(root, '.cache/environment.production.ts'),
+      `export const environment = ${JSON.stringify(environment)};\n`,
+    );
+  }
+  const ng = join(root, 'node_modules/@angular/cli/bin/ng.js');
+  const configuration = production ? 'production' : 'sandbox';
+  const { status } = spawnSync(process.execPath, [ng, 'build', '--configuration', configuration, '--no-progress'], {
+    cwd: root,
+    stdio: 'inherit',
+  });
+  if (status !== 0) giveUp('The app could not be built: the messages above say where.');
+  if (production) writeFileSync(startPage, finishStartPage(readFileSync(startPage, 'utf8'), environment, monitoring));
+}
+
+const sources = fingerprint();
+if (!existsSync(startPage) || !existsSync(stamp) || readFileSync(stamp, 'utf8') !== sources) {
+  build();
+  writeFileSync(stamp, sources);
+}
+if (production && placeholders.length) console.log(`Placeholders in use: ${placeholders.join(', ')}`);

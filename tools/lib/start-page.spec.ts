@@ -1,0 +1,20 @@
+import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
+import { test } from 'node:test';
+import { environment } from '../../src/environments/environment.production.ts';
+import { finishStartPage } from './start-page.ts';
+
+const template = readFileSync(new URL('../../src/index.html', import.meta.url), 'utf8');
+
+test('the bank’s start page reaches the bank and loads the monitoring agent before any other script', () => {
+  const page = finishStartPage(template, environment, {
+    scriptUrl: 'https://agent.example.com/a.js?app=1&key="2"',
+    beaconUrl: 'https://beacon.example.com/b',
+  });
+  assert.match(page, /connect-src 'self' https:\/\/api\.example\.com .*https:\/\/beacon\.example\.com/);
+  assert.match(page, /script-src 'self' .*https:\/\/agent\.example\.com/);
+  assert.equal(
+    page.match(/<script.*/)?.[0],
+    '<script src="https://agent.example.com/a.js?app=1&amp;key=&quot;2&quot;"></script>',
+  );
+});
