@@ -1,15 +1,41 @@
-// npm start: the app and the stand-in bank on one address, from a fresh clone or in seconds the next time.
+// npm start: the app and the stand-in bank on one address. npm run dev: the same, following every change.
 import { spawn, spawnSync } from 'node:child_process';
-import { join } from 'node:path';
-import { root, setUp } from './lib/set-up.mjs';
+import { createServer } from 'node:net';
+import { giveUp, root, setUp } from './lib/set-up.mjs';
 
-const node = setUp();
-const live = process.argv.includes('--live');
-
-if (!live && spawnSync(node, [join(root, 'tools/build.mjs'), 'sandbox'], { stdio: 'inherit' }).status !== 0) {
-  process.exit(1);
+const port = Number(process.env.PORT ?? 4200);
+if (!Number.isInteger(port) || port < 0 || port > 65_535) {
+  giveUp(`PORT must be a number from 0 to 65535, not "${process.env.PORT}".`);
 }
 
-const server = spawn(node, [join(root, live ? 'tools/live.ts' : 'tools/serve.ts')], { cwd: root, stdio: 'inherit' });
-server.on('exit', (code) => process.exit(code ?? 0));
-for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => server.kill('SIGTERM'));
+const node = setUp();
+await new Promise((resolve) => {
+  const probe = createServer();
+  probe.once('error', () =>
+    giveUp(`Port ${port} is taken: choose another one, for example PORT=${port + 10} npm start.`),
+  );
+  probe.listen(port, '127.0.0.1', () => probe.close(resolve));
+});
+
+/** @param {string[]} command @param {Record<string, string>} [env] */
+function run(command, env) {
+  const child = spawn(node, command, { cwd: root, stdio: 'inherit', env: { ...process.env, ...env } });
+  child.on('exit', (code) => process.exit(code ?? 0));
+  for (const signal of ['SIGINT', 'SIGTERM', 'exit']) process.on(signal, () => child.kill());
+}
+
+if (process.argv.includes('--live')) {
+  const bankPort = String(port + 1);
+  const ng = 'node_modules/@angular/cli/bin/ng.js';
+  run(['--watch', '--watch-preserve-output', 'tools/serve.ts'], {
+    PORT: bankPort,
+    APP_URL: `http://127.0.0.1:${port}`,
+  });
+  run([ng, 'serve', '--host=127.0.0.1', `--port=${port}`, '--proxy-config=tools/lib/proxy.mjs'], {
+    BANK_PORT: bankPort,
+  });
+} else {
+  const { status } = spawnSync(node, ['tools/build.ts', 'sandbox'], { cwd: root, stdio: 'inherit' });
+  if (status !== 0) process.exit(1);
+  run(['tools/serve.ts']);
+}
