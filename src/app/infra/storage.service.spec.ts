@@ -16,7 +16,7 @@ describe('StorageService', () => {
     ['null', null],
   ])('gives back %s as it was, from a text that the phone can hold', async (_what, value) => {
     expect(await storage.set('key', value)).toBe(true);
-    expect(stored('key')).toMatch(/^[\u0000-\u00ff]*$/);
+    expect(stored('key')).toMatch(/^[^\u0100-\uffff]*$/);
     expect(await storage.get('key')).toEqual(value);
     expect(await storage.exists('key')).toBe(true);
   });

@@ -4,8 +4,8 @@ import { STAND_INS } from '../native/stand-ins.token';
 import { CollectorPluginService } from './collector-plugin.service';
 
 describe('CollectorPluginService', () => {
+  const initialize = vi.fn(async () => undefined);
   let sent: unknown[][];
-  let start: CollectorNative['start'];
   let service: CollectorPluginService;
 
   beforeEach(() => {
@@ -13,14 +13,14 @@ describe('CollectorPluginService', () => {
     const calls: unknown[][] = (sent = []);
     sessionStorage.clear();
     localStorage.setItem('quenora-device', 'a-device-id-of-more-than-twenty-characters');
-    start = async () => ({ enableInput: true, enableTouch: true });
+    initialize.mockReset();
     const note =
       (call: string) =>
       async (argument: unknown): Promise<void> =>
         void calls.push([call, argument]);
     const collector: CollectorNative = {
-      initialize: note('initialize'),
-      start: () => start(),
+      initialize,
+      start: async () => ({ enableInput: true, enableTouch: true }),
       setCsid: note('csid'),
       setUserId: note('user'),
       sendContext: note('context'),
@@ -42,7 +42,7 @@ describe('CollectorPluginService', () => {
 
     const fields = document.querySelectorAll<HTMLInputElement>('input, select');
     // The eye beside a web password shows its text.
-    document.querySelector<HTMLInputElement>('#password')!.type = 'text';
+    document.querySelector('#password')?.setAttribute('type', 'text');
     for (const field of fields) {
       if (field.tagName === 'INPUT') field.value = 'typed';
       field.dispatchEvent(new Event('input'));
@@ -98,8 +98,7 @@ describe('CollectorPluginService', () => {
   });
 
   it('makes no session id when the collector does not start', async () => {
-    const { collector } = TestBed.inject(STAND_INS);
-    vi.spyOn(collector!, 'initialize').mockRejectedValue(new Error('off'));
+    initialize.mockRejectedValue(new Error('off'));
     await service.initializeCollectorPlugin();
     expect(service.getCSID()).toBeNull();
   });

@@ -95,7 +95,7 @@ export interface CollectorConfiguration {
 /** The bank's fraud-signal collector. */
 export interface CollectorNative {
   initialize(service: { readonly baseUrl: string; readonly cid: string }): Promise<void>;
-  start(): Promise<CollectorConfiguration | void>;
+  start(): Promise<CollectorConfiguration | undefined>;
   setCsid(session: { readonly csid: string }): Promise<void>;
   setUserId(user: { readonly userId: string }): Promise<void>;
   sendContext(step: { readonly context: string }): Promise<void>;
