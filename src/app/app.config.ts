@@ -1,6 +1,7 @@
 import type { ApplicationConfig } from '@angular/core';
 import { provideRouter } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular/provide';
+import { SANDBOX_ROUTES } from './sandbox.routes';
 
 export const appConfig: ApplicationConfig = {
   providers: [
@@ -13,6 +14,6 @@ export const appConfig: ApplicationConfig = {
       innerHTMLTemplatesEnabled: true,
       hardwareBackButton: true,
     }),
-    provideRouter([]),
+    provideRouter([...SANDBOX_ROUTES]),
   ],
 };

@@ -1,0 +1,66 @@
+import { Component, signal, type Type } from '@angular/core';
+import { NgComponentOutlet } from '@angular/common';
+import { IonContent } from '@ionic/angular/ion-content';
+
+/** One entry per kit component. Its section is `sections/<name>.section.ts`; a name without that file shows nothing. */
+const SECTIONS = [
+  'button',
+  'header',
+  'footer',
+  'card-message',
+  'no-access-module',
+  'button-group',
+  'toggle',
+  'checkbox',
+  'credit-quota-checkbox',
+  'credit-radio-button',
+  'accordion',
+  'progress-bar',
+  'alert',
+  'toast',
+  'loading',
+  'input',
+  'input-amount',
+  'input-keyboard',
+  'select',
+  'select-text',
+  'date',
+  'token-generation-block',
+  'company-picker',
+  'account-picker',
+  'pipes',
+] as const;
+
+interface Section {
+  readonly name: string;
+  readonly component: Type<unknown>;
+}
+
+/** Every component of the kit on one page, to be looked at and tried; only sandbox builds have it. */
+@Component({
+  selector: 'qno-kit',
+  imports: [IonContent, NgComponentOutlet],
+  templateUrl: './kit.page.html',
+  styleUrl: './kit.page.css',
+})
+export class KitPage {
+  protected readonly sections = signal<readonly Section[]>([]);
+
+  constructor() {
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const found = await Promise.all(
+      SECTIONS.map(async (name) => {
+        try {
+          const file = (await import(`./sections/${name}.section.ts`)) as { readonly default: Type<unknown> };
+          return [{ name, component: file.default }];
+        } catch {
+          return [];
+        }
+      }),
+    );
+    this.sections.set(found.flat());
+  }
+}
