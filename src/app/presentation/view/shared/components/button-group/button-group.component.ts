@@ -1,0 +1,55 @@
+import { type AfterContentInit, Component, contentChildren, forwardRef, input, output } from '@angular/core';
+import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { ButtonGroupItemComponent } from './button-group-item.component';
+
+/** Two or three buttons side by side, of which one is chosen. */
+@Component({
+  selector: 'qno-button-group',
+  imports: [IonIcon],
+  templateUrl: './button-group.component.html',
+  styleUrl: './button-group.component.css',
+  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => ButtonGroupComponent), multi: true }],
+  host: { role: 'group' },
+})
+export class ButtonGroupComponent implements ControlValueAccessor, AfterContentInit {
+  readonly widthButton = input('w-1/2');
+  readonly heightButton = input('h-[44px]');
+  readonly alignButton = input<'left' | 'center'>('left');
+  readonly qnoSelected = output<unknown>();
+
+  protected readonly options = contentChildren(ButtonGroupItemComponent);
+
+  value: unknown = '';
+  private onChange: (value: unknown) => void = () => undefined;
+  private onTouched: () => void = () => undefined;
+
+  ngAfterContentInit(): void {
+    this.buttonSelected();
+  }
+
+  /** Moves the highlight to the group's value. A page that sets the control from its own code calls it afterwards. */
+  buttonSelected(): void {
+    for (const option of this.options()) option.selected.set(option.value() === this.value);
+  }
+
+  protected onSelected(option: ButtonGroupItemComponent): void {
+    this.value = option.value();
+    this.buttonSelected();
+    this.onTouched();
+    this.onChange(this.value);
+    this.qnoSelected.emit(this.value);
+  }
+
+  writeValue(value: unknown): void {
+    this.value = value || '';
+  }
+
+  registerOnChange(onChange: (value: unknown) => void): void {
+    this.onChange = onChange;
+  }
+
+  registerOnTouched(onTouched: () => void): void {
+    this.onTouched = onTouched;
+  }
+}

@@ -1,0 +1,29 @@
+import { booleanAttribute, Component, input, output } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { HEADER_ICON, type HeaderIconName } from './header-icon.constants';
+
+/** Top bar of a page, a modal or a sheet. It only reports taps; the screen decides what they do. */
+@Component({
+  selector: 'qno-header',
+  imports: [IonIcon],
+  templateUrl: './header.component.html',
+  styleUrl: './header.component.css',
+  // The given title would also show as the browser's tooltip.
+  host: { '[attr.title]': 'null' },
+})
+export class HeaderComponent {
+  readonly title = input<string | null>();
+  readonly showActionLeft = input(false, { transform: booleanAttribute });
+  readonly iconLeft = input<HeaderIconName>('back');
+  readonly showActionRight = input(false, { transform: booleanAttribute });
+  readonly iconRight = input<HeaderIconName>('close');
+  readonly titleRight = input<string | null>();
+  /** `white` greys the text button out: there is nothing for it to do yet. */
+  readonly titleRightColor = input<'white' | 'primary'>('white');
+  readonly borderBottom = input(false, { transform: booleanAttribute });
+
+  readonly qnoActionLeft = output<Event>();
+  readonly qnoActionRight = output<Event>();
+
+  protected readonly icons = HEADER_ICON;
+}

@@ -1,0 +1,57 @@
+import { booleanAttribute, Component, forwardRef, input, output, signal } from '@angular/core';
+import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { IonToggle } from '@ionic/angular/ion-toggle';
+
+/** An on/off switch with its label as content, bound to a field of a form. */
+@Component({
+  selector: 'qno-toggle',
+  imports: [IonToggle],
+  template: `
+    <ion-toggle
+      [checked]="value()"
+      [disabled]="isDisabled()"
+      [color]="color()"
+      [mode]="mode()"
+      [labelPlacement]="position() === 'left' ? 'end' : 'start'"
+      [justify]="position() === 'left' ? 'start' : 'space-between'"
+      (ionChange)="onToggled($event.detail.checked)"
+    >
+      @if (position() === 'left' || position() === 'right') {
+        <ng-content />
+      }
+    </ion-toggle>
+  `,
+  styleUrl: './toggle.component.css',
+  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => ToggleComponent), multi: true }],
+})
+export class ToggleComponent implements ControlValueAccessor {
+  readonly color = input<string>();
+  readonly mode = input<'ios' | 'md'>();
+  /** Side of the switch beside its label; any other value shows the switch alone. */
+  readonly position = input('right');
+  readonly isDisabled = input(false, { transform: booleanAttribute });
+  readonly qnoChange = output<boolean>();
+
+  protected readonly value = signal(false);
+  private onChange: (value: boolean) => void = () => undefined;
+  private onTouched: () => void = () => undefined;
+
+  protected onToggled(checked: boolean): void {
+    this.value.set(checked);
+    this.onTouched();
+    this.onChange(checked);
+    this.qnoChange.emit(checked);
+  }
+
+  writeValue(value: boolean | null): void {
+    this.value.set(value || false);
+  }
+
+  registerOnChange(onChange: (value: boolean) => void): void {
+    this.onChange = onChange;
+  }
+
+  registerOnTouched(onTouched: () => void): void {
+    this.onTouched = onTouched;
+  }
+}
