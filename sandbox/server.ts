@@ -3,6 +3,7 @@ import { createAdaptorServer } from '@hono/node-server';
 import { Hono } from 'hono';
 import { appFiles } from './app-files.ts';
 import { createBank } from './bank.ts';
+import { createOutsideServices } from './outside-services.ts';
 import { createSteering } from './steering.ts';
 
 export interface SandboxOptions {
@@ -21,6 +22,7 @@ export interface Sandbox {
 export function createSandbox(appFolder?: string): Hono {
   const sandbox = new Hono();
   sandbox.route('/sandbox', createSteering());
+  sandbox.route('/', createOutsideServices());
   const bank = createBank();
   sandbox.all('/zov/*', (context) => bank.fetch(context.req.raw));
   if (appFolder) sandbox.get('*', appFiles(appFolder));
