@@ -3,7 +3,7 @@ import { readFile, stat } from 'node:fs/promises';
 import { extname, join, normalize, sep } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
-import type { Handler } from 'hono';
+import type { Context, Handler } from 'hono';
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -33,50 +33,44 @@ interface Version {
   readonly body: Promise<Buffer>;
 }
 
-/** Serves a built web app: its files compressed once, and the start page for every address of the app's router. */
+const versions = new Map<string, Version>();
+
+function load(file: string, changed: number, encoding: Encoding): Promise<Buffer> {
+  const key = `${encoding} ${file}`;
+  const known = versions.get(key);
+  if (known?.changed === changed) return known.body;
+  const body = readFile(file).then(encoders[encoding]);
+  versions.set(key, { changed, body });
+  return body;
+}
+
+/** Sends a file, compressed once and for good; the browser asks again only for names without the build's hash. */
+export async function sendFile(context: Context, file: string): Promise<Response> {
+  const found = await stat(file).catch(() => undefined);
+  if (!found?.isFile()) return context.notFound();
+
+  const type = TYPES[extname(file)] ?? 'application/octet-stream';
+  const accepted = context.req.header('accept-encoding') ?? '';
+  const encoding: Encoding = !WORTH_COMPRESSING.test(type)
+    ? 'identity'
+    : ((['br', 'gzip'] as const).find((name) => accepted.includes(name)) ?? 'identity');
+
+  const etag = `"${createHash('sha1').update(`${file} ${found.mtimeMs} ${encoding}`).digest('base64url')}"`;
+  context.header('etag', etag);
+  context.header('vary', 'accept-encoding');
+  context.header('cache-control', BUILD_HASH.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache');
+  if (context.req.header('if-none-match') === etag) return context.body(null, 304);
+
+  context.header('content-type', type);
+  if (encoding !== 'identity') context.header('content-encoding', encoding);
+  return context.body(new Uint8Array(await load(file, found.mtimeMs, encoding)));
+}
+
+/** Serves a built web app: its files, and the start page for every address of the app's router. */
 export function appFiles(folder: string): Handler {
-  const versions = new Map<string, Version>();
-
-  const changedAt = async (file: string): Promise<number | undefined> => {
-    const found = await stat(file).catch(() => undefined);
-    return found?.isFile() ? found.mtimeMs : undefined;
-  };
-
-  const load = (file: string, changed: number, encoding: Encoding): Promise<Buffer> => {
-    const key = `${encoding} ${file}`;
-    const known = versions.get(key);
-    if (known?.changed === changed) return known.body;
-    const body = readFile(file).then(encoders[encoding]);
-    versions.set(key, { changed, body });
-    return body;
-  };
-
-  return async (context) => {
-    const { path } = context.req;
-    let file = normalize(join(folder, path));
+  return (context) => {
+    const file = normalize(join(folder, context.req.path));
     if (!file.startsWith(normalize(folder + sep))) return context.notFound();
-
-    let changed = await changedAt(file);
-    if (changed === undefined && !extname(path)) {
-      file = join(folder, 'index.html');
-      changed = await changedAt(file);
-    }
-    if (changed === undefined) return context.notFound();
-
-    const type = TYPES[extname(file)] ?? 'application/octet-stream';
-    const accepted = context.req.header('accept-encoding') ?? '';
-    const encoding: Encoding = !WORTH_COMPRESSING.test(type)
-      ? 'identity'
-      : ((['br', 'gzip'] as const).find((name) => accepted.includes(name)) ?? 'identity');
-
-    const etag = `"${createHash('sha1').update(`${file} ${changed} ${encoding}`).digest('base64url')}"`;
-    context.header('etag', etag);
-    context.header('vary', 'accept-encoding');
-    context.header('cache-control', BUILD_HASH.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache');
-    if (context.req.header('if-none-match') === etag) return context.body(null, 304);
-
-    context.header('content-type', type);
-    if (encoding !== 'identity') context.header('content-encoding', encoding);
-    return context.body(new Uint8Array(await load(file, changed, encoding)));
+    return sendFile(context, extname(file) ? file : join(folder, 'index.html'));
   };
 }

@@ -4,6 +4,7 @@ import { Hono } from 'hono';
 import { appFiles } from './app-files.ts';
 import { createBank } from './bank.ts';
 import { createOutsideServices } from './outside-services.ts';
+import { createPhone } from './phone.ts';
 import { createSteering } from './steering.ts';
 
 export interface SandboxOptions {
@@ -22,6 +23,7 @@ export interface Sandbox {
 export function createSandbox(appFolder?: string): Hono {
   const sandbox = new Hono();
   sandbox.route('/sandbox', createSteering());
+  sandbox.route('/', createPhone());
   sandbox.route('/', createOutsideServices());
   const bank = createBank();
   sandbox.all('/zov/*', (context) => bank.fetch(context.req.raw));

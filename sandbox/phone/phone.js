@@ -1,0 +1,56 @@
+// Tells the app in the frame what its phone would tell it. The app reads its settings from the same storage.
+const SETTINGS_KEY = 'quenora-sandbox';
+
+const form = document.querySelector('form');
+const note = document.querySelector('.note');
+const readSettings = () => JSON.parse(localStorage.getItem(SETTINGS_KEY) ?? '{}');
+const tellApp = (name, detail) => document.querySelector('iframe').contentWindow.quenoraSandbox?.emit(name, detail);
+const tellBank = (path, body) => fetch(`/sandbox/${path}`, { method: 'POST', body: JSON.stringify(body) });
+
+function say(text) {
+  note.textContent = text;
+  note.getAnimations().forEach((animation) => animation.cancel());
+  note.animate({ opacity: [0, 1, 1, 1, 0] }, 2000);
+}
+
+function keep(changes) {
+  localStorage.setItem(SETTINGS_KEY, JSON.stringify({ ...readSettings(), ...changes }));
+  showSettings();
+}
+
+function showSettings() {
+  for (const [name, value] of Object.entries(readSettings())) {
+    if (form.elements[name]) form.elements[name].value = value;
+  }
+}
+
+form.addEventListener('change', ({ target }) => {
+  const { name, value } = target;
+  if (name === 'appState') tellApp('app-state', { isActive: value === 'front' });
+  else if (name === 'knowsFaces') tellBank('orders', { knowsFaces: value === 'yes' });
+  else if (name === 'link') {
+    tellApp('app-url-open', { url: `quenora://empresas/login/${value}` });
+    target.value = '';
+  }
+  // Chosen here, the token belongs to whoever signs in.
+  else keep({ [name]: value, ...(name === 'digitalToken' && { digitalTokenUser: undefined }) });
+});
+
+form.querySelector('button').addEventListener('click', async () => {
+  await tellBank('reset');
+  form.elements.knowsFaces.value = 'yes';
+  say('The bank has forgotten everything');
+});
+
+for (const button of document.querySelectorAll('[data-number]')) {
+  button.addEventListener('click', async () => {
+    const { number, tokenOf } = button.dataset;
+    if (tokenOf) keep({ digitalToken: 'registered', digitalTokenUser: tokenOf });
+    await navigator.clipboard.writeText(number);
+    say(`${number} copied`);
+  });
+}
+
+// The app keeps its own record too: a phone that became a token in the app shows it here.
+window.addEventListener('storage', showSettings);
+showSettings();
