@@ -63,7 +63,7 @@ export const SaveTransferOwnCamRequest = {
 };
 export type SaveTransferOwnCamRequest = ReturnType<typeof SaveTransferOwnCamRequest.createFormObjectOwn>;
 
-/** Transfer to a third party at this bank. */
+/** Transfer to a third party at this bank, from either set of pages. */
 export const SaveTransferRequest = {
   createFormObject: (...[data, monitor, ticket, csid, device]: SaveArguments) => ({
     chargeProduct: { idProduct: data.idProduct },
@@ -79,10 +79,7 @@ export const SaveTransferRequest = {
 };
 export type SaveTransferRequest = ReturnType<typeof SaveTransferRequest.createFormObject>;
 
-/** The simple pages send the same record. */
-export const SaveTransferCamRequest = SaveTransferRequest;
-
-/** Transfer to another bank of the country. */
+/** Transfer to another bank of the country, from either set of pages. */
 export const SaveTransferTinObRequest = {
   createFormObject: (...[data, monitor, ticket, csid, device]: SaveArguments) => ({
     chargeProduct: { idProduct: data.idProduct },
@@ -100,9 +97,6 @@ export const SaveTransferTinObRequest = {
   }),
 };
 export type SaveTransferTinObRequest = ReturnType<typeof SaveTransferTinObRequest.createFormObject>;
-
-/** The simple pages send the same record. */
-export const SaveTransferCamObRequest = SaveTransferTinObRequest;
 
 function ownTransfer<Rate extends object>([data, monitor, ticket, csid, device]: SaveArguments, reservedRate: Rate) {
   return {
