@@ -1,12 +1,7 @@
 import { Injectable, inject } from '@angular/core';
+import type { ErrorReport } from '@domain/entities/error-report';
 import { PlatformService } from './platform.service';
 import { STAND_INS } from './stand-ins.token';
-
-export interface ErrorReport {
-  readonly name: string;
-  readonly message: unknown;
-  readonly stack: string;
-}
 
 /** The bank's monitoring agent has three sides; each comes with a script or plugin of its own and may be missing. */
 export interface MonitoringAgent {
