@@ -1,5 +1,8 @@
-import type { ApplicationConfig } from '@angular/core';
+import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
+import { type ApplicationConfig, importProvidersFrom } from '@angular/core';
 import { provideRouter } from '@angular/router';
+import { DataModule } from '@data/data.module';
+import { NativeHttpInterceptor } from '@infra/native-http.interceptor';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { SANDBOX_ROUTES } from './sandbox.routes';
 
@@ -14,6 +17,9 @@ export const appConfig: ApplicationConfig = {
       innerHTMLTemplatesEnabled: true,
       hardwareBackButton: true,
     }),
+    importProvidersFrom(DataModule),
+    { provide: HTTP_INTERCEPTORS, useClass: NativeHttpInterceptor, multi: true },
+    provideHttpClient(withInterceptorsFromDi()),
     provideRouter([...SANDBOX_ROUTES]),
   ],
 };
