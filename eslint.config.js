@@ -49,4 +49,12 @@ export default defineConfig(
     // Playwright reads a fixture's needs from its destructured first argument, an empty one included.
     rules: { 'no-empty-pattern': 'off' },
   },
+  {
+    files: ['sandbox/{phone,tag}/*.js'],
+    languageOptions: {
+      globals: Object.fromEntries(
+        ['document', 'fetch', 'localStorage', 'navigator', 'setInterval', 'window'].map((name) => [name, 'readonly']),
+      ),
+    },
+  },
 );

@@ -1,4 +1,5 @@
-import { WEB_PASSWORD } from './seed/people.ts';
+import { CARD_PASSWORD, WEB_PASSWORD } from './seed/people.ts';
+import { TYPED_CODE } from './sign-in.ts';
 
 export interface DemoPerson {
   /** As the sign-in page's picker calls it. */
@@ -24,4 +25,4 @@ export const DEMO_PEOPLE: readonly DemoPerson[] = [
   { document: 'DNI', number: '49999016', special: 'Refused with the code of the last four digits' },
 ];
 
-export const HOW_TO_SIGN_IN = `Password ${WEB_PASSWORD}, card keys 1 2 3 4, every code 123456`;
+export const HOW_TO_SIGN_IN = `Password ${WEB_PASSWORD}, card keys ${[...CARD_PASSWORD].join(' ')}, every code ${TYPED_CODE}`;

@@ -119,11 +119,12 @@ for (const [kind, path, body, signed] of SAVES) {
 
 test('a save passes with the key that its person was given, until shortly after the key has run out', () => {
   const world = new World();
-  const person = world.ledger.people[0]!;
-  const other = world.ledger.people[1]!;
-  const [, path, body] = SAVES[0]!;
+  const [person, other] = world.ledger.people;
+  const [save] = SAVES;
+  assert.ok(person && other && save);
+  const [, path, body] = save;
   const { key, expiresIn } = validationKey(world, person);
-  const signature = evidence(path, body, key)!;
+  const signature = evidence(path, body, key) ?? '';
 
   checkEvidence(world, person, path, body, signature);
   const tampered = { ...body, chargeProduct: { idProduct: 'P9' } };

@@ -27,7 +27,7 @@ export interface Product {
 }
 
 /** How a person gets in once the password is right; `refused` is the code that the bank answers instead. */
-export type Road = 'direct' | 'selfie' | 'code' | 'known-device' | { readonly refused: string };
+type Road = 'direct' | 'selfie' | 'code' | 'known-device' | { readonly refused: string };
 
 /** Profile as the app receives it. */
 export interface Profile {

@@ -20,7 +20,7 @@ export interface Sandbox {
 }
 
 /** The stand-in bank, its steering and, when a folder is given, the app itself: one origin for all. */
-export function createSandbox(appFolder?: string): Hono {
+function createSandbox(appFolder?: string): Hono {
   const sandbox = new Hono();
   sandbox.route('/sandbox', createSteering());
   sandbox.route('/', createPhone());

@@ -1,4 +1,4 @@
-import { randomInt, randomUUID } from 'node:crypto';
+import { randomUUID } from 'node:crypto';
 import type { Ledger, Person, SignIn } from './ledger.ts';
 import { refuse } from './refusal.ts';
 import { keptInWorld, type World } from './world.ts';
@@ -65,12 +65,9 @@ export function askedPeople(ledger: Ledger, type: number, number: string): Perso
 
 /** A fresh layout: the codes say nothing about the faces and work for one sign-in. */
 export function newKeypad(world: World): { keyboard: string; keyboardData: Keypad['faces'] } {
-  const digits = Array.from({ length: 10 }, (_, digit) => String(digit));
-  for (let last = 9; last > 0; last--) {
-    const other = randomInt(last + 1);
-    [digits[last], digits[other]] = [digits[other]!, digits[last]!];
-  }
-  const faces = Object.fromEntries(digits.map((digit) => [`k${randomUUID().slice(0, 8)}`, digit]));
+  // Sorting by the random codes shuffles the faces.
+  const keys = [...'0123456789'].map((face) => [`k${randomUUID().slice(0, 8)}`, face] as const).sort();
+  const faces = Object.fromEntries(keys);
   const keyboard = randomUUID();
   halfWay(world).keypads.set(keyboard, { faces, used: false });
   return { keyboard, keyboardData: faces };
