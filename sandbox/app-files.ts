@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { readFile, stat } from 'node:fs/promises';
 import { extname, join, normalize, sep } from 'node:path';
 import { promisify } from 'node:util';
-import { brotliCompress, constants, gzip } from 'node:zlib';
+import { brotliCompress, gzip } from 'node:zlib';
 import type { Context, Handler } from 'hono';
 
 const TYPES: Record<string, string> = {
@@ -23,7 +23,7 @@ const BUILD_HASH = /-[A-Z0-9]{8}\.\w+$/;
 type Encoding = 'br' | 'gzip' | 'identity';
 
 const encoders: Record<Encoding, (content: Buffer) => Promise<Buffer>> = {
-  br: (content) => promisify(brotliCompress)(content, { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } }),
+  br: (content) => promisify(brotliCompress)(content),
   gzip: (content) => promisify(gzip)(content),
   identity: (content) => Promise.resolve(content),
 };
