@@ -57,5 +57,8 @@ export function setUp() {
   }
   if (!packagesAreComplete(root)) installPackages();
   process.env.PATH = bin + delimiter + process.env.PATH;
-  return findNode();
+  const node = findNode();
+  const pictures = spawnSync(node, ['tools/icons.ts'], { cwd: root, stdio: 'inherit' });
+  if (pictures.status !== 0) giveUp('The pictures could not be written: the message above says which.');
+  return node;
 }

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
-import { LETTERS } from './letters.mjs';
+import { LETTERS } from './letters.ts';
+import type { Picture } from './picture.ts';
 
 const tokens = new Map(
   Array.from(
@@ -8,20 +9,20 @@ const tokens = new Map(
   ),
 );
 
-function colourOf(token) {
+function colourOf(token: string): string {
   const colour = tokens.get(token);
   if (!colour) throw new Error(`tokens.css has no colour "${token}"`);
   return colour;
 }
 
 /** Inner part of a Phosphor icon, drawn on 256 x 256. */
-function glyph(icon, weight) {
+function glyph(icon: string, weight: string): string {
   const name = weight === 'regular' ? icon : `${icon}-${weight}`;
   const file = new URL(`../../node_modules/@phosphor-icons/core/assets/${weight}/${name}.svg`, import.meta.url);
   return readFileSync(file, 'utf8').replace(/^<svg[^>]*>|<\/svg>\s*$/g, '');
 }
 
-const svg = (width, height, content, grid = `${width} ${height}`) =>
+const svg = (width: number, height: number, content: string, grid = `${width} ${height}`) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${grid}">${content}</svg>\n`;
 
 const FLAGS = {
@@ -33,11 +34,11 @@ const FLAGS = {
     '<path stroke="#fff" stroke-width="1.6" stroke-linecap="round" stroke-dasharray="0 3.2" d="M4 4h8M4 8h8"/>',
 };
 
-function flag(name) {
+function flag(country: keyof typeof FLAGS): string {
   return svg(
     24,
     24,
-    `<clipPath id="c"><circle cx="12" cy="12" r="12"/></clipPath><g clip-path="url(#c)">${FLAGS[name]}</g>` +
+    `<clipPath id="c"><circle cx="12" cy="12" r="12"/></clipPath><g clip-path="url(#c)">${FLAGS[country]}</g>` +
       '<circle cx="12" cy="12" r="11.5" fill="none" stroke="#1b2a34" stroke-opacity=".12"/>',
   );
 }
@@ -47,8 +48,8 @@ const MARK =
   '<circle cx="13.2" cy="13.3" r="6.6" fill="none" stroke="#fff" stroke-width="2.9"/>' +
   `<path d="m16.6 16.7 5.2 5.2" stroke="${colourOf('green-ring')}" stroke-width="2.5" stroke-linecap="round"/>`;
 
-function logo(kind) {
-  if (kind === 'mark') return svg(28, 28, MARK);
+function logo(words: boolean): string {
+  if (!words) return svg(28, 28, MARK);
   return svg(
     186,
     28,
@@ -56,7 +57,7 @@ function logo(kind) {
   );
 }
 
-const plate = (name) =>
+const plate = (name: string) =>
   svg(
     56,
     32,
@@ -65,7 +66,8 @@ const plate = (name) =>
       ` font-family="Figtree" font-weight="700" font-size="${name.length > 6 ? 10 : 13}">${name}</text>`,
   );
 
-const at = (x, y, size, content) => `<g transform="translate(${x} ${y}) scale(${size})">${content}</g>`;
+const at = (x: number, y: number, size: number, content: string) =>
+  `<g transform="translate(${x} ${y}) scale(${size})">${content}</g>`;
 
 /** Soles above, dollars below, and an arrow from each to the other. */
 const exchange = () =>
@@ -74,22 +76,33 @@ const exchange = () =>
   at(24, 7, 14 / 256, glyph('arrow-bend-right-down', 'bold')) +
   at(7, 23, 14 / 256, glyph('arrow-bend-left-up', 'bold'));
 
-function onGround({ icon, weight, colour, ground, shape, width = 44, height = 44 }) {
+function onGround({ kind, icon, colour, ground, width, height }: Extract<Picture, { ground: string }>): string {
   const under =
-    shape === 'circle'
+    kind === 'circle'
       ? `<circle cx="${width / 2}" cy="${height / 2}" r="${width / 2}" fill="${colourOf(ground)}"/>`
       : `<rect width="${width}" height="${height}" rx="11" fill="${colourOf(ground)}"/>`;
   const size = 24;
-  const over = icon ? at((width - size) / 2, (height - size) / 2, size / 256, glyph(icon, weight)) : exchange();
+  const over = icon ? at((width - size) / 2, (height - size) / 2, size / 256, glyph(icon, 'duotone')) : exchange();
   return svg(width, height, `${under}<g fill="${colourOf(colour)}">${over}</g>`);
 }
 
-/** The picture of one table entry as SVG text. */
-export function draw(entry) {
-  if (entry.flag) return flag(entry.flag);
-  if (entry.logo) return logo(entry.logo);
-  if (entry.plate) return plate(entry.plate);
-  if (entry.ground) return onGround(entry);
-  const fill = entry.colour ? colourOf(entry.colour) : 'currentColor';
-  return svg(24, 24, `<g fill="${fill}">${glyph(entry.icon, entry.weight)}</g>`, '256 256');
+function alone({ icon, weight, colour }: Extract<Picture, { kind: 'icon' }>): string {
+  const fill = colour ? colourOf(colour) : 'currentColor';
+  return svg(24, 24, `<g fill="${fill}">${glyph(icon, weight)}</g>`, '256 256');
+}
+
+/** The picture as SVG text. */
+export function draw(picture: Picture): string {
+  switch (picture.kind) {
+    case 'flag':
+      return flag(picture.country);
+    case 'logo':
+      return logo(picture.words);
+    case 'plate':
+      return plate(picture.name);
+    case 'icon':
+      return alone(picture);
+    default:
+      return onGround(picture);
+  }
 }

@@ -1,32 +1,34 @@
-// node tools/icons.mjs: writes the app's pictures under public/assets from the table in icons/table.mjs.
-// node tools/icons.mjs --png: draws the few PNG files anew. They are kept in the repository, since drawing them takes a browser.
+// node tools/icons.ts: writes the app's pictures under public/assets from the table in icons/table.ts.
+// node tools/icons.ts --png: draws the few PNG files anew. They are kept in the repository, since drawing them takes a browser.
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { draw } from './icons/draw.mjs';
-import { ICONS } from './icons/table.mjs';
+import { findBrowser } from './lib/browser.mjs';
+import { draw } from './icons/draw.ts';
+import { ICONS } from './icons/table.ts';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const assets = join(root, 'public', 'assets');
 const stamp = join(root, '.cache', 'icons.stamp');
 const FONT = 'node_modules/@fontsource-variable/figtree/files/figtree-latin-wght-normal.woff2';
 const SOURCES = [
-  'tools/icons.mjs',
-  'tools/icons/table.mjs',
-  'tools/icons/draw.mjs',
-  'tools/icons/letters.mjs',
+  'tools/icons.ts',
+  'tools/icons/table.ts',
+  'tools/icons/draw.ts',
+  'tools/icons/letters.ts',
+  'tools/icons/picture.ts',
   'src/styles/tokens.css',
   'node_modules/@phosphor-icons/core/package.json',
 ];
 
-function write(file, text) {
+function write(file: string, text: string): void {
   mkdirSync(dirname(file), { recursive: true });
   writeFileSync(file, text);
 }
 
 /** Writes the pictures; does nothing when they are as new as their table. */
-export function makeIcons() {
+function makeIcons(): void {
   const hash = createHash('sha256');
   for (const source of SOURCES) hash.update(readFileSync(join(root, source)));
   const sources = hash.digest('hex');
@@ -38,16 +40,16 @@ export function makeIcons() {
   write(stamp, sources);
 }
 
-async function makePngs() {
+async function makePngs(): Promise<void> {
   const { chromium } = await import('@playwright/test');
-  const browser = await chromium.launch({ executablePath: process.env['CHROMIUM'] ?? '/usr/bin/chromium' });
+  const browser = await chromium.launch({ executablePath: findBrowser() });
   const page = await browser.newPage({ deviceScaleFactor: 3 });
   const font = readFileSync(join(root, FONT)).toString('base64');
   const style = `@font-face { font-family: Figtree; font-weight: 300 900; src: url(data:font/woff2;base64,${font}) } body { margin: 0 }`;
   for (const [name, entry] of Object.entries(ICONS)) {
     if (!name.endsWith('.png')) continue;
     await page.setContent(`<style>${style}</style>${draw(entry)}`);
-    await page.evaluate(() => document.fonts.ready);
+    await page.evaluate('document.fonts.ready');
     const file = join(assets, name);
     mkdirSync(dirname(file), { recursive: true });
     await page.locator('svg').screenshot({ path: file, omitBackground: true });
@@ -55,7 +57,5 @@ async function makePngs() {
   await browser.close();
 }
 
-if (process.argv[1] === fileURLToPath(import.meta.url)) {
-  makeIcons();
-  if (process.argv.includes('--png')) await makePngs();
-}
+makeIcons();
+if (process.argv.includes('--png')) await makePngs();

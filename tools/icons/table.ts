@@ -1,32 +1,43 @@
-// Every picture of the app: file name → icon of the Phosphor family, colours (names of tokens.css) and ground.
-// A picture without a colour takes the colour of the text around it when it is shown as <ion-icon src="…">.
+import type { Picture } from './picture.ts';
 
-const control = (icon, weight = 'regular') => ({ icon, weight });
-const tinted = (icon) => ({ icon, weight: 'duotone' });
-const picture = (icon, colour = 'green') => ({ icon, weight: 'duotone', colour });
-/** A rounded square with the icon in it: products, shortcuts, menus. */
-const tile = (icon, colour = 'green', ground = 'green-soft') => ({ ...picture(icon, colour), ground, shape: 'tile' });
-const circle = (icon, colour = 'green', ground = 'green-soft') => ({
-  ...picture(icon, colour),
-  ground,
-  shape: 'circle',
-});
+// Every picture of the app, by file name under public/assets. The icons are Phosphor's.
+
+/** Takes the colour of the text around it. */
+const control = (icon: string, weight: 'regular' | 'bold' = 'regular'): Picture => ({ kind: 'icon', icon, weight });
+const tinted = (icon: string): Picture => ({ kind: 'icon', icon, weight: 'duotone' });
+const picture = (icon: string, colour = 'green'): Picture => ({ kind: 'icon', icon, weight: 'duotone', colour });
+
+const onGround =
+  (kind: 'tile' | 'circle') =>
+  (icon?: string, colour = 'green', ground = 'green-soft', width = 44, height = 44): Picture => ({
+    kind,
+    icon,
+    colour,
+    ground,
+    width,
+    height,
+  });
+const tile = onGround('tile');
+const circle = onGround('circle');
 
 /** Two files for a choice: the taken one and the other. */
-const choice = (on, off, icon, more = {}) => ({
-  [on]: { ...tile(icon), ...more },
-  [off]: { ...tile(icon, 'ink-2', 'line'), ...more },
+const choice = (on: string, off: string, icon: string, width?: number, height?: number) => ({
+  [on]: tile(icon, 'green', 'green-soft', width, height),
+  [off]: tile(icon, 'ink-2', 'line', width, height),
 });
-const PAYMENT = { width: 72, height: 48 };
+const payment = (name: string, icon: string) =>
+  choice(`images/72_x_48_${name}_on.svg`, `images/72_x_48_${name}_off.svg`, icon, 72, 48);
 
-const product = (name, icon) => ({
+const product = (name: string, icon: string) => ({
   [`icon/${name}-card.svg`]: tile(icon),
   [`icon/${name}-rounded.svg`]: circle(icon),
 });
 
-const bank = (name, label) => ({ [`images/bank-${name}.png`]: { plate: label } });
+const bank = (file: string, name: string): Record<string, Picture> => ({
+  [`images/bank-${file}.png`]: { kind: 'plate', name },
+});
 
-export const ICONS = {
+export const ICONS: Readonly<Record<string, Picture>> = {
   // Dialogs
   'icon/success.svg': picture('check-circle'),
   'icon/warning.svg': picture('warning', 'caution'),
@@ -70,13 +81,13 @@ export const ICONS = {
   'icon/transfer.svg': tile('arrows-left-right'),
   'icon/pay.svg': tile('receipt'),
   'icon/transactions.svg': tile('list-magnifying-glass'),
-  'icon/currency-change.svg': { shape: 'tile', ground: 'green-soft', colour: 'green' },
-  'icon/star.svg': { icon: 'star', weight: 'fill', colour: 'warning' },
-  'icon/usa.svg': { flag: 'usa' },
-  'icon/pen.svg': { flag: 'peru' },
-  'icon/logo_empresas.svg': { logo: 'words' },
-  'icon/logo.svg': { logo: 'mark' },
-  '../favicon.svg': { logo: 'mark' },
+  'icon/currency-change.svg': tile(),
+  'icon/star.svg': { kind: 'icon', icon: 'star', weight: 'fill', colour: 'warning' },
+  'icon/usa.svg': { kind: 'flag', country: 'usa' },
+  'icon/pen.svg': { kind: 'flag', country: 'peru' },
+  'icon/logo_empresas.svg': { kind: 'logo', words: true },
+  'icon/logo.svg': { kind: 'logo', words: false },
+  '../favicon.svg': { kind: 'logo', words: false },
 
   // Products
   ...product('current-account', 'bank'),
@@ -88,9 +99,9 @@ export const ICONS = {
   ...choice('images/transfer-to-third.svg', 'images/transfer-to-third-off.svg', 'users'),
   ...choice('images/transfer-own-account.svg', 'images/transfer-own-account-off.svg', 'arrows-left-right'),
   ...choice('images/transfer-abroad.svg', 'images/transfer-abroad-off.svg', 'globe-hemisphere-west'),
-  ...choice('images/72_x_48_de_servicios_on.svg', 'images/72_x_48_de_servicios_off.svg', 'lightbulb', PAYMENT),
-  ...choice('images/72_x_48_de_creditos_on.svg', 'images/72_x_48_de_creditos_off.svg', 'hand-coins', PAYMENT),
-  ...choice('images/72_x_48_sunat_nps_on.svg', 'images/72_x_48_sunat_nps_off.svg', 'bank', PAYMENT),
+  ...payment('de_servicios', 'lightbulb'),
+  ...payment('de_creditos', 'hand-coins'),
+  ...payment('sunat_nps', 'bank'),
   // The names are crossed: each file is made for the tile on which it stands ("Transacciones", then "Administración").
   ...choice('images/administracion_on.png', 'images/administracion_off.png', 'arrows-left-right'),
   ...choice('images/transacciones_on.png', 'images/transacciones_off.png', 'gear-six'),

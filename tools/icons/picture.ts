@@ -1,0 +1,18 @@
+type Weight = 'regular' | 'bold' | 'fill' | 'duotone';
+
+/** One entry of the table of pictures. Colours are names of tokens.css. */
+export type Picture =
+  /** An icon alone; without a colour it takes that of the text around it. */
+  | { readonly kind: 'icon'; readonly icon: string; readonly weight: Weight; readonly colour?: string }
+  /** An icon on a rounded square or a circle; without an icon, soles and dollars exchanged. */
+  | {
+      readonly kind: 'tile' | 'circle';
+      readonly icon?: string;
+      readonly colour: string;
+      readonly ground: string;
+      readonly width: number;
+      readonly height: number;
+    }
+  | { readonly kind: 'flag'; readonly country: 'peru' | 'usa' }
+  | { readonly kind: 'logo'; readonly words: boolean }
+  | { readonly kind: 'plate'; readonly name: string };
