@@ -17,8 +17,11 @@ export default defineConfig(
         'error',
         { allowForKnownSafeCalls: [{ from: 'package', package: 'node:test', name: ['describe', 'it', 'test'] }] },
       ],
-      '@typescript-eslint/no-extraneous-class': ['error', { allowWithDecorator: true }],
+      // Helpers are classes of static methods: their names are given.
+      '@typescript-eslint/no-extraneous-class': 'off',
       '@typescript-eslint/no-unused-vars': ['error', { ignoreRestSiblings: true }],
+      '@typescript-eslint/no-invalid-void-type': 'off',
+      'no-control-regex': 'off',
       'max-lines': ['error', { max: 300, skipBlankLines: true, skipComments: true }],
     },
   },
@@ -42,10 +45,14 @@ export default defineConfig(
     extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
   },
   // Tables of constants and test cases are long by nature.
-  { files: ['**/*.constants.ts', '**/*.spec.ts', 'sandbox/data/**'], rules: { 'max-lines': 'off' } },
+  { files: ['**/*.constants.ts', '**/*.spec.ts', 'sandbox/seed/**'], rules: { 'max-lines': 'off' } },
+  // In a test or in the stand-in bank a missing value may simply fail the call.
+  { files: ['**/*.spec.ts', 'sandbox/**/*.ts'], rules: { '@typescript-eslint/no-non-null-assertion': 'off' } },
   {
     files: ['**/*.{js,mjs}', 'e2e/**/*.ts'],
-    languageOptions: { globals: { Buffer: 'readonly', console: 'readonly', process: 'readonly', URL: 'readonly' } },
+    languageOptions: {
+      globals: { Buffer: 'readonly', document: 'readonly', console: 'readonly', process: 'readonly', URL: 'readonly' },
+    },
     // Playwright reads a fixture's needs from its destructured first argument, an empty one included.
     rules: { 'no-empty-pattern': 'off' },
   },

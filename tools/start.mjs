@@ -1,3 +1,4 @@
+// @ts-check
 // npm start: the app and the stand-in bank on one address. npm run dev: the same, following every change.
 import { spawn, spawnSync } from 'node:child_process';
 import { createServer } from 'node:net';

@@ -1,3 +1,4 @@
+// @ts-check
 // npm test: sets itself up and runs every check. `npm test -- types lint` runs only the steps named.
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -33,7 +34,7 @@ const checks = [
     },
   },
   { name: 'format', command: 'prettier --check --log-level warn --cache --cache-location .cache/prettier .' },
-  { name: 'unused', command: 'knip' },
+  { name: 'unused', command: 'knip --no-config-hints' },
   { name: 'imports', command: 'depcruise src sandbox e2e tools' },
 ];
 

@@ -1,3 +1,4 @@
+// @ts-check
 // Runs on any Node from 18 and before anything is installed: only Node's own modules here.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
