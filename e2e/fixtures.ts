@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { test as base, expect } from '@playwright/test';
 import type { Page } from '@playwright/test';
+import { Steer } from '../sandbox/steer.ts';
 
 export { expect };
 
@@ -21,10 +22,19 @@ function watchForFaults(page: Page, address: string): string[] {
   return faults;
 }
 
-export const test = base.extend<{ world: string; app: { openApp(path?: string): Promise<void> } }>({
+interface Fixtures {
+  /** A bank of this story's own, steered by name. */
+  readonly bank: Steer;
+  readonly app: { openApp(path?: string): Promise<void> };
+  readonly world: string;
+}
+
+export const test = base.extend<Fixtures>({
   baseURL: ({}, use) => use(process.env['SANDBOX_URL']),
 
   world: ({}, use) => use(randomUUID()),
+
+  bank: ({ baseURL, world }, use) => use(new Steer(baseURL ?? '', world)),
 
   context: async ({ context, world, baseURL }, use) => {
     await context.addCookies([{ name: 'sandbox-world', value: world, url: baseURL }]);

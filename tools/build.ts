@@ -4,24 +4,30 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, readdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { environment, monitoring, placeholders } from '../src/environments/environment.production.ts';
+import { makeIcons } from './icons.mjs';
 import { giveUp, root } from './lib/set-up.mjs';
 import { finishStartPage } from './lib/start-page.ts';
 
 const SOURCES = ['src', 'public', 'tools/lib'];
 const CONFIGURATION = ['angular.json', 'package-lock.json', 'tsconfig.json', 'tsconfig.app.json', '.postcssrc.json'];
 
+/** Name under which the stand-ins of the phone's facilities show themselves to tests. */
+const STAND_IN_MARK = 'quenoraSandbox';
+
 const production = process.argv[2] === 'production';
 const folder = join(root, 'dist', production ? 'production' : 'sandbox');
 const startPage = join(folder, 'browser/index.html');
 const stamp = `${folder}.stamp`;
 
+function filesIn(path: string): string[] {
+  return readdirSync(path, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile())
+    .map((entry) => join(entry.parentPath, entry.name));
+}
+
 function fingerprint(): string {
   const hash = createHash('sha256');
-  const sources = SOURCES.flatMap((source) =>
-    readdirSync(join(root, source), { recursive: true, withFileTypes: true })
-      .filter((entry) => entry.isFile() && !entry.name.endsWith('.spec.ts'))
-      .map((entry) => join(entry.parentPath, entry.name)),
-  );
+  const sources = SOURCES.flatMap((source) => filesIn(join(root, source))).filter((file) => !file.endsWith('.spec.ts'));
   for (const file of [...sources.sort(), ...CONFIGURATION.map((name) => join(root, name))]) {
     hash.update(file.slice(root.length)).update(readFileSync(file));
   }
@@ -45,9 +51,16 @@ function build(): void {
     stdio: 'inherit',
   });
   if (status !== 0) giveUp('The app could not be built: the messages above say where.');
-  if (production) writeFileSync(startPage, finishStartPage(readFileSync(startPage, 'utf8'), environment, monitoring));
+  if (!production) return;
+  writeFileSync(startPage, finishStartPage(readFileSync(startPage, 'utf8'), environment, monitoring));
+  const played = filesIn(folder).find((file) => file.endsWith('.js') && readFileSync(file).includes(STAND_IN_MARK));
+  if (played)
+    giveUp(
+      `${played} holds a stand-in of the phone: the bank's build must leave src/app/infra/native/stand-ins.ts out.`,
+    );
 }
 
+makeIcons();
 const sources = fingerprint();
 if (!existsSync(startPage) || !existsSync(stamp) || readFileSync(stamp, 'utf8') !== sources) {
   build();

@@ -19,6 +19,7 @@ export function finishStartPage(html: string, environment: Environment, monitori
   const requests = originsOf(
     environment.apiParvel.uri,
     environment.adobeAnalyticsUrl,
+    environment.adobeTarget.uri,
     environment.collector.baseUrl,
     monitoring.beaconUrl,
   );
