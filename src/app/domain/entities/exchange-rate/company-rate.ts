@@ -15,6 +15,6 @@ export interface CompanyRateRequest {
   readonly companyID: string;
   readonly originCurrency: string;
   readonly destinationCurrency: string;
-  readonly checkTicket: string;
+  readonly checkTicket: string | boolean;
   readonly checkIsBetter: boolean;
 }

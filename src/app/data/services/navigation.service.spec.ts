@@ -1,0 +1,23 @@
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router } from '@angular/router';
+import { NavigationService } from './navigation.service';
+
+it('remembers the page before this one', async () => {
+  const routes = [
+    { path: 'old', redirectTo: 'offer' },
+    { path: 'locked', canActivate: [() => false], children: [] },
+    { path: '**', children: [] },
+  ];
+  TestBed.configureTestingModule({ providers: [provideRouter(routes)] });
+  const router = TestBed.inject(Router);
+  await router.navigateByUrl('/home');
+  const navigation = TestBed.inject(NavigationService);
+  expect(navigation.getPreviousUrl()).toBe('');
+
+  await router.navigateByUrl('/old?from=push');
+  await router.navigateByUrl('/locked');
+  expect(navigation.getPreviousUrl()).toBe('/home');
+
+  await router.navigateByUrl('/form');
+  expect(navigation.getPreviousUrl()).toBe('/offer?from=push');
+});

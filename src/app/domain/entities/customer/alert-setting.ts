@@ -1,0 +1,9 @@
+/** One kind of notice that the user can switch off. */
+export interface AlertSetting {
+  readonly configurationType: string;
+  readonly active: boolean;
+}
+
+export interface AlertSettings {
+  readonly configurationAlert: readonly AlertSetting[];
+}

@@ -1,0 +1,12 @@
+/** Data of a card user who moves to a document, for the bank to check. */
+export interface VktCheckRequest {
+  readonly id: string;
+  readonly phone: string;
+  readonly fullName: string;
+  readonly email: string;
+  readonly docNumber: string;
+  readonly docType: string | number;
+  readonly location: string;
+  readonly browser: string;
+  readonly operativeSystem: string;
+}

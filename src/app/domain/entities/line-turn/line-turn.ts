@@ -1,0 +1,48 @@
+/** What a company can draw on its credit line. Rates are parts of one. */
+export interface LineTurnOffer {
+  readonly campaignActive: boolean;
+  readonly amountAvailable: number;
+  /** Months. */
+  readonly term: number;
+  /** The app's special rate, beside the ordinary `rate`. */
+  readonly baseRate: number;
+  readonly rate: number;
+  readonly usedLine: number;
+  readonly creditNumber: string;
+  readonly companyUniqueCode: string;
+  readonly servicePointId: string;
+}
+
+export interface LineTurnQuoteRequest {
+  readonly amount: string | number;
+  readonly term: number;
+  readonly rate: number;
+  readonly usedLine: number;
+}
+
+interface Draw {
+  /** Number of the account that takes the money, without its first dash. */
+  readonly businessId: string;
+  readonly creditNumber: string;
+  readonly userID: number;
+  readonly servicePointID: string;
+}
+
+export interface SaveLineTurnRequest extends Draw {
+  /** Text with two decimals. */
+  readonly amount: string;
+  readonly companyId: string;
+}
+
+export interface SavedLineTurn {
+  readonly campaignId: string;
+  /** "YYYY-MM-DD HH:mm:ss" */
+  readonly operationDateTime: string;
+}
+
+export interface LineTurnEmailRequest extends Draw {
+  readonly amount: number;
+  /** `campaignId` of the draw. */
+  readonly numberRequestId: string;
+  readonly email: string;
+}
