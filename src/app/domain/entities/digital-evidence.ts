@@ -24,7 +24,7 @@ interface TransferDetails extends Beneficiary {
   readonly servicePointName?: Value;
 }
 
-interface OwnTransfer extends Money {
+export interface OwnTransfer extends Money {
   readonly destination: { readonly idProduct?: Value };
   readonly details?: TransferDetails;
 }
@@ -38,7 +38,7 @@ export function convertOwnToHMAC(request: OwnTransfer) {
   };
 }
 
-interface ThirdTransfer extends Money {
+export interface ThirdTransfer extends Money {
   readonly destination: { readonly accountNumber?: Value; readonly accountType?: Value };
   readonly details: TransferDetails;
 }
@@ -57,7 +57,7 @@ interface OtherBankTransfer extends Money {
   readonly destination: { readonly cci?: Value; readonly owner?: boolean; readonly companyIDSelected?: Value };
 }
 
-interface CceTransfer extends OtherBankTransfer {
+export interface CceTransfer extends OtherBankTransfer {
   readonly details?: TransferDetails & { readonly movementType?: Value; readonly operationNumber?: Value };
 }
 
@@ -78,7 +78,7 @@ export function convertBcrToHMAC(request: OtherBankTransfer & { readonly details
   return { ...otherBank(request), details: givenBeneficiary(request.details) };
 }
 
-interface AbroadTransfer extends Money {
+export interface AbroadTransfer extends Money {
   readonly destination: { readonly iban: Value; readonly bank: { readonly name: Value; readonly code: Value } };
   readonly details: {
     readonly chargeCompany: { readonly address: Value };
@@ -104,7 +104,7 @@ export function convertAbroadToHMAC(request: AbroadTransfer) {
   };
 }
 
-interface MoneyExchange extends Money {
+export interface MoneyExchange extends Money {
   readonly destination: { readonly idProduct: Value };
   readonly details?: Beneficiary & { readonly reserveId?: Value };
 }
@@ -120,7 +120,7 @@ export function convertMoneyExchangeToHMAC(request: MoneyExchange) {
   };
 }
 
-interface ServicePayment extends Charge {
+export interface ServicePayment extends Charge {
   readonly destination: {
     readonly paymentList: readonly {
       readonly feeId: Value;
@@ -156,7 +156,7 @@ export function convertPaymentToHmac(request: ServicePayment) {
   };
 }
 
-interface TaxPayment extends Money {
+export interface TaxPayment extends Money {
   readonly transaction: Money['transaction'] & { readonly transactionType: string };
   readonly details: {
     readonly documentType: Value;
@@ -189,7 +189,7 @@ export function convertSunatPaymentToHmac({ chargeProduct, transaction, details,
   };
 }
 
-interface CreditPayment extends Charge {
+export interface CreditPayment extends Charge {
   readonly chargeCompany: { readonly idCompany: Value };
   readonly detailQuotas: readonly {
     readonly amortization: string | number;

@@ -1,0 +1,88 @@
+export interface Credit {
+  readonly creditNumber: string;
+  readonly creditProduct: string;
+  readonly creditCurrency: { readonly symbol: string };
+  readonly amountCapital: number;
+  /** Capital that is still owed. */
+  readonly creditBalance: number;
+  readonly creditSituation: string;
+  readonly nextCreditDate: string;
+}
+
+export interface CreditList {
+  readonly details: readonly Credit[];
+}
+
+export interface CreditQuota {
+  readonly number: number;
+  /** "YYYY-MM-DD" */
+  readonly dueDate: string;
+  readonly quotaStatus: string;
+  readonly quotaAmount?: number;
+  /** Part of the capital. */
+  readonly meanQuota: number;
+  readonly totalInsurance: number;
+  readonly totalInterest: number;
+  /** Insurance that pays the credit when the customer dies. */
+  readonly reliefInsurance?: number;
+  readonly totalAmount: number;
+}
+
+/** A credit with its quotas. The members in the middle come only when it is consulted, not when it is to be paid. */
+export interface CreditDetail extends Credit {
+  readonly contractDate?: string;
+  readonly scheduleDueDate?: string;
+  readonly daysGrace?: number;
+  readonly anualEffectiveRate?: number;
+  readonly details: readonly CreditQuota[];
+}
+
+export interface QuotaDetailRequest {
+  readonly companyID: string;
+  readonly creditNumber: string;
+  readonly quotaNumber: number;
+}
+
+export interface QuotaDetail {
+  readonly quotaNumber: number;
+  readonly quotaStatus: string;
+  readonly quotaDueDate: string;
+  readonly quotaDaysExpired: number;
+  readonly quotaAmount: number;
+  readonly quotaBalance: number;
+  readonly quotaCurrency: { readonly symbol: string };
+  readonly assetInsurance: number;
+  readonly multiriskSegment: number;
+  readonly originalInterest: number;
+  readonly compensatoryInterest: number;
+  readonly penaltyLatePayment: number;
+  readonly gracePeriod: number;
+  readonly totalToPay: number;
+}
+
+export interface QuotaEmailRequest {
+  readonly companyID: string;
+  readonly creditNumber: string;
+  readonly quotaNumber: string;
+  readonly reliefInsurance?: number;
+  readonly cancellationDate: string;
+  readonly meanQuota: number;
+  readonly creditCurrency: string;
+  readonly creditProduct: string;
+  readonly email: string;
+  readonly subject: string;
+}
+
+/** The bank's note of a payment that it has taken in. */
+export interface SavedCreditPayment {
+  readonly operationNumber: string;
+  /** "YYYY-MM-DD HH:mm:ss" */
+  readonly operationDateTime: string;
+}
+
+export interface CreditReceiptRequest {
+  readonly companyID: string;
+  readonly accountID: string;
+  /** `operationNumber` of the payment. */
+  readonly requestCode: string;
+}
