@@ -16,6 +16,8 @@ export interface Environment {
   readonly recaptcha: string;
   /** Release of the build, for reference: the running app shows the version that the phone reports. */
   readonly version: string;
+  /** Service that tells where a public address is. */
+  readonly ipLocation: { readonly uri: string; readonly key: string };
   readonly collector: { readonly baseUrl: string; readonly cid: string };
   /** SHA-256 of the API server's certificate: 32 upper-case pairs joined by colons. */
   readonly fingerprint: string;

@@ -27,6 +27,10 @@ export const environment: Environment = {
   digitalBanking: { event: '307' },
   recaptcha: setting('QUENORA_RECAPTCHA_KEY', 'A'.repeat(40)),
   version: '4.1.0',
+  ipLocation: {
+    uri: setting('QUENORA_IP_LOCATION_URI', 'https://location.example.com'),
+    key: setting('QUENORA_IP_LOCATION_KEY', '00000000-0000-0000-0000-000000000000'),
+  },
   collector: {
     baseUrl: setting('QUENORA_COLLECTOR_URL', 'https://collector.example.com'),
     cid: setting('QUENORA_COLLECTOR_CLIENT', 'quenora'),

@@ -16,6 +16,7 @@ export const environment: Environment = {
   digitalBanking: { event: '307' },
   recaptcha: 'sandbox_site_key_sandbox_site_key_000000',
   version: '4.1.0',
+  ipLocation: { uri: location.origin, key: '00000000-0000-0000-0000-000000000000' },
   collector: { baseUrl: `${location.origin}/sandbox/collector`, cid: 'quenora' },
   fingerprint: Array(32).fill('5A').join(':'),
 };

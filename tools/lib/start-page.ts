@@ -20,6 +20,7 @@ export function finishStartPage(html: string, environment: Environment, monitori
     environment.apiParvel.uri,
     environment.adobeAnalyticsUrl,
     environment.adobeTarget.uri,
+    environment.ipLocation.uri,
     environment.collector.baseUrl,
     monitoring.beaconUrl,
   );
