@@ -4,7 +4,6 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, readdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { environment, monitoring, placeholders } from '../src/environments/environment.production.ts';
-import { makeIcons } from './icons.mjs';
 import { giveUp, root } from './lib/set-up.mjs';
 import { finishStartPage } from './lib/start-page.ts';
 
@@ -60,7 +59,6 @@ function build(): void {
     );
 }
 
-makeIcons();
 const sources = fingerprint();
 if (!existsSync(startPage) || !existsSync(stamp) || readFileSync(stamp, 'utf8') !== sources) {
   build();
