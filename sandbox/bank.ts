@@ -8,7 +8,7 @@ import { Refusal, refuse } from './refusal.ts';
 import { WORLD_COOKIE, worldNamed, type World } from './world.ts';
 
 /** One request as an area sees it. */
-interface Call {
+export interface Call {
   readonly world: World;
   readonly ledger: Ledger;
   /** The signed-in person; only the open paths have none. */

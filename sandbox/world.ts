@@ -58,11 +58,11 @@ export function resetWorld(name = ''): World {
 }
 
 /** State that belongs to one area, kept with the world so that a reset forgets it too. */
-export function keptInWorld<T>(create: () => T): (world: World) => T {
+export function keptInWorld<T>(create: (world: World) => T): (world: World) => T {
   const states = new WeakMap<World, T>();
   return (world) => {
     let state = states.get(world);
-    if (state === undefined) states.set(world, (state = create()));
+    if (state === undefined) states.set(world, (state = create(world)));
     return state;
   };
 }

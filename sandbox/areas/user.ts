@@ -13,10 +13,22 @@ const OPERATE = [
   'CREDIT_PAYMENT',
 ];
 
+const executive = (name: string, phoneNumber: string, email: string) => ({ name, phoneNumber, email });
+const EXECUTIVES: Readonly<Record<string, ReturnType<typeof executive>>> = {
+  C1: executive('Lucía Bustamante Olaya', '900011122', 'lucia.bustamante@example.com'),
+  C5: executive('Renato Cáceda Villar', '900033344', 'renato.caceda@example.com'),
+};
+
 export const user: Area = {
   'POST /user/api/customer/me/growth': ({ person }) => person.profile,
 
   'POST /user/api/company': ({ ledger, person }) => ledger.companiesOf(person).map(({ rate, ...company }) => company),
+
+  // Most companies have only the bank's own desk, under whose name the app shows no executive.
+  'POST /user/api/company/broker': ({ person }) =>
+    EXECUTIVES[person.companyIds[0] ?? ''] ?? { name: 'Solución Tervana', phoneNumber: '', email: '' },
+
+  'POST /user/api/form/save': () => null,
 
   'POST /user/api/menu/permissions': ({ person: { profile } }) =>
     profile.admin || profile.representativeLegal ? OPERATE : LOOK,
