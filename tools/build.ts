@@ -53,10 +53,7 @@ function build(): void {
   if (!production) return;
   writeFileSync(startPage, finishStartPage(readFileSync(startPage, 'utf8'), environment, monitoring));
   const played = filesIn(folder).find((file) => file.endsWith('.js') && readFileSync(file).includes(STAND_IN_MARK));
-  if (played)
-    giveUp(
-      `${played} holds a stand-in of the phone: the bank's build must leave src/app/infra/native/stand-ins.ts out.`,
-    );
+  if (played) giveUp(`The build for the bank holds stand-ins of the phone: ${played}`);
 }
 
 const sources = fingerprint();
