@@ -1,4 +1,5 @@
 import { join } from 'node:path';
+import { DEMO_PEOPLE, HOW_TO_SIGN_IN } from '../sandbox/demo-people.ts';
 import { startServer } from '../sandbox/server.ts';
 import { root } from './lib/set-up.mjs';
 
@@ -8,4 +9,12 @@ const { url } = await startServer({
 });
 // While the app is being worked on, its own server stands in front of the bank.
 const address = process.env['APP_URL'] ?? url;
-console.log(`\n  In a phone   ${address}/phone\n  App alone    ${address}/\n`);
+const people = DEMO_PEOPLE.map(({ document, number, special }) => `  ${`${document} ${number}`.padEnd(26)}${special}`);
+console.log(`
+  In a phone   ${address}/phone
+  App alone    ${address}/
+
+${people.join('\n')}
+
+  ${HOW_TO_SIGN_IN}. Stop with Ctrl+C.
+`);
