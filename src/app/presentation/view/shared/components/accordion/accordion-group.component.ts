@@ -4,7 +4,7 @@ import { booleanAttribute, Component, effect, input, signal } from '@angular/cor
 @Component({
   selector: 'qno-accordion-group',
   template: '<ng-content />',
-  styles: ':host { display: block; }',
+  styles: ':host { display: grid; gap: 4px; }',
 })
 export class AccordionGroupComponent {
   readonly multiple = input(false, { transform: booleanAttribute });

@@ -1,0 +1,67 @@
+import {
+  booleanAttribute,
+  Component,
+  type ElementRef,
+  forwardRef,
+  input,
+  linkedSignal,
+  output,
+  viewChild,
+} from '@angular/core';
+import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+
+let count = 0;
+
+/** A check box with its label as content. */
+@Component({
+  selector: 'qno-checkbox',
+  templateUrl: './checkbox.component.html',
+  styleUrl: './checkbox.component.css',
+  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => CheckboxComponent), multi: true }],
+})
+export class CheckboxComponent implements ControlValueAccessor {
+  /** Any value that counts as true ticks the box. */
+  readonly value = input<unknown>();
+  readonly disabled = input(false, { transform: booleanAttribute });
+  /** Layout classes of the row. */
+  readonly customClass = input('items-center');
+  readonly bottomSpacing = input(true, { transform: booleanAttribute });
+  /** A tap anywhere on the row flips the box. Such a flip only emits `qnoChange`: the page writes the form. */
+  readonly activateClickEvent = input(false, { transform: booleanAttribute });
+  readonly qnoChange = output<boolean>();
+
+  protected readonly id = `checkbox-${count++}`;
+  protected readonly checked = linkedSignal(() => !!this.value());
+  private readonly box = viewChild.required<ElementRef<HTMLInputElement>>('box');
+  private onChange: (value: boolean) => void = () => undefined;
+  private onTouched: () => void = () => undefined;
+
+  protected onCheckboxChange(): void {
+    const box = this.box().nativeElement;
+    const { checked } = box;
+    this.checked.set(checked);
+    this.onTouched();
+    this.onChange(checked);
+    this.qnoChange.emit(checked);
+    // The page may have taken the flip back at once, which leaves nothing to redraw.
+    box.checked = this.checked();
+  }
+
+  protected onContainerClick(event: Event): void {
+    if (!this.activateClickEvent() || this.disabled() || event.target === this.box().nativeElement) return;
+    this.checked.update((checked) => !checked);
+    this.qnoChange.emit(this.checked());
+  }
+
+  writeValue(value: unknown): void {
+    this.checked.set(!!value);
+  }
+
+  registerOnChange(onChange: (value: boolean) => void): void {
+    this.onChange = onChange;
+  }
+
+  registerOnTouched(onTouched: () => void): void {
+    this.onTouched = onTouched;
+  }
+}
