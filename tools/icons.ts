@@ -28,7 +28,7 @@ function write(file: string, text: string): void {
 }
 
 /** Writes the pictures; does nothing when they are as new as their table. */
-function makeIcons(): void {
+export function makeIcons(): void {
   const hash = createHash('sha256');
   for (const source of SOURCES) hash.update(readFileSync(join(root, source)));
   const sources = hash.digest('hex');
@@ -57,5 +57,7 @@ async function makePngs(): Promise<void> {
   await browser.close();
 }
 
-makeIcons();
-if (process.argv.includes('--png')) await makePngs();
+if (import.meta.main) {
+  makeIcons();
+  if (process.argv.includes('--png')) await makePngs();
+}
