@@ -136,7 +136,6 @@ const monitoring: MonitoringAgent = {
     identifyUser: (id) => record('monitoring', 'identifyUser', id),
   },
   business: { sendBizEvent: (type, fields) => record('monitoring', 'sendBizEvent', { type, fields }) },
-  mobile: { endVisit: (done) => done() },
 };
 
 async function recaptcha(action: string): Promise<string> {
