@@ -1,0 +1,31 @@
+import type { ApiFailure } from '@domain/entities/api-answer';
+
+/**
+ * One thing that a slice loads. `loaded` turns true when a load has ended, well or badly: readers wait
+ * for it, then find `data` after a success and `error` after a failure.
+ */
+export interface LoadPart<T> {
+  readonly data?: T;
+  readonly loading: boolean;
+  readonly error?: ApiFailure;
+  readonly loaded: boolean;
+}
+
+export const untouched = { loading: false, loaded: false } as const;
+export const requested = { loading: true, loaded: false } as const;
+
+export function succeeded<T>(data: T): LoadPart<T> {
+  return { data, loading: false, loaded: true };
+}
+
+export function failed(error: ApiFailure): LoadPart<never> {
+  return { error, loading: false, loaded: true };
+}
+
+/**
+ * The plain part of a failed request. The store freezes and compares what it holds, so the HTTP
+ * layer's own object stays outside.
+ */
+export function failureRecord({ status, error }: ApiFailure): ApiFailure {
+  return { status, error };
+}
