@@ -1,0 +1,19 @@
+import { Subject } from 'rxjs';
+import { Visit } from './visit';
+
+it('drops what arrives after the page was left, and listens again at the next visit', () => {
+  const visit = new Visit();
+  const answers = new Subject<string>();
+  const seen: string[] = [];
+
+  visit.begin();
+  answers.pipe(visit.whileShown()).subscribe((answer) => seen.push(`first ${answer}`));
+  answers.next('a');
+  visit.end();
+  answers.next('late');
+  visit.begin();
+  answers.pipe(visit.whileShown()).subscribe((answer) => seen.push(`second ${answer}`));
+  answers.next('b');
+
+  expect(seen).toEqual(['first a', 'second b']);
+});

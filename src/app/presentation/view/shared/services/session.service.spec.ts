@@ -1,0 +1,47 @@
+import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
+import { PhonePreferencesService } from '@infra/native/phone-preferences.service';
+import { StorageService } from '@infra/storage.service';
+import { SessionService } from './session.service';
+import { MemoryStorage } from './session.testing';
+
+const KEPT = {
+  has_digital_token: true,
+  check_first_login: { version: '4.0.1', firstLogin: false },
+  document_remember: { documentType: 1, documentNumber: '40000001' },
+  suggestions_modal_was_shown: { data: [{ sentReply: false, modalWasShown: false }] },
+  validatePopover: true,
+  securityMask: false,
+};
+
+function setUp({ dispatch = () => undefined }: { dispatch?: () => void } = {}) {
+  const storage = new MemoryStorage();
+  Object.entries(KEPT).forEach(([key, value]) => storage.values.set(key, value));
+  storage.values.set('suggestions_modal_was_shown', { data: [{ sentReply: false, modalWasShown: true }] });
+  storage.values.set('token', { token: 'a.b.c' });
+  storage.values.set('companies', []);
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: StorageService, useValue: storage },
+      { provide: PhonePreferencesService, useValue: { set: async () => undefined } },
+      { provide: Store, useValue: { dispatch } },
+    ],
+  });
+  return { storage, session: TestBed.inject(SessionService) };
+}
+
+it('leaves only what belongs to the phone, also when two roads clear at once', async () => {
+  const { storage, session } = setUp();
+  expect(await Promise.all([session.clear(), session.clear()])).toEqual([true, true]);
+  expect(Object.fromEntries(storage.values)).toEqual(KEPT);
+});
+
+it('removes the session and keeps the rest when a step fails', async () => {
+  const { storage, session } = setUp({
+    dispatch: () => {
+      throw new Error('store');
+    },
+  });
+  expect(await session.clear()).toBe(false);
+  expect(Object.fromEntries(storage.values)).toEqual(KEPT);
+});
