@@ -1,0 +1,94 @@
+import { inject, Injectable } from '@angular/core';
+import { type NavigationExtras, Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { ApiFailure } from '@domain/entities/api-answer';
+import { StorageService } from '@infra/storage.service';
+import { MessageHelper } from '@shared/utils/helpers/message.helper';
+import {
+  CODE_SERVER_ERROR,
+  CODE_SESSION_CLOSED,
+  CODE_SESSION_EXPIRED,
+  CODE_SESSION_EXPIRED_BLOCK,
+} from '@shared/utils/constants/code-error.constants';
+import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
+import { ERROR_NAVIGATION } from '@shared/utils/constants/storage-keys.constants';
+import { AlertService } from './alert.service';
+import { AlertType, type ErrorRecord } from './alert.types';
+import { SessionEndService } from './session-end.service';
+
+/** Where the error pages lead back to. */
+export interface ErrorNavigation {
+  readonly showAlert?: boolean;
+  readonly backUrl?: string;
+  readonly reconnetPath?: string;
+  readonly title?: string;
+}
+
+const SESSION_CODES: readonly string[] = [CODE_SESSION_CLOSED, CODE_SESSION_EXPIRED, CODE_SESSION_EXPIRED_BLOCK];
+
+/**
+ * The one place to which pages hand a failed request. It picks the words, shows them when the page wants
+ * that, and ends the session when the bank says that it is over.
+ */
+@Injectable({ providedIn: 'root' })
+export class GlobalHandleService {
+  private readonly alertService = inject(AlertService);
+  private readonly sessionEnd = inject(SessionEndService);
+  private readonly storage = inject(StorageService);
+  private readonly router = inject(Router);
+  private readonly nav = inject(NavController);
+
+  /** Tells of the failure only when `showAlert` is set; a lost session is told always. */
+  async handleError(failure: unknown, showAlert = false): Promise<void> {
+    await this.error(failure, () => showAlert);
+  }
+
+  /** For loads of the main area: tells of a service error, and leaves what the page can live without. */
+  async handleMainError(failure: unknown, context: ErrorNavigation = {}): Promise<void> {
+    await this.handlePageError(failure, context);
+  }
+
+  async handlePageError(failure: unknown, context: ErrorNavigation = {}): Promise<void> {
+    const here = this.router.url;
+    await this.error(failure, (code) => code === CODE_SERVER_ERROR, {
+      showAlert: false,
+      backUrl: here,
+      reconnetPath: here,
+      ...context,
+    });
+  }
+
+  /** A page's ordinary way to another one; the record tells the error pages where they lead back to. */
+  async redirectTo(path?: string, context?: ErrorNavigation, extras?: NavigationExtras): Promise<void> {
+    if (!path) return;
+    await this.storage.set(ERROR_NAVIGATION, context);
+    if (path === publicRoutesConst.login.path) await this.nav.navigateRoot(path, extras);
+    else await this.router.navigate([path], extras);
+  }
+
+  async goPreviousNavigation(): Promise<void> {
+    const context = await this.storage.get<ErrorNavigation>(ERROR_NAVIGATION);
+    if (context?.reconnetPath) await this.router.navigateByUrl(context.reconnetPath);
+  }
+
+  /** Requests go out without asking the network first: one that has none fails and is told like any other. */
+  handleNoNetwork(): true {
+    return true;
+  }
+
+  private async error(failure: unknown, isTold: (code: string) => boolean, context?: ErrorNavigation): Promise<void> {
+    const entry = { ...MessageHelper.get((failure as ApiFailure | undefined)?.error) };
+    if (SESSION_CODES.includes(entry.code)) await this.displaysErrorAlert(entry, context);
+    else if (isTold(entry.code)) await this.show(entry);
+  }
+
+  private async show(entry: ErrorRecord): Promise<void> {
+    await this.alertService.dialogShow({ type: AlertType.warning, ...entry });
+  }
+
+  private async displaysErrorAlert(entry: ErrorRecord, context?: ErrorNavigation): Promise<void> {
+    await this.show(entry);
+    await this.sessionEnd.end({ endsVisit: false });
+    await this.storage.set(ERROR_NAVIGATION, context);
+  }
+}

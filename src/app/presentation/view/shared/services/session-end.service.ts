@@ -1,0 +1,61 @@
+import { inject, Injectable } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { firstValueFrom, Subject } from 'rxjs';
+import { AuthService } from '@data/services/auth.service';
+import type { TokenRecord } from '@domain/entities/token-record';
+import { CollectorPluginService } from '@infra/collector/collector-plugin.service';
+import { EncryptionService } from '@infra/encryption.service';
+import { MonitoringAgentService } from '@infra/native/monitoring-agent.service';
+import { StorageService } from '@infra/storage.service';
+import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
+import { TOKEN } from '@shared/utils/constants/storage-keys.constants';
+import { DataService } from './data.service';
+import { LoadingService } from './loading.service';
+import { OverlayService } from './overlay.service';
+import { SessionService } from './session.service';
+
+/** Ends a session, whichever road leads out of it. Nothing of it is left for the next user. */
+@Injectable({ providedIn: 'root' })
+export class SessionEndService {
+  private readonly authService = inject(AuthService);
+  private readonly storage = inject(StorageService);
+  private readonly dataService = inject(DataService);
+  private readonly monitoring = inject(MonitoringAgentService);
+  private readonly encryption = inject(EncryptionService);
+  private readonly sessionService = inject(SessionService);
+  private readonly collector = inject(CollectorPluginService);
+  private readonly loading = inject(LoadingService);
+  private readonly overlays = inject(OverlayService);
+  private readonly nav = inject(NavController);
+  private readonly endings = new Subject<void>();
+
+  /** Flows stop their timers on it, so that no dialog of theirs opens over sign-in. */
+  readonly ended$ = this.endings.asObservable();
+
+  /**
+   * Tells the bank, then ends the session here whatever it answers. The record stored now is the one to
+   * close: a renewal may have replaced the one that the caller knows.
+   */
+  async signOut(known?: TokenRecord | null): Promise<void> {
+    this.dataService.expiredToken = null;
+    await this.loading.show();
+    const login = (await this.storage.get<TokenRecord>(TOKEN)) ?? known;
+    await firstValueFrom(this.authService.logout(login?.token, login?.refreshToken)).catch(() => undefined);
+    await this.end();
+  }
+
+  /** Ends the session here, without a word to the bank. A session that the bank ended leaves the visit open. */
+  async end({ endsVisit = true } = {}): Promise<void> {
+    this.dataService.expiredToken = null;
+    if (endsVisit) this.monitoring.endVisit();
+    this.endings.next();
+    await this.encryption.endEncryptionSession();
+    await this.sessionService.clear();
+    await this.collector.collectorLogout();
+    await this.loading.dismiss();
+    await this.overlays.closeSheets({ all: true });
+    await this.overlays.closeDialogs({ all: true });
+    // The page stack goes with the session: "back" must not show the last user's home.
+    await this.nav.navigateRoot(publicRoutesConst.login.path);
+  }
+}

@@ -1,0 +1,44 @@
+import { inject, Injectable } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+import { AuthService } from '@data/services/auth.service';
+import type { TokenRecord } from '@domain/entities/token-record';
+import { readExpiry } from '@domain/utils/jwt';
+import { StorageService } from '@infra/storage.service';
+import { TOKEN } from '@shared/utils/constants/storage-keys.constants';
+import { DataService } from './data.service';
+import { SessionService } from './session.service';
+
+/** `late`: the session that asked is over, or another one has begun; its outcome means nothing any more. */
+export type Renewal = 'renewed' | 'refused' | 'late';
+
+/** Trades the session token for a new one. */
+@Injectable({ providedIn: 'root' })
+export class SessionRenewalService {
+  private readonly authService = inject(AuthService);
+  private readonly storage = inject(StorageService);
+  private readonly dataService = inject(DataService);
+  private readonly sessionService = inject(SessionService);
+
+  async renew(): Promise<Renewal> {
+    const asked = await this.storedToken();
+    if (!asked) return 'late';
+    const answer = await firstValueFrom(this.authService.refreshToken()).catch(() => undefined);
+    return this.sessionService.inTurn(async () => {
+      if ((await this.storedToken()) !== asked) return 'late';
+      if (!answer) return 'refused';
+      await this.storage.set(TOKEN, answer.data);
+      this.startCountdown(answer.data);
+      return 'renewed';
+    });
+  }
+
+  /** Counts down to the record's expiry. An unreadable token leaves the countdown as it is. */
+  startCountdown(login: TokenRecord): void {
+    const expiry = readExpiry(login.token);
+    if (expiry) this.dataService.expiredToken = expiry.exp;
+  }
+
+  private async storedToken(): Promise<string | undefined> {
+    return (await this.storage.get<TokenRecord>(TOKEN))?.token;
+  }
+}
