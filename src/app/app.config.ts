@@ -1,10 +1,22 @@
+import { DecimalPipe, registerLocaleData } from '@angular/common';
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
-import { type ApplicationConfig, importProvidersFrom } from '@angular/core';
-import { provideRouter } from '@angular/router';
-import { DataModule } from '@data/data.module';
-import { NativeHttpInterceptor } from '@infra/native-http.interceptor';
+import localeEs from '@angular/common/locales/es';
+import { type ApplicationConfig, importProvidersFrom, LOCALE_ID } from '@angular/core';
+import { provideRouter, RouteReuseStrategy, withDisabledInitialNavigation } from '@angular/router';
+import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { provideIonicAngular } from '@ionic/angular/provide';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore } from '@ngrx/store';
+import { DataModule } from '@data/data.module';
+import { HomeEffects } from '@domain/reactive/home/home.effects';
+import { homeReducer } from '@domain/reactive/home/home.reducer';
+import { TransferEffects } from '@domain/reactive/transfer/transfer.effects';
+import { transferReducer } from '@domain/reactive/transfer/transfer.reducer';
+import { NativeHttpInterceptor } from '@infra/native-http.interceptor';
+import { appRoutes } from './app.routes';
 import { SANDBOX_ROUTES } from './sandbox.routes';
+
+registerLocaleData(localeEs);
 
 export const appConfig: ApplicationConfig = {
   providers: [
@@ -13,13 +25,20 @@ export const appConfig: ApplicationConfig = {
       mode: 'md',
       animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
       useSetInputAPI: true,
+      // Going back by accident would leave an operation half done.
       swipeBackEnabled: false,
       innerHTMLTemplatesEnabled: true,
       hardwareBackButton: true,
     }),
     importProvidersFrom(DataModule),
+    provideStore({ homeReducer, transferReducer }),
+    provideEffects(HomeEffects, TransferEffects),
+    { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     { provide: HTTP_INTERCEPTORS, useClass: NativeHttpInterceptor, multi: true },
+    { provide: LOCALE_ID, useValue: 'es' },
+    DecimalPipe,
     provideHttpClient(withInterceptorsFromDi()),
-    provideRouter([...SANDBOX_ROUTES]),
+    // Start-up opens the first page: whatever an earlier run left on the phone is wiped before.
+    provideRouter([...appRoutes, ...SANDBOX_ROUTES], withDisabledInitialNavigation()),
   ],
 };

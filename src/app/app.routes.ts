@@ -1,0 +1,46 @@
+import type { Route, Routes } from '@angular/router';
+import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
+
+const PENDING = () => import('@pages/pending/pending.page').then(({ PendingPage }) => PendingPage);
+
+/** An area that is still to come: every address below it opens one page that says so and leads back. */
+function pending(path: string): Route {
+  return { path, children: [{ path: '**', loadComponent: PENDING }] };
+}
+
+/**
+ * Every area loads when it is first entered. There is no entry for the empty path or an unknown one:
+ * start-up opens the first page, and a wrong address leaves the page that is shown.
+ */
+export const appRoutes: Routes = [
+  pending(publicRoutesConst.welcome.path),
+  pending(publicRoutesConst.login.path),
+  pending('auth'),
+  pending('main'),
+  { path: 'transfer/:id', children: [{ path: '**', loadComponent: PENDING }] },
+  pending('transfer-abroad'),
+  pending('pay-service'),
+  pending('exchange-rate'),
+  pending('money-exchange'),
+  pending('product'),
+  pending('change-password'),
+  pending('change-password-biometrics'),
+  pending('change-password-biometrics-success'),
+  pending('change-password-confirm'),
+  pending('change-password-otp'),
+  pending('multi-company'),
+  pending('multi-company-otp'),
+  pending('multi-company-biometric'),
+  pending('multi-company-biometric-success'),
+  pending('credit-payment'),
+  pending('account'),
+  pending('error'),
+  pending('onboarding'),
+  pending('token'),
+  pending('authorization_confirmation'),
+  pending('authorization_confirmation-cam'),
+  pending('sunat-payment'),
+  pending('account-personalization'),
+  pending('line-turn'),
+  pending('movement'),
+];

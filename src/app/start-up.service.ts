@@ -1,0 +1,137 @@
+import { Location } from '@angular/common';
+import { inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
+import { firstValueFrom } from 'rxjs';
+import { AuthService } from '@data/services/auth.service';
+import { TokenService } from '@data/services/token.service';
+import { AnalitycUsecase } from '@domain/usecases/analityc.usecase';
+import { DeviceUsecase } from '@domain/usecases/device.usecase';
+import { environment } from '@env';
+import { AnalyticsTagService } from '@infra/native/analytics-tag.service';
+import { PhoneAppService } from '@infra/native/phone-app.service';
+import { PhoneDeviceService } from '@infra/native/phone-device.service';
+import { PhoneDisplayService } from '@infra/native/phone-display.service';
+import { PhoneNetworkService } from '@infra/native/phone-network.service';
+import { PlatformService } from '@infra/native/platform.service';
+import { StorageService } from '@infra/storage.service';
+import { DataService } from '@shared/services/data.service';
+import { SessionService } from '@shared/services/session.service';
+import { SessionTimersService } from '@shared/services/session-timers.service';
+import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
+import { CHECK_FIRST_LOGIN, KEY_PUBLIC, LOGIN_ID, SESSION } from '@shared/utils/constants/storage-keys.constants';
+import { SANDBOX_ROUTES } from './sandbox.routes';
+
+/** Shown where the phone names no installed version, as in a browser. */
+const DEFAULT_VERSION = '4.0.1';
+/** First Android release that draws apps up to the edges of the screen by itself. */
+const ANDROID_EDGE_TO_EDGE = 35;
+const EDGE_COLOR = '#878c8f';
+
+/** The app version whose welcome page was shown last. */
+export interface FirstLoginRecord {
+  readonly version: string;
+  readonly firstLogin: boolean;
+}
+
+/**
+ * What happens between the app's start and its first page. Each start begins signed out. A phone facility
+ * that refuses is passed over: nothing may leave the user on the splash screen or the old session in place.
+ */
+@Injectable({ providedIn: 'root' })
+export class StartUpService {
+  private readonly platform = inject(PlatformService);
+  private readonly display = inject(PhoneDisplayService);
+  private readonly device = inject(PhoneDeviceService);
+  private readonly phoneApp = inject(PhoneAppService);
+  private readonly network = inject(PhoneNetworkService);
+  private readonly tag = inject(AnalyticsTagService);
+  private readonly storage = inject(StorageService);
+  private readonly dataService = inject(DataService);
+  private readonly sessionService = inject(SessionService);
+  private readonly timers = inject(SessionTimersService);
+  private readonly authService = inject(AuthService);
+  private readonly tokenService = inject(TokenService);
+  private readonly deviceUsecase = inject(DeviceUsecase);
+  private readonly analityc = inject(AnalitycUsecase);
+  private readonly router = inject(Router);
+  private readonly location = inject(Location);
+  private readonly nav = inject(NavController);
+
+  async run(): Promise<void> {
+    await attempt(() => this.enableEdgeToEdge());
+    await attempt(() => this.timers.appState());
+    this.tag.load(environment.adobeAnalyticsUrl);
+    void attempt(() => this.keyPublic());
+    await this.sessionService.clear();
+    await attempt(() => this.changeNetwork());
+    void this.tokenDigitalStatus();
+    this.dataService.deviceId = await this.deviceUsecase.getId();
+    this.timers.idleUserInactive();
+    this.timers.expiredToken();
+    await attempt(() => this.platform.ready());
+    this.dataService.deviceHeight = this.platform.height();
+    await attempt(() => this.display.hideSplash());
+    await this.openFirstPage(await this.workingVersion());
+  }
+
+  private async enableEdgeToEdge(): Promise<void> {
+    if (!this.platform.android) return;
+    if (((await this.device.info()).androidApiLevel ?? 0) < ANDROID_EDGE_TO_EDGE)
+      return this.display.disableEdgeToEdge();
+    await this.display.enableEdgeToEdge(EDGE_COLOR);
+    await this.display.darkStatusBar();
+  }
+
+  private async keyPublic(): Promise<void> {
+    const { data } = await firstValueFrom(this.authService.keyPublic());
+    await this.storage.set(KEY_PUBLIC, data.publicKey);
+  }
+
+  private async changeNetwork(): Promise<void> {
+    await this.network.onChange((connected) => (this.dataService.connected = connected));
+    this.dataService.connected = await this.network.connected();
+  }
+
+  private async tokenDigitalStatus(): Promise<void> {
+    const registry = await attempt(() => firstValueFrom(this.tokenService.digipassCheckRegistry()));
+    await this.storage.set(SESSION.hasDigitalToken, registry?.status === 'success');
+  }
+
+  private async workingVersion(): Promise<string> {
+    if (!this.platform.native) return DEFAULT_VERSION;
+    const version = await attempt(() => this.phoneApp.version());
+    if (version !== undefined) this.analityc.loadChannel(version || DEFAULT_VERSION);
+    return version || DEFAULT_VERSION;
+  }
+
+  /** The welcome page once per version; else sign-in, with the identifier that a link may have brought. */
+  private async openFirstPage(version: string): Promise<void> {
+    const [segment = '', id] = this.address().split(/[/?#]/).filter(Boolean);
+    if (SANDBOX_ROUTES.some(({ path }) => path === segment)) return void this.nav.navigateRoot(segment);
+    const shown = await this.storage.get<FirstLoginRecord>(CHECK_FIRST_LOGIN);
+    if (!shown || shown.firstLogin || shown.version !== version) {
+      await this.storage.set(CHECK_FIRST_LOGIN, { version, firstLogin: false } satisfies FirstLoginRecord);
+      await this.nav.navigateRoot(publicRoutesConst.welcome.path);
+      return;
+    }
+    const { path } = publicRoutesConst.login;
+    if (segment !== path || !id) return void this.nav.navigateRoot(path);
+    await this.storage.set(LOGIN_ID, id);
+    await this.nav.navigateRoot([path, id]);
+  }
+
+  /** Where a link has led meanwhile, else the address that the page was opened with. */
+  private address(): string {
+    return this.router.navigated ? this.router.url : this.location.path();
+  }
+}
+
+/** Runs a step whose failure changes nothing for what follows. */
+async function attempt<T>(step: () => Promise<T> | T): Promise<T | undefined> {
+  try {
+    return await step();
+  } catch {
+    return undefined;
+  }
+}
