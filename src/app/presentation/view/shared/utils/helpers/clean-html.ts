@@ -19,7 +19,8 @@ function cleaned(parent: Node): Node[] {
     // Comments and drawings are not HTML elements.
     if (!(node instanceof HTMLElement) || CODE.has(node.tagName)) return [];
     if (!KEPT.has(node.tagName)) return cleaned(node);
-    const copy = document.createElement(node.tagName);
+    // In the parsed document, where no element comes to life.
+    const copy = node.ownerDocument.createElement(node.tagName);
     copy.append(...cleaned(node));
     copyAttributes(node, copy);
     return [copy];
