@@ -69,9 +69,7 @@ export class AlertService {
       message: this.content(alert, titleId),
       cssClass: ['alert', ...(alert.css?.split(' ') ?? [])],
       backdropDismiss: alert.containInput ?? false,
-      inputs: alert.containInput
-        ? [{ name: 'emailUser', id: 'emailId', type: 'email', cssClass: 'primary', value: alert.valueInput ?? '' }]
-        : [],
+      inputs: alert.containInput ? [emailField(alert.valueInput, titleId)] : [],
       buttons: [
         {
           id: '1',
@@ -97,7 +95,7 @@ export class AlertService {
   private content({ type, customIcon, title, message, trackingId }: MessageEntry, titleId: string) {
     const picture = type && (type === AlertType.custom ? customIcon : PICTURES[type]);
     return [
-      picture && `<ion-icon class="dialog-picture" src="${escapeHtml(picture)}"></ion-icon>`,
+      picture && `<ion-icon class="dialog-picture ${type}" src="${escapeHtml(picture)}"></ion-icon>`,
       title && `<h3 id="${titleId}">${cleanHtml(title)}</h3>`,
       message && `<div class="dialog-text">${cleanHtml(message)}</div>`,
       trackingId && `<p class="dialog-id">ID: ${escapeHtml(trackingId)}</p>`,
@@ -114,6 +112,15 @@ export class AlertService {
     this.browser.openOutside(link.href);
   }
 }
+
+const emailField = (value = '', titleId: string) => ({
+  name: 'emailUser',
+  id: 'emailId',
+  type: 'email' as const,
+  cssClass: 'primary',
+  value,
+  attributes: { 'aria-labelledby': titleId },
+});
 
 /** The end of a session answers like a dialog with a field, although it has none. */
 const answersFields = ({ containInput, title }: MessageEntry) => containInput || title === 'Sesión expirada';

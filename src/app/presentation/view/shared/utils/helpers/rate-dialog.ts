@@ -5,7 +5,7 @@ import { escapeHtml } from './fill-text';
 /** How a new exchange rate compares with the reserved one, for the customer. */
 export type RateComparison = 'BETTER' | 'SAME' | 'WORST';
 
-const STAR = '<ion-icon class="dialog-star" src="./assets/icon/star.svg"></ion-icon>';
+const STAR = '<ion-icon class="icon-size-16" src="./assets/icon/star.svg"></ion-icon>';
 
 /**
  * The dialog at the end of a reserved rate. `operation` is "VENTA" or "COMPRA"; the second button leads back
