@@ -1,0 +1,66 @@
+import { inject, Injectable } from '@angular/core';
+import type { MoneyExchange, OwnTransfer } from '@domain/entities/digital-evidence';
+import { StorageService } from '@infra/storage.service';
+import { AlertService } from '@shared/services/alert.service';
+import { AlertType } from '@shared/services/alert.types';
+import { LoadingService } from '@shared/services/loading.service';
+import { MESSAGE } from '@shared/utils/constants/message.constants';
+
+type Exchange = OwnTransfer | MoneyExchange;
+
+const LAST_OPERATION_KEY = 'last_operation';
+/** Milliseconds in which the same exchange again looks like a slip. */
+const EXPIRATION_TIME = 120000;
+const DIALOG_CLASS = 'duplicated-operation';
+
+/** Asks before the same exchange of money goes out twice in a row, whichever of the two ways it takes. */
+@Injectable({ providedIn: 'root' })
+export class DuplicatedService {
+  private readonly storage = inject(StorageService);
+  private readonly alertService = inject(AlertService);
+  private readonly loading = inject(LoadingService);
+
+  /** False when the user stops. The question takes the loading overlay down; "Continuar" puts it up again. */
+  async confirmIfDuplicated(exchange: Exchange): Promise<boolean> {
+    if (!(await this.isDuplicated(exchange))) return true;
+    const { role } = await this.alertService.dialogShow({
+      ...MESSAGE.potentialDuplicated,
+      type: AlertType.alert,
+      css: DIALOG_CLASS,
+    });
+    // "Continuar" is the second button: the one in front is the safe one.
+    if (role !== 'secondary') return false;
+    await this.loading.show();
+    return true;
+  }
+
+  /** Call it after a save that succeeded, never after a failed one: the user may well try that again. */
+  async saveOperation(exchange: Exchange): Promise<void> {
+    await this.storage.set(LAST_OPERATION_KEY, { ...summary(exchange), operationTime: new Date().toISOString() });
+  }
+
+  /** For a confirmation that closes while the question is open. */
+  async dismissAlert(): Promise<void> {
+    await document.querySelector<HTMLIonAlertElement>(`ion-alert.${DIALOG_CLASS}`)?.dismiss();
+  }
+
+  private async isDuplicated(exchange: Exchange): Promise<boolean> {
+    const last = await this.storage.get<ReturnType<typeof summary> & { operationTime: string }>(LAST_OPERATION_KEY);
+    if (!last || Date.parse(last.operationTime) + EXPIRATION_TIME < Date.now()) return false;
+    const { accOrigin, accDestination, amount } = summary(exchange);
+    return (
+      last.accOrigin === accOrigin &&
+      last.accDestination === accDestination &&
+      last.amount.value === amount.value &&
+      last.amount.currency === amount.currency
+    );
+  }
+}
+
+function summary({ chargeProduct, destination, transaction }: Exchange) {
+  return {
+    accOrigin: chargeProduct.idProduct,
+    accDestination: destination.idProduct,
+    amount: { value: transaction.amount, currency: transaction.currency },
+  };
+}
