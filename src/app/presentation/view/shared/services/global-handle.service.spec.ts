@@ -36,7 +36,7 @@ it.each([
   { failure: undefined, quiet: undefined, asked: SERVICE, page: SERVICE },
 ])('tells $failure.error.errorCode only where it matters', async ({ failure, quiet, asked, page }) => {
   const { handle, titles } = setUp();
-  await handle.handleError(failure);
+  expect(await handle.handleError(failure)).toBe(quiet !== EXPIRED);
   expect(titles.pop()).toBe(quiet);
   await handle.handleError(failure, true);
   expect(titles.pop()).toBe(asked);

@@ -38,9 +38,12 @@ export class GlobalHandleService {
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
 
-  /** Tells of the failure only when `showAlert` is set; a lost session is told always. */
-  async handleError(failure: unknown, showAlert = false): Promise<void> {
-    await this.error(failure, () => showAlert);
+  /**
+   * Tells of the failure only when `showAlert` is set; a lost session is told always. Answers whether the session
+   * goes on: who leads the user to another page after a failure must not lead him past the sign-in.
+   */
+  handleError(failure: unknown, showAlert = false): Promise<boolean> {
+    return this.error(failure, () => showAlert);
   }
 
   /** For loads of the main area: tells of a service error, and leaves what the page can live without. */
@@ -76,10 +79,16 @@ export class GlobalHandleService {
     return true;
   }
 
-  private async error(failure: unknown, isTold: (code: string) => boolean, context?: ErrorNavigation): Promise<void> {
+  private async error(
+    failure: unknown,
+    isTold: (code: string) => boolean,
+    context?: ErrorNavigation,
+  ): Promise<boolean> {
     const entry = { ...MessageHelper.get((failure as ApiFailure | undefined)?.error) };
-    if (SESSION_CODES.includes(entry.code)) await this.displaysErrorAlert(entry, context);
+    const goesOn = !SESSION_CODES.includes(entry.code);
+    if (!goesOn) await this.displaysErrorAlert(entry, context);
     else if (isTold(entry.code)) await this.show(entry);
+    return goesOn;
   }
 
   private async show(entry: ErrorRecord): Promise<void> {

@@ -44,7 +44,16 @@ async function setUp() {
     TestBed.inject(DataService).expiredToken = Math.floor(Date.now() / 1000) + 100;
     return login;
   };
-  return { storage, bank, timers, presentModal, sessionEnd, dialogShow, signIn, setActive: (on: boolean) => setActive(on) };
+  return {
+    storage,
+    bank,
+    timers,
+    presentModal,
+    sessionEnd,
+    dialogShow,
+    signIn,
+    setActive: (on: boolean) => setActive(on),
+  };
 }
 
 afterEach(() => vi.useRealTimers());
