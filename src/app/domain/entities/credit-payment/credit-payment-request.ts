@@ -1,6 +1,6 @@
 /** Credits of a company. */
 export const ICreditPaymentInquiryRequest = {
-  createObjectDefault: (companyID: string) => ({
+  createObjectDefault: (companyID?: string) => ({
     companyID,
     product: 'ALL',
     searchType: 'STATUS',
