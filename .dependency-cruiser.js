@@ -9,7 +9,8 @@ export default {
       name: 'page-by-route-only',
       comment: 'Only a routing file imports a page: navigate to its route instead, so that it stays a lazy bundle.',
       severity: 'error',
-      from: { path: '^src/', pathNot: '\\.(routing|routes|spec)\\.ts$' },
+      // The kit's own page shows everything that exists.
+      from: { path: '^src/', pathNot: '\\.(routing|routes|spec)\\.ts$|pages/kit/' },
       to: { path: '\\.page\\.ts$' },
     },
     {

@@ -38,6 +38,11 @@ export default defineConfig(
       ],
       // The store's keys are given: "homeReducer" and "transferReducer".
       '@ngrx/no-reducer-in-key-names': 'off',
+      // Matters of taste, which say a short thing at length.
+      '@ngrx/on-function-explicit-return-type': 'off',
+      '@ngrx/prefer-effect-callback-in-block-statement': 'off',
+      '@ngrx/prefer-inline-action-props': 'off',
+      '@ngrx/avoid-dispatching-multiple-actions-sequentially': 'off',
     },
   },
   {
@@ -57,10 +62,13 @@ export default defineConfig(
     rules: { 'no-empty-pattern': 'off' },
   },
   {
-    files: ['sandbox/{phone,tag}/*.js'],
+    files: ['sandbox/{phone,tag}/*.js', 'public/*.js'],
     languageOptions: {
       globals: Object.fromEntries(
-        ['document', 'fetch', 'localStorage', 'navigator', 'setInterval', 'window'].map((name) => [name, 'readonly']),
+        ['CustomEvent', 'document', 'fetch', 'localStorage', 'navigator', 'setInterval', 'window'].map((name) => [
+          name,
+          'readonly',
+        ]),
       ),
     },
   },
