@@ -1,27 +1,43 @@
-import { afterNextRender, Component, inject } from '@angular/core';
+import { afterNextRender, Component, inject, Injector, signal } from '@angular/core';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { CollectorPluginService } from '@infra/collector/collector-plugin.service';
+import { PlatformService } from '@infra/native/platform.service';
 import { SessionTimersService } from '@shared/services/session-timers.service';
+import { cleanHtml } from '@shared/utils/helpers/clean-html';
 import { StartUpService } from './start-up.service';
 
 /** Every page and every dialog stands inside it, so it feels each touch. */
 @Component({
   selector: 'qno-root',
   imports: [IonApp, IonRouterOutlet],
-  template: `<ion-app><ion-router-outlet /></ion-app>`,
+  template: `
+    <div [innerHTML]="htmlContent()"></div>
+    <ion-app><ion-router-outlet /></ion-app>
+  `,
   host: { '(pointerdown)': 'onTouchStart()' },
 })
 export class AppComponent {
   private readonly timers = inject(SessionTimersService);
   private readonly collector = inject(CollectorPluginService);
+  private readonly injector = inject(Injector);
+
+  /** Markup of the campaign for the page in front; it lies behind the app. */
+  protected readonly htmlContent = signal('');
 
   constructor() {
     void inject(StartUpService).run();
+    if (inject(PlatformService).ios) void this.listenToUrlChanges();
     afterNextRender(() => void this.collector.initializeCollectorPlugin());
   }
 
   protected onTouchStart(): void {
     this.timers.onTouchStart();
+  }
+
+  /** The other platforms get their campaigns from the analytics tag itself. */
+  private async listenToUrlChanges(): Promise<void> {
+    const { PersonalisationService } = await import('./personalisation.service');
+    this.injector.get(PersonalisationService).listenToUrlChanges((markup) => this.htmlContent.set(cleanHtml(markup)));
   }
 }

@@ -8,7 +8,7 @@ export interface Environment {
   readonly apiParvel: { readonly uri: string };
   readonly adobeAnalyticsUrl: string;
   /** Origin of the personalisation service; no trailing slash. */
-  readonly adobeTarget: { readonly uri: string };
+  readonly adobeTarget: { readonly uri: string; readonly trackingServer: string; readonly propertyToken: string };
   /** Settings of the digital-token plugin. */
   readonly digipass: { readonly salt: string; readonly staticVector: string; readonly storageName: string };
   /** Event code that travels with device-risk data. */

@@ -18,7 +18,11 @@ export const environment: Environment = {
   wtpLinkCreditAmortize: setting('QUENORA_CREDIT_AMORTIZE_LINK', 'https://example.com/credit-amortize'),
   apiParvel: { uri: setting('QUENORA_API_URI', 'https://api.example.com/zov') },
   adobeAnalyticsUrl: setting('QUENORA_ANALYTICS_URL', 'https://tags.example.com/tag.js'),
-  adobeTarget: { uri: setting('QUENORA_PERSONALISATION_URI', 'https://target.example.com') },
+  adobeTarget: {
+    uri: setting('QUENORA_PERSONALISATION_URI', 'https://target.example.com'),
+    trackingServer: setting('QUENORA_ANALYTICS_TRACKING_SERVER', 'tracking.example.com'),
+    propertyToken: setting('QUENORA_PERSONALISATION_TOKEN', '00000000-0000-0000-0000-000000000000'),
+  },
   digipass: {
     salt: setting('QUENORA_DIGIPASS_SALT', 'A'.repeat(80)),
     staticVector: setting('QUENORA_DIGIPASS_STATIC_VECTOR', '00'.repeat(319)),

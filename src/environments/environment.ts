@@ -7,7 +7,11 @@ export const environment: Environment = {
   wtpLinkCreditAmortize: 'https://example.com/credit-amortize',
   apiParvel: { uri: `${location.origin}/zov` },
   adobeAnalyticsUrl: `${location.origin}/sandbox/tag.js`,
-  adobeTarget: { uri: location.origin },
+  adobeTarget: {
+    uri: location.origin,
+    trackingServer: location.host,
+    propertyToken: '00000000-0000-0000-0000-000000000000',
+  },
   digipass: {
     salt: 'sandbox_salt_'.repeat(7).slice(0, 80),
     staticVector: '5A'.repeat(319),

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { binaryTextToBytes, bytesToBinaryText } from './bytes';
 import { StorageService } from './storage.service';
+import { SESSION_ENCRYPTION_KEY } from '@shared/utils/constants/storage-keys.constants';
 
-const SESSION_KEY = 'fx_yoi_ydwpobd_klnlobzany_yos_ckc_jhu';
 const IV_SUFFIX = '_iv';
 const IV_BYTES = 12;
 const AES: AesKeyAlgorithm = { name: 'AES-GCM', length: 256 };
@@ -76,11 +76,11 @@ export class EncryptionService {
   }
 
   private async setSessionKey(key: CryptoKey): Promise<boolean> {
-    return this.storage.set(SESSION_KEY, JSON.stringify(await crypto.subtle.exportKey('jwk', key)));
+    return this.storage.set(SESSION_ENCRYPTION_KEY, JSON.stringify(await crypto.subtle.exportKey('jwk', key)));
   }
 
   private async getSessionKey(): Promise<CryptoKey | null> {
-    const stored = await this.storage.get<string>(SESSION_KEY);
+    const stored = await this.storage.get<string>(SESSION_ENCRYPTION_KEY);
     if (!stored) return null;
     try {
       return await crypto.subtle.importKey('jwk', JSON.parse(stored) as JsonWebKey, AES, true, USAGES);
@@ -90,7 +90,7 @@ export class EncryptionService {
   }
 
   private async deleteStoredSessionKey(): Promise<void> {
-    await this.storage.remove(SESSION_KEY);
+    await this.storage.remove(SESSION_ENCRYPTION_KEY);
   }
 
   private arrayBufferToBase64(bytes: ArrayBuffer | Uint8Array): string {

@@ -1,8 +1,7 @@
 import { inject, Injectable, signal } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { BehaviorSubject, type Observable } from 'rxjs';
 import type { RouteData } from '@shared/utils/constants/routes/route-node.model';
+import { OverlayService } from './overlay.service';
 
 /** The frequent transfer to a third party that the user picked last. */
 export interface PickedFrequent {
@@ -25,8 +24,7 @@ export interface PickedFrequent {
  */
 @Injectable({ providedIn: 'root' })
 export class DataService {
-  private readonly modals = inject(ModalController);
-  private readonly alerts = inject(AlertController);
+  private readonly overlays = inject(OverlayService);
 
   connected?: boolean;
   deviceId?: string | null;
@@ -121,16 +119,9 @@ export class DataService {
     return this.isDisabledLeftButtonValue.asObservable();
   }
 
-  /** Closes every open modal, then every open alert; one that opens meanwhile is closed too. */
+  /** Closes every open sheet, then every open dialog, whoever opened it. */
   async modalsDismiss(): Promise<void> {
-    await this.dismissAll(this.modals);
-    await this.dismissAll(this.alerts);
-  }
-
-  private async dismissAll(stack: Pick<ModalController | AlertController, 'getTop'>): Promise<void> {
-    for (let top = await stack.getTop(); top; top = await stack.getTop()) {
-      // One that refuses would be on top for ever.
-      if (!(await top.dismiss())) return;
-    }
+    await this.overlays.closeSheets({ all: true });
+    await this.overlays.closeDialogs({ all: true });
   }
 }

@@ -17,10 +17,17 @@ export class OverlayService {
     await this.close('ion-modal', all);
   }
 
+  /** One that opens meanwhile is closed too. */
   private async close(tag: 'ion-alert' | 'ion-modal', all: boolean): Promise<void> {
-    const open = [...document.querySelectorAll<HTMLIonAlertElement | HTMLIonModalElement>(tag)].reverse();
-    for (const overlay of open) {
-      if (all || !overlay.matches(PROTECTS_SESSION)) await overlay.dismiss();
+    const asked = new Set<Element>();
+    for (let top = this.topmost(tag, all, asked); top; top = this.topmost(tag, all, asked)) {
+      asked.add(top);
+      await top.dismiss();
     }
+  }
+
+  private topmost(tag: 'ion-alert' | 'ion-modal', all: boolean, asked: ReadonlySet<Element>) {
+    const open = [...document.querySelectorAll<HTMLIonAlertElement | HTMLIonModalElement>(tag)];
+    return open.filter((overlay) => !asked.has(overlay) && (all || !overlay.matches(PROTECTS_SESSION))).at(-1);
   }
 }

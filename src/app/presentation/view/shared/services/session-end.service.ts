@@ -11,7 +11,6 @@ import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.
 import { TOKEN } from '@shared/utils/constants/storage-keys.constants';
 import { DataService } from './data.service';
 import { LoadingService } from './loading.service';
-import { OverlayService } from './overlay.service';
 import { SessionService } from './session.service';
 
 /** Ends a session, whichever road leads out of it. Nothing of it is left for the next user. */
@@ -25,7 +24,6 @@ export class SessionEndService {
   private readonly sessionService = inject(SessionService);
   private readonly collector = inject(CollectorPluginService);
   private readonly loading = inject(LoadingService);
-  private readonly overlays = inject(OverlayService);
   private readonly nav = inject(NavController);
   private readonly endings = new Subject<void>();
 
@@ -53,8 +51,7 @@ export class SessionEndService {
     await this.sessionService.clear();
     await this.collector.collectorLogout();
     await this.loading.dismiss();
-    await this.overlays.closeSheets({ all: true });
-    await this.overlays.closeDialogs({ all: true });
+    await this.dataService.modalsDismiss();
     // The page stack goes with the session: "back" must not show the last user's home.
     await this.nav.navigateRoot(publicRoutesConst.login.path);
   }

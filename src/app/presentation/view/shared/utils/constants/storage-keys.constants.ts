@@ -16,6 +16,8 @@ export const TOKEN_TEMP = 'token_temp';
 export const TOKEN = 'token';
 /** Only through `EncryptionService`: the record is personal data. */
 export const CUSTOMER = 'customer';
+/** The key that `CUSTOMER` is sealed with; it lives as long as the session. */
+export const SESSION_ENCRYPTION_KEY = 'fx_yoi_ydwpobd_klnlobzany_yos_ckc_jhu';
 export const COMPANIES = 'companies';
 export const PERMISSION = 'permission';
 export const EMAIL_OTP = 'email_otp';

@@ -1,0 +1,36 @@
+/** An offer of the discover area. `orden` "last" puts it at the end of a list, anything else at the front. */
+export interface Offer {
+  readonly id: string;
+  readonly orden?: string;
+  readonly category?: string;
+  readonly value?: string;
+  readonly noveltyDto?: { readonly description?: string; readonly image?: string };
+  readonly buttonDto?: { readonly description?: string };
+  readonly url?: string;
+  /** `url` is a web page, not a page of the app. */
+  readonly isExternal?: boolean;
+}
+
+export interface Promotion {
+  readonly id: string;
+  readonly orden?: string;
+  readonly category?: string;
+  readonly value?: string;
+  readonly label?: string;
+  readonly description?: string;
+  readonly imgCard?: string;
+  readonly url?: string;
+  readonly isExternal?: boolean;
+}
+
+/** What campaigns bring, by the name of the page's event. Remote content: any field may be missing. */
+export interface PageEvents {
+  readonly AppRoute: { readonly path?: string };
+  readonly numOffer: { readonly numOffers?: readonly Offer[]; readonly numPromotions?: readonly Promotion[] };
+  readonly activeDiscover: { readonly activeDiscover?: boolean };
+  readonly dataForm: { readonly dataForm?: { readonly idForm?: string } };
+  readonly activeLineTurn: { readonly activeLineTurn?: boolean };
+  readonly productDetail: { readonly productDetail?: { readonly id?: string } };
+  readonly activeMoneyExchange: { readonly activeMoneyExchange?: boolean };
+  readonly activeTransfersWithCVD: { readonly activeTransfersWithCVD?: boolean };
+}

@@ -1,0 +1,43 @@
+import { TestBed } from '@angular/core/testing';
+import { NavigationEnd, Router } from '@angular/router';
+import { of, Subject } from 'rxjs';
+import { AdobeTargetService } from '@data/analytics/adobe-target.service';
+import { EncryptionService } from '@infra/encryption.service';
+import { AnalyticsTagService } from '@infra/native/analytics-tag.service';
+import { PersonalisationService } from './personalisation.service';
+
+const content = `<p>Hola</p><style>p { color: red }</style>
+  <script>ejecutEventActiveDiscover(true); alert('no'); track()</script>`;
+
+it('asks for the page that was reached, and takes the answer as data', async () => {
+  const events = new Subject<NavigationEnd>();
+  const delivery = vi.fn<(request: object) => unknown>(() =>
+    of({ execute: { mboxes: [{}, { options: [{ content }] }] } }),
+  );
+  const customer = { id: 'u1', subscriberCode: 'G7', economicGroup: true };
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: Router, useValue: { events } },
+      { provide: AdobeTargetService, useValue: { delivery } },
+      { provide: EncryptionService, useValue: { decryptData: async () => customer } },
+      { provide: AnalyticsTagService, useValue: { visitor: () => ({ cloudVisitor: 'v', supplemental: 's' }) } },
+    ],
+  });
+  const called = vi.fn();
+  Object.assign(globalThis, { ejecutEventActiveDiscover: called, track: called, alert: called });
+  const shown: string[] = [];
+  TestBed.inject(PersonalisationService).listenToUrlChanges((markup) => shown.push(markup));
+  events.next(new NavigationEnd(1, '/main/home', '/main/home'));
+  await vi.waitFor(() => expect(shown).toEqual([content]));
+
+  expect(called.mock.calls).toEqual([[true]]);
+  expect(document.head.textContent).toContain('color: red');
+  expect(delivery.mock.calls[0]?.[0]).toMatchObject({
+    execute: {
+      mboxes: {
+        length: 30,
+        29: { name: 'activityApp30', parameters: { 'page.name': 'app:main:home', empresas_codgrupo: 'G7' } },
+      },
+    },
+  });
+});

@@ -1,0 +1,21 @@
+import { TestBed } from '@angular/core/testing';
+import { StorageService } from '@infra/storage.service';
+import { DiscoverService } from './discover.service';
+import { MemoryStorage } from './session.testing';
+
+it('keeps the first entry of each event, also of events in quick succession', async () => {
+  const storage = new MemoryStorage();
+  TestBed.configureTestingModule({ providers: [{ provide: StorageService, useValue: storage }] });
+  const discover = TestBed.inject(DiscoverService);
+
+  await Promise.all([
+    discover.validateDiscover({ numOffers: [{ id: 'a' }, { id: 'never' }] }),
+    discover.validateDiscover({ numOffers: [{ id: 'b' }], numPromotions: [{ id: 'p' }] }),
+    discover.validateDiscover({ numOffers: [{ id: 'c', orden: 'last' }] }),
+    discover.validateDiscover({ numOffers: [{ id: 'a', orden: 'last' }] }),
+    discover.validateDiscover({}),
+  ]);
+
+  expect(storage.values.get('list_offers')).toMatchObject([{ id: 'b' }, { id: 'a' }, { id: 'c' }]);
+  expect(storage.values.get('list_promotions')).toEqual([{ id: 'p' }]);
+});

@@ -1,0 +1,12 @@
+import { isCampaignKey } from './campaign-key';
+
+it.each([
+  ['CAMP-POS', true],
+  ['CAMP-POS-d', true],
+  ['token', false],
+  ['customer_iv', false],
+  ['transfer_amount', false],
+  ['fx_yoi_ydwpobd_klnlobzany_yos_ckc_jhu', false],
+  ['', false],
+  [7, false],
+])('lets a campaign store under %j: %j', (id, allowed) => expect(isCampaignKey(id)).toBe(allowed));

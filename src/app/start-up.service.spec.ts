@@ -1,0 +1,78 @@
+import { Location } from '@angular/common';
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
+import { NEVER, throwError } from 'rxjs';
+import { AuthService } from '@data/services/auth.service';
+import { TokenService } from '@data/services/token.service';
+import { AnalitycUsecase } from '@domain/usecases/analityc.usecase';
+import { DeviceUsecase } from '@domain/usecases/device.usecase';
+import { AnalyticsTagService } from '@infra/native/analytics-tag.service';
+import { PhoneAppService } from '@infra/native/phone-app.service';
+import { PhoneDeviceService } from '@infra/native/phone-device.service';
+import { PhoneDisplayService } from '@infra/native/phone-display.service';
+import { PhoneNetworkService } from '@infra/native/phone-network.service';
+import { PlatformService } from '@infra/native/platform.service';
+import { StorageService } from '@infra/storage.service';
+import { SessionService } from '@shared/services/session.service';
+import { MemoryStorage } from '@shared/services/session.testing';
+import { SessionTimersService } from '@shared/services/session-timers.service';
+import { StartUpService } from './start-up.service';
+
+/** A facility whose every call is refused. */
+const refusing = new Proxy(
+  {},
+  { get: (_, call) => (call === 'ngOnDestroy' ? undefined : () => Promise.reject(new Error('refused'))) },
+);
+
+const timers = { idleUserInactive: () => undefined, expiredToken: () => undefined };
+
+async function start({ stored, address = '/' }: { stored?: object; address?: string }) {
+  const storage = new MemoryStorage();
+  if (stored) storage.values.set('check_first_login', stored);
+  const navigateRoot = vi.fn(async () => true);
+  const clear = vi.fn(async () => true);
+  const platform = {
+    native: true,
+    android: true,
+    ready: () => Promise.reject(new Error('refused')),
+    height: () => 844,
+  };
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: StorageService, useValue: storage },
+      { provide: NavController, useValue: { navigateRoot } },
+      { provide: SessionService, useValue: { clear } },
+      { provide: PlatformService, useValue: platform },
+      { provide: Router, useValue: { navigated: false } },
+      { provide: Location, useValue: { path: () => address } },
+      { provide: AuthService, useValue: { keyPublic: () => NEVER } },
+      { provide: TokenService, useValue: { digipassCheckRegistry: () => throwError(() => new Error('none')) } },
+      { provide: DeviceUsecase, useValue: { getId: async () => null } },
+      { provide: AnalyticsTagService, useValue: { load: () => undefined } },
+      { provide: SessionTimersService, useValue: { ...timers, appState: () => Promise.reject(new Error('refused')) } },
+      ...[PhoneAppService, PhoneDeviceService, PhoneDisplayService, PhoneNetworkService, AnalitycUsecase].map(
+        (facility) => ({ provide: facility, useValue: refusing }),
+      ),
+    ],
+  });
+  await TestBed.inject(StartUpService).run();
+  return { storage, navigateRoot, clear };
+}
+
+const current = { version: '4.0.1', firstLogin: false };
+
+it.each([
+  { case: 'the first start', page: 'welcome' },
+  { case: 'the first start of a version', stored: { ...current, version: '3.9.0' }, page: 'welcome' },
+  { case: 'a later start', stored: current, page: 'login' },
+  { case: 'a start in the middle of the app', stored: current, address: '/main/home', page: 'login' },
+  { case: 'a link that names a user', stored: current, address: '/login/abc?x=1', page: ['login', 'abc'], id: 'abc' },
+])('opens the right page at $case, although the phone refuses everything', async ({ page, id, ...given }) => {
+  const { storage, navigateRoot, clear } = await start(given);
+  expect(clear).toHaveBeenCalledOnce();
+  expect(navigateRoot).toHaveBeenCalledExactlyOnceWith(page);
+  expect(storage.values.get('check_first_login')).toEqual(current);
+  expect(storage.values.get('login_id')).toBe(id);
+  expect(storage.values.get('has_digital_token')).toBe(false);
+});
