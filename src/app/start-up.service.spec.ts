@@ -14,6 +14,7 @@ import { PhoneDisplayService } from '@infra/native/phone-display.service';
 import { PhoneNetworkService } from '@infra/native/phone-network.service';
 import { PlatformService } from '@infra/native/platform.service';
 import { StorageService } from '@infra/storage.service';
+import { AlertService } from '@shared/services/alert.service';
 import { SessionService } from '@shared/services/session.service';
 import { MemoryStorage } from '@shared/services/session.testing';
 import { SessionTimersService } from '@shared/services/session-timers.service';
@@ -51,9 +52,14 @@ async function start({ stored, address = '/' }: { stored?: object; address?: str
       { provide: DeviceUsecase, useValue: { getId: async () => null } },
       { provide: AnalyticsTagService, useValue: { load: () => undefined } },
       { provide: SessionTimersService, useValue: { ...timers, appState: () => Promise.reject(new Error('refused')) } },
-      ...[PhoneAppService, PhoneDeviceService, PhoneDisplayService, PhoneNetworkService, AnalitycUsecase].map(
-        (facility) => ({ provide: facility, useValue: refusing }),
-      ),
+      ...[
+        AlertService,
+        PhoneAppService,
+        PhoneDeviceService,
+        PhoneDisplayService,
+        PhoneNetworkService,
+        AnalitycUsecase,
+      ].map((facility) => ({ provide: facility, useValue: refusing })),
     ],
   });
   await TestBed.inject(StartUpService).run();

@@ -15,6 +15,7 @@ import { PhoneDisplayService } from '@infra/native/phone-display.service';
 import { PhoneNetworkService } from '@infra/native/phone-network.service';
 import { PlatformService } from '@infra/native/platform.service';
 import { StorageService } from '@infra/storage.service';
+import { AlertService } from '@shared/services/alert.service';
 import { DataService } from '@shared/services/data.service';
 import { SessionService } from '@shared/services/session.service';
 import { SessionTimersService } from '@shared/services/session-timers.service';
@@ -49,6 +50,7 @@ export class StartUpService {
   private readonly storage = inject(StorageService);
   private readonly dataService = inject(DataService);
   private readonly sessionService = inject(SessionService);
+  private readonly alertService = inject(AlertService);
   private readonly timers = inject(SessionTimersService);
   private readonly authService = inject(AuthService);
   private readonly tokenService = inject(TokenService);
@@ -73,6 +75,7 @@ export class StartUpService {
     this.dataService.deviceHeight = this.platform.height();
     await attempt(() => this.display.hideSplash());
     await this.openFirstPage(await this.workingVersion());
+    void attempt(() => this.alertService.preload());
   }
 
   private async enableEdgeToEdge(): Promise<void> {

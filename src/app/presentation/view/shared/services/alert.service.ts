@@ -1,6 +1,4 @@
-import { inject, Injectable } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
-import { ToastController } from '@ionic/angular/toast-controller';
+import { inject, Injectable, Injector } from '@angular/core';
 import { PhoneBrowserService } from '@infra/native/phone-browser.service';
 import { MESSAGE_SESSION } from '@shared/utils/constants/message-session.constants';
 import { cleanHtml } from '@shared/utils/helpers/clean-html';
@@ -20,12 +18,16 @@ const PICTURES: Partial<Record<AlertType, string>> = {
 /** The one way in which the app shows a dialog or a short notice. */
 @Injectable({ providedIn: 'root' })
 export class AlertService {
-  private readonly alerts = inject(AlertController);
-  private readonly toasts = inject(ToastController);
+  private readonly injector = inject(Injector);
   private readonly loading = inject(LoadingService);
   private readonly browser = inject(PhoneBrowserService);
   private activeAlerts: HTMLIonAlertElement[] = [];
   private shown = 0;
+
+  /** Dialogs come after the first page, which would stand later with them; `preload` fetches them behind it. */
+  async preload(): Promise<void> {
+    await Promise.all([this.alerts(), this.toasts()]);
+  }
 
   /**
    * Shows a dialog and answers when the user closes it. One that the app closed itself never answers, so
@@ -49,7 +51,8 @@ export class AlertService {
   /** Answers once the toast is on screen. */
   async toastShow({ message, type, duration = 5000 }: ToastRecord): Promise<void> {
     const success = type === AlertType.success;
-    const toast = await this.toasts.create({
+    const toasts = await this.toasts();
+    const toast = await toasts.create({
       message: cleanHtml(message),
       icon: success ? './assets/icon/lineal_check.svg' : './assets/icon/info-error.svg',
       cssClass: ['toast', success ? 'success' : 'warning'],
@@ -63,9 +66,20 @@ export class AlertService {
     for (const dialog of [...this.activeAlerts]) await dialog.dismiss();
   }
 
+  private async alerts() {
+    const { AlertController } = await import('@ionic/angular/alert-controller');
+    return this.injector.get(AlertController);
+  }
+
+  private async toasts() {
+    const { ToastController } = await import('@ionic/angular/toast-controller');
+    return this.injector.get(ToastController);
+  }
+
   private async build(alert: MessageEntry): Promise<HTMLIonAlertElement> {
     const titleId = `dialog-title-${++this.shown}`;
-    const dialog = await this.alerts.create({
+    const alerts = await this.alerts();
+    const dialog = await alerts.create({
       message: this.content(alert, titleId),
       cssClass: ['alert', ...(alert.css?.split(' ') ?? [])],
       backdropDismiss: alert.containInput ?? false,

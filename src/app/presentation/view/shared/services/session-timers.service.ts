@@ -3,7 +3,7 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import type { TokenRecord } from '@domain/entities/token-record';
 import { PhoneAppService } from '@infra/native/phone-app.service';
 import { StorageService } from '@infra/storage.service';
-import { MESSAGE } from '@shared/utils/constants/message.constants';
+import { MESSAGE_SESSION } from '@shared/utils/constants/message-session.constants';
 import {
   DOWNTIME_BACKGROUND,
   SESSION_EXPIRED_ALERT,
@@ -108,7 +108,7 @@ export class SessionTimersService {
   private async showInactivityAlert(login: TokenRecord): Promise<void> {
     await this.closeOverlays();
     const { role } = await this.alertService.dialogShow(
-      { ...MESSAGE.inactivityUser, type: AlertType.alert, css: 'alert-priority' },
+      { ...MESSAGE_SESSION.inactivityUser, type: AlertType.alert, css: 'alert-priority' },
       false,
     );
     if (role !== 'primary') return;

@@ -1,6 +1,8 @@
 import * as keys from '@shared/utils/constants/storage-keys.constants';
 
-const OWN_KEYS = new Set<string>(Object.values(keys).flatMap((key) => (typeof key === 'string' ? key : Object.values(key))));
+const OWN_KEYS = new Set<string>(
+  Object.values(keys).flatMap((key) => (typeof key === 'string' ? key : Object.values(key))),
+);
 
 /**
  * Whether remote content may be stored under the id that it names: one of the app's own keys would
