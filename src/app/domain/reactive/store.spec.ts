@@ -1,0 +1,114 @@
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
+import { Subject } from 'rxjs';
+import { CustomerService } from '@data/services/customer.service';
+import { OnboardingService } from '@data/services/onboarding.service';
+import { ProductService } from '@data/services/product.service';
+import { TransferService } from '@data/services/transfer.service';
+import type { CompanyRateRequest } from '@domain/entities/exchange-rate/company-rate';
+import * as home from './home/home.actions';
+import { HomeEffects } from './home/home.effects';
+import { homeReducer, selectBalances, selectExchangeRate, selectProducts, selectTutorial } from './home/home.reducer';
+import * as transfer from './transfer/transfer.actions';
+import { TransferEffects } from './transfer/transfer.effects';
+import { selectCountries, selectFrequent, transferReducer } from './transfer/transfer.reducer';
+
+const REQUESTS = [
+  'tutorialRequest',
+  'products',
+  'balances',
+  'exchangeRate',
+  'frequentThirdTransfers',
+  'frequentOwnTransfers',
+  'frequentTransferAbroad',
+  'getCountries',
+];
+
+/** The bank, answering when the test says so: `calls` holds what was asked, in order. */
+function setUp() {
+  const calls: { name: string; answer: Subject<unknown> }[] = [];
+  const ask = (name: string) => () => {
+    const answer = new Subject<unknown>();
+    calls.push({ name, answer });
+    return answer;
+  };
+  const client = Object.fromEntries(REQUESTS.map((name) => [name, ask(name)]));
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore({ homeReducer, transferReducer }),
+      provideEffects(HomeEffects, TransferEffects),
+      ...[CustomerService, OnboardingService, ProductService, TransferService].map((service) => ({
+        provide: service,
+        useValue: client,
+      })),
+    ],
+  });
+  const store = TestBed.inject(Store);
+  const answer = (at: number, data: unknown) => {
+    calls[at]?.answer.next({ trackingId: 't', data });
+    calls[at]?.answer.complete();
+  };
+  return { store, calls, answer, names: () => calls.map(({ name }) => name) };
+}
+
+const rateOf = (companyID: string) => home.exchangeByCompanyRequest({ payload: { companyID } as CompanyRateRequest });
+const REFUSED = { status: 500, error: { errorCode: 'x', trackingId: 't' } };
+
+it('keeps only the rate of the company that was asked for last', () => {
+  const { store, answer } = setUp();
+  const rate = store.selectSignal(selectExchangeRate);
+  store.dispatch(rateOf('A'));
+  store.dispatch(rateOf('B'));
+  answer(0, 'rate of A');
+  expect(rate()).toEqual({ loading: true, loaded: false, companyID: 'B' });
+  answer(1, 'rate of B');
+  expect(rate()).toEqual({ data: 'rate of B', loading: false, loaded: true, companyID: 'B' });
+});
+
+it('wakes readers with the failure, and serves the next request', () => {
+  const { store, calls, answer } = setUp();
+  const balances = store.selectSignal(selectBalances);
+  store.dispatch(home.balancesRequest({ products: ['1'] }));
+  calls[0]?.answer.error({ ...REFUSED, headers: 'of the HTTP layer' });
+  expect(balances()).toEqual({ error: REFUSED, loading: false, loaded: true });
+  store.dispatch(home.balancesRequest({ products: ['1'] }));
+  answer(1, []);
+  expect(balances()).toEqual({ data: [], loading: false, loaded: true });
+});
+
+it('asks again only for what is not held', () => {
+  const { store, answer, names } = setUp();
+  store.dispatch(home.tutorialRequest());
+  answer(0, { tutorialDone: true });
+  store.dispatch(home.tutorialRequest());
+  store.dispatch(transfer.countriesRequest());
+  answer(1, []);
+  store.dispatch(transfer.countriesRequest());
+  store.dispatch(home.productRequest());
+  answer(2, ['old']);
+  store.dispatch(home.productRequest());
+
+  expect(names()).toEqual(['tutorialRequest', 'getCountries', 'products', 'products']);
+  expect(store.selectSignal(selectTutorial)().data).toEqual({ tutorialDone: true });
+  expect(store.selectSignal(selectCountries)().data).toEqual([]);
+  expect(store.selectSignal(selectProducts)()).toEqual({ data: ['old'], loading: false, loaded: true });
+});
+
+it('keeps frequent transfers by kind', () => {
+  const { store, answer, names } = setUp();
+  const frequent = store.selectSignal(selectFrequent);
+  store.dispatch(transfer.frequentTransferRequest({ validate: 'all' }));
+  [['third'], ['own'], ['abroad']].forEach((list, at) => answer(at, list));
+  const list = (kind: string) => ({ trackingId: 't', data: [kind] });
+  expect(frequent().data).toEqual({ third: list('third'), own: list('own'), abroad: list('abroad') });
+
+  store.dispatch(transfer.frequentTransferRequest({ validate: '2' }));
+  expect(names()).toHaveLength(3);
+
+  store.dispatch(transfer.frequentTransferReset({ validate: '2' }));
+  expect(frequent()).toMatchObject({ data: { third: list('third'), own: undefined }, loaded: false });
+  store.dispatch(transfer.frequentTransferRequest({ validate: '2' }));
+  answer(3, ['new']);
+  expect(frequent().data).toEqual({ third: list('third'), own: list('new'), abroad: list('abroad') });
+});
