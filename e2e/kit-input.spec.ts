@@ -1,0 +1,91 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures.ts';
+
+const paste = (page: Page, text: string) =>
+  page.evaluate((clip) => {
+    const clipboardData = new DataTransfer();
+    clipboardData.setData('text/plain', clip);
+    document.activeElement?.dispatchEvent(new ClipboardEvent('paste', { clipboardData, cancelable: true }));
+  }, text);
+
+test.beforeEach(({ app }) => app.openApp('/kit'));
+
+test('amounts are typed cents first and can be mended anywhere', async ({ page }) => {
+  const amount = page.getByLabel('Monto del crédito');
+  await amount.click();
+  for (const [keys, shown] of [
+    ['.', ''],
+    ['0', '0.00'],
+    ['1 2 3 4 5 6 7', '12,345.67'],
+    ['a', '12,345.67'],
+    ['Backspace', '1,234.56'],
+    // Only the digit beside the caret changes, and a comma never stops the user.
+    ['Home ArrowRight ArrowRight ArrowRight Backspace', '134.56'],
+    ['9', '1,934.56'],
+    ['Backspace Backspace', '34.56'],
+    ['Control+A Backspace', ''],
+  ] as const) {
+    for (const key of keys.split(' ')) await amount.press(key);
+    await expect(amount, keys).toHaveValue(shown);
+  }
+});
+
+test('a pasted amount takes the place of the old one and loses one digit at a time', async ({ page }) => {
+  const amount = page.getByLabel('Monto del crédito');
+  await amount.click();
+  for (const [clip, shown] of [
+    ['S/ 1,500.50', '1,500.50'],
+    ['sin monto', ''],
+    ['12345678901234567', '1,234,567,890.12'],
+  ] as const) {
+    await paste(page, clip);
+    await expect(amount).toHaveValue(shown);
+  }
+  await amount.press('Backspace');
+  await expect(amount).toHaveValue('123,456,789.01');
+});
+
+test('account numbers get their hyphens while they are typed, erased and pasted', async ({ page }) => {
+  const account = page.getByPlaceholder('Número de cuenta');
+  await account.click();
+  await account.pressSequentially('1a234');
+  await expect(account).toHaveValue('123-4');
+  await account.press('Backspace');
+  await expect(account).toHaveValue('123-');
+  await paste(page, 'cta. 200 3001234567 99');
+  await expect(account).toHaveValue('200-3001234567');
+  for (const key of 'Home ArrowRight ArrowRight ArrowRight ArrowRight Backspace Backspace 5'.split(' ')) {
+    await account.press(key);
+  }
+  await expect(account).toHaveValue('205-3001234567');
+});
+
+test('a text drops what the bank refuses, but not a letter that is still being typed', async ({ page }) => {
+  const text = page.getByLabel('Ingresa una descripción');
+  await text.click();
+  await text.pressSequentially('  Pago  luz_ 12345678901234567890');
+  await expect(text).toHaveValue('Pago luz 12345678901');
+
+  const keyboard = await page.context().newCDPSession(page);
+  await text.fill('Ca');
+  await keyboard.send('Input.imeSetComposition', { text: '~', selectionStart: 1, selectionEnd: 1 });
+  await keyboard.send('Input.insertText', { text: 'ñ' });
+  await expect(text).toHaveValue('Cañ');
+});
+
+test('a field tells its errors once it is left', async ({ page }) => {
+  const password = page.getByLabel('Clave web');
+  await expect(password).toHaveAccessibleDescription('La contraseña ingresada es incorrecta');
+  await password.click();
+  await expect(password).toHaveAccessibleDescription('');
+  await password.blur();
+  await expect(password).toHaveAccessibleDescription('Debes ingresar una contraseña');
+
+  await password.pressSequentially('abc');
+  await page.getByRole('button', { name: 'Mostrar contraseña' }).click();
+  await expect(password).toHaveAttribute('type', 'text');
+  await expect(password).toBeFocused();
+  await password.blur();
+  await expect(password).toHaveAccessibleDescription('La contraseña debe tener mínimo 8 caracteres');
+  await expect(password).toHaveAttribute('aria-invalid', 'true');
+});

@@ -1,0 +1,32 @@
+import { Component, input } from '@angular/core';
+
+/** The line under a field that says what is wrong. It is read aloud when it fills, and keeps its room while empty. */
+@Component({
+  selector: 'qno-field-error',
+  template: `{{ texts().join(' ') }}`,
+  styles: `
+    :host {
+      display: block;
+      margin-top: 4px;
+      color: var(--qno-watermelon);
+      font-size: var(--qno-paragraph-3);
+      font-weight: var(--qno-medium);
+      line-height: 0.875rem;
+    }
+
+    :host(:empty) {
+      margin-top: 0;
+    }
+
+    :host(.room) {
+      min-height: 14px;
+      margin-top: 4px;
+    }
+  `,
+  host: { 'aria-live': 'polite', '[class.room]': 'room()', '[style.text-align]': 'position()' },
+})
+export class FieldErrorComponent {
+  readonly texts = input.required<readonly string[]>();
+  readonly position = input('right');
+  readonly room = input(true);
+}

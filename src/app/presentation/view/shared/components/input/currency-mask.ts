@@ -1,0 +1,14 @@
+/** Amounts are typed cents first: each digit enters at the right end, 1, 2, 3 and 4 give 12.34. */
+export class CurrencyMask {
+  /** The amount to show for the text of a field that was just edited. */
+  static detectAmount(text: string): string {
+    const last = text.slice(-1);
+    return last >= '0' && last <= '9' ? CurrencyMask.fixAmount(text) : text.slice(0, -1);
+  }
+
+  private static fixAmount(text: string): string {
+    const digits = text.replace(/\D/g, '').replace(/^0+/, '').padStart(3, '0');
+    const soles = digits.slice(0, -2).replace(/\B(?=(\d{3})+$)/g, ',');
+    return `${soles}.${digits.slice(-2)}`;
+  }
+}

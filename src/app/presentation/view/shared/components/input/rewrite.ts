@@ -1,0 +1,16 @@
+/** The digits and letters of a masked text: its separators come and go. */
+const lettersOf = (text: string, masked: boolean) => (masked ? text.replace(/[\W_]/g, '') : text);
+
+/**
+ * Puts the corrected text into the box that the user is typing in and leaves the caret between the same letters.
+ * After a backspace it stands before a separator, so that the next one takes the letter there.
+ */
+export function rewrite(box: HTMLInputElement, text: string, { masked = false, erased = false } = {}): void {
+  if (box.value === text) return;
+  const after = lettersOf(box.value.slice(box.selectionEnd ?? undefined), masked).length;
+  box.value = text;
+  let caret = text.length;
+  while (caret > 0 && lettersOf(text.slice(caret), masked).length < after) caret--;
+  while (masked && erased && caret > 0 && lettersOf(text.charAt(caret - 1), masked) === '') caret--;
+  box.setSelectionRange(caret, caret);
+}
