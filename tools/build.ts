@@ -61,4 +61,4 @@ if (!existsSync(startPage) || !existsSync(stamp) || readFileSync(stamp, 'utf8') 
   build();
   writeFileSync(stamp, sources);
 }
-if (production && placeholders.length) console.log(`Placeholders in use: ${placeholders.join(', ')}`);
+if (production && placeholders.length) console.log(`Note: placeholders stand in for ${placeholders.join(', ')}`);
