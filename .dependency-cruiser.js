@@ -9,9 +9,8 @@ export default {
       name: 'page-by-route-only',
       comment: 'Only a routing file imports a page: navigate to its route instead, so that it stays a lazy bundle.',
       severity: 'error',
-      // The kit's own page shows everything that exists.
-      from: { path: '^src/', pathNot: '\\.(routing|routes|spec)\\.ts$|pages/kit/' },
-      to: { path: '\\.page\\.ts$' },
+      from: { path: '^src/', pathNot: '\\.(routing|routes|spec)\\.ts$' },
+      to: { path: `${screens}.*\\.page\\.ts$` },
     },
     {
       name: 'kit-knows-no-feature',

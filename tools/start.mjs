@@ -32,7 +32,7 @@ if (process.argv.includes('--live')) {
     PORT: bankPort,
     APP_URL: `http://127.0.0.1:${port}`,
   });
-  run([ng, 'serve', '--host=127.0.0.1', `--port=${port}`, '--proxy-config=tools/lib/proxy.mjs'], {
+  run([ng, 'serve', '--host=127.0.0.1', `--port=${port}`, '--proxy-config=tools/live-proxy.mjs'], {
     BANK_PORT: bankPort,
   });
 } else {
