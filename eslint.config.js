@@ -27,7 +27,8 @@ export default defineConfig(
   },
   {
     files: ['src/**/*.ts'],
-    extends: [angular.configs.tsRecommended, ngrx.configs.store, ngrx.configs.effects],
+    extends: [angular.configs.tsRecommended],
+    plugins: { '@ngrx': ngrx },
     processor: angular.processInlineTemplates,
     rules: {
       '@angular-eslint/component-selector': ['error', { type: 'element', prefix: 'qno', style: 'kebab-case' }],
@@ -36,13 +37,11 @@ export default defineConfig(
         'error',
         { patterns: [{ group: ['../../../*'], message: 'Use an alias of tsconfig.json in place of a long climb.' }] },
       ],
-      // The store's keys are given: "homeReducer" and "transferReducer".
-      '@ngrx/no-reducer-in-key-names': 'off',
-      // Matters of taste, which say a short thing at length.
-      '@ngrx/on-function-explicit-return-type': 'off',
-      '@ngrx/prefer-effect-callback-in-block-statement': 'off',
-      '@ngrx/prefer-inline-action-props': 'off',
-      '@ngrx/avoid-dispatching-multiple-actions-sequentially': 'off',
+      '@ngrx/avoid-duplicate-actions-in-reducer': 'error',
+      '@ngrx/no-dispatch-in-effects': 'error',
+      '@ngrx/no-multiple-global-stores': 'error',
+      '@ngrx/no-store-subscription': 'error',
+      '@ngrx/use-effects-lifecycle-interface': 'error',
     },
   },
   {
