@@ -1,7 +1,7 @@
+import type { Currency } from './money.ts';
 import { seedCompanies, seedProducts } from './seed/companies.ts';
 import { seedPeople } from './seed/people.ts';
 
-export type CurrencyCode = 'PEN' | 'USD' | 'EUR';
 export type ProductType = 'IMPACS' | 'SAVINGS' | 'TERM_DEPOSIT' | 'MUTUAL_FUNDS';
 
 export interface Company {
@@ -10,13 +10,17 @@ export interface Company {
   readonly documentType: string;
   readonly documentNumber: string;
   readonly rate?: { readonly purchase: string; readonly sale: string; readonly betterAny: boolean } | undefined;
+  /** Soles, in cents, from which a request needs a second signature. */
+  readonly twoSignaturesFrom: number;
+  /** Soles, in cents, above which nobody may send a request. */
+  readonly limit: number;
 }
 
 export interface Product {
   readonly id: string;
   readonly companyId: string;
   readonly type: ProductType;
-  readonly currency: { readonly code: CurrencyCode; readonly symbol: string };
+  readonly currency: Currency;
   /** The account number that people read. */
   readonly identifier: string;
   readonly description: string;
@@ -24,6 +28,18 @@ export interface Product {
   alias: string;
   /** Balance in cents; null when the bank keeps none for this kind of product. */
   cents: number | null;
+}
+
+/** Money that came or went, as the account's holder reads it. */
+export interface Movement {
+  readonly product: Product;
+  /** Negative for money that went. */
+  readonly cents: number;
+  readonly at: number;
+  readonly title: string;
+  readonly description: string;
+  readonly operationNumber: string;
+  readonly channel: string;
 }
 
 /** How a person gets in once the password is right; `refused` is the code that the bank answers instead. */
@@ -83,7 +99,9 @@ export interface Person {
   readonly road: Road;
   /** State of the opening of a new company, one entry a desk. */
   readonly trays: readonly { readonly trayName: string; readonly trayStatus: string; readonly daysAgo: number }[];
-  readonly digitalTokenStatus: 'ACTIVE' | 'INACTIVE';
+  /** A single blank stands for a token that the person does not have. */
+  hardTokenStatus: 'ACTIVE' | ' ';
+  digitalTokenStatus: 'ACTIVE' | ' ';
   readonly access: Access;
   migrated: boolean;
   tutorialDone: boolean;
@@ -94,6 +112,8 @@ export class Ledger {
   readonly people: readonly Person[] = seedPeople();
   readonly companies: readonly Company[] = seedCompanies();
   readonly products: readonly Product[] = seedProducts();
+  /** Since the bank opened. */
+  readonly movements: Movement[] = [];
 
   /** Everybody behind this document or card: several entries when a company has to be chosen. */
   signingIn({ type, number }: SignIn): Person[] {
@@ -112,5 +132,11 @@ export class Ledger {
 
   productsOf(person: Person): Product[] {
     return this.products.filter(({ companyId }) => person.companyIds.includes(companyId));
+  }
+
+  /** The only way in which money moves. */
+  post(movement: Movement): void {
+    movement.product.cents = (movement.product.cents ?? 0) + movement.cents;
+    this.movements.push(movement);
   }
 }

@@ -1,3 +1,23 @@
+export type CurrencyCode = 'PEN' | 'USD' | 'EUR' | 'GBP';
+
+export interface Currency {
+  readonly code: CurrencyCode;
+  readonly symbol: string;
+  readonly description: string;
+}
+
+export interface Money {
+  readonly cents: number;
+  readonly currency: CurrencyCode;
+}
+
+export const CURRENCIES: Readonly<Record<CurrencyCode, Currency>> = {
+  PEN: { code: 'PEN', symbol: 'S/', description: 'Soles' },
+  USD: { code: 'USD', symbol: '$', description: 'Dólares' },
+  EUR: { code: 'EUR', symbol: '€', description: 'Euros' },
+  GBP: { code: 'GBP', symbol: '£', description: 'Libras esterlinas' },
+};
+
 /** Cents of an amount that came as number or text, half a cent rounded up on the written digits; NaN for no amount. */
 export function toCents(amount: unknown): number {
   const [, whole, decimals = ''] = /^(\d{1,12})(?:\.(\d+))?$/.exec(String(amount)) ?? [];
@@ -12,3 +32,6 @@ const sumOf = (amounts: readonly number[]): number => amounts.reduce((sum, amoun
 
 /** What one cent field of every record adds up to. */
 export const total = <T>(records: readonly T[], cents: (record: T) => number): number => sumOf(records.map(cents));
+
+/** An amount as answers write it. */
+export const shown = ({ cents, currency }: Money) => ({ amount: fromCents(cents), currency: CURRENCIES[currency] });

@@ -12,10 +12,15 @@ export interface Orders {
   readonly tokenLife?: number;
   /** Whether the bank recognises the next selfies. */
   readonly knowsFaces?: boolean;
+  /** Thousandths of a sol by which every dollar rate has moved since the bank opened. */
+  readonly dollarMoves?: number;
   readonly fault?: Fault;
 }
 
-function follow(world: World, { balances = {}, secondsLater = 0, tokenLife, knowsFaces, fault }: Orders): void {
+function follow(
+  world: World,
+  { balances = {}, secondsLater = 0, tokenLife, knowsFaces, dollarMoves, fault }: Orders,
+): void {
   for (const [identifier, amount] of Object.entries(balances)) {
     const product = world.ledger.products.find((known) => known.identifier === identifier);
     if (!product) throw new Error(`No account ${identifier}`);
@@ -24,6 +29,7 @@ function follow(world: World, { balances = {}, secondsLater = 0, tokenLife, know
   world.clockAhead += secondsLater * 1000;
   world.sessions.tokenLife = tokenLife ?? world.sessions.tokenLife;
   world.knowsFaces = knowsFaces ?? world.knowsFaces;
+  world.dollarMoves = dollarMoves ?? world.dollarMoves;
   if (fault) world.faults.push(fault);
 }
 

@@ -1,5 +1,6 @@
 import { createCipheriv, createHash, createHmac, randomBytes, randomUUID } from 'node:crypto';
 import { getPublicKey, getSharedSecret, utils } from '@noble/secp256k1';
+import { evidence } from './digital-evidence.ts';
 import { startServer, type Sandbox } from './server.ts';
 import { Steer } from './steer.ts';
 
@@ -17,6 +18,11 @@ export interface SignInOutcome {
   readonly tokenMultiCompany: string;
   readonly twoFactorAuthInfo: { readonly token: string };
   readonly fullName: string;
+}
+
+interface SaveReceipt {
+  readonly requestNumber: string;
+  readonly operationDateTime: string;
 }
 
 let sandbox: Sandbox | undefined;
@@ -60,6 +66,12 @@ export class TestBank {
     const answer = await this.sendSeal(await this.seal(signInRecord(principal, password)));
     this.bearer = answer.data?.token ?? '';
     return answer;
+  }
+
+  /** A save as the app sends it; `signed` is the body that the signature covers, when it is another one. */
+  async save<T = SaveReceipt>(path: string, body: object, signed = body): Promise<Answer<T>> {
+    const { data } = await this.call<{ key: string }>('/authentication/api/validation-key/get');
+    return this.call<T>(path, body, { 'x-digital': evidence(path, signed, data.key) ?? '' });
   }
 
   sendSeal(seal: unknown): Promise<Answer<SignInOutcome>> {

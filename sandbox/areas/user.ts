@@ -1,6 +1,5 @@
 import { bankTime } from '../bank-time.ts';
 import type { Area } from '../bank.ts';
-import { refuse } from '../refusal.ts';
 
 const LOOK = ['MOVEMENT', 'CREDITS_BPE'];
 const OPERATE = [
@@ -22,7 +21,13 @@ const EXECUTIVES: Readonly<Record<string, ReturnType<typeof executive>>> = {
 export const user: Area = {
   'POST /user/api/customer/me/growth': ({ person }) => person.profile,
 
-  'POST /user/api/company': ({ ledger, person }) => ledger.companiesOf(person).map(({ rate, ...company }) => company),
+  'POST /user/api/company': ({ ledger, person }) =>
+    ledger.companiesOf(person).map(({ id, name, documentType, documentNumber }) => ({
+      id,
+      name,
+      documentType,
+      documentNumber,
+    })),
 
   // Most companies have only the bank's own desk, under whose name the app shows no executive.
   'POST /user/api/company/broker': ({ person }) =>
@@ -32,14 +37,6 @@ export const user: Area = {
 
   'POST /user/api/menu/permissions': ({ person: { profile } }) =>
     profile.admin || profile.representativeLegal ? OPERATE : LOOK,
-
-  'POST /user/api/exchange-rate/company': ({ ledger, person, body }) => {
-    const { companyID } = body<{ companyID: string }>();
-    const rate = ledger.companiesOf(person).find(({ id }) => id === companyID)?.rate;
-    if (!rate) throw refuse('ExchangeRate.unavailable', {}, 503);
-    const side = (currencyValue: string) => ({ currencyCode: 'PEN', currencySymbol: 'S/', currencyValue });
-    return { purchase: side(rate.purchase), sale: side(rate.sale), betterAny: rate.betterAny, hasTicket: false };
-  },
 
   'POST /user/api/customer/tutorial-request': ({ person: { tutorialDone } }) => ({ tutorialDone }),
   'POST /user/api/customer/tutorial-done': ({ person }) => ({ tutorialDone: (person.tutorialDone = true) }),

@@ -1,26 +1,40 @@
-import type { Company, CurrencyCode, Product, ProductType } from '../ledger.ts';
+import type { Company, Product, ProductType } from '../ledger.ts';
+import { CURRENCIES, type CurrencyCode } from '../money.ts';
 
-const company = (id: string, name: string, documentNumber: string, rate?: Company['rate']): Company => ({
+const company = (
+  id: string,
+  name: string,
+  documentNumber: string,
+  rate?: Company['rate'],
+  signing: Partial<Pick<Company, 'twoSignaturesFrom' | 'limit'>> = {},
+): Company => ({
   id,
   name,
   documentType: 'RUC',
   documentNumber,
   rate,
+  twoSignaturesFrom: Infinity,
+  limit: 500_000_000,
+  ...signing,
 });
 
-const USUAL_RATE = { purchase: '3.700', sale: '3.765', betterAny: false };
+const USUAL_RATE = { purchase: '3.690', sale: '3.775', betterAny: false };
 
 /** A company without a rate is one whose exchange-rate request fails. */
 export const seedCompanies = (): Company[] => [
-  company('C1', 'Textiles Quillavanta S.A.C.', '20990000011', { purchase: '3.712', sale: '3.758', betterAny: true }),
-  company('C2', 'Distribuidora Norpampa E.I.R.L.', '20990000022', {
-    purchase: '3.690',
-    sale: '3.775',
-    betterAny: false,
+  company(
+    'C1',
+    'Textiles Quillavanta S.A.C.',
+    '20990000011',
+    { purchase: '3.712', sale: '3.758', betterAny: true },
+    { twoSignaturesFrom: 1_000_000, limit: 10_000_000 },
+  ),
+  company('C2', 'Distribuidora Norpampa E.I.R.L.', '20990000022', USUAL_RATE),
+  company('C3', 'Servicios Logísticos Andariega del Pacífico Sur S.A.C.', '20990000033', undefined, {
+    twoSignaturesFrom: 0,
   }),
-  company('C3', 'Servicios Logísticos Andariega del Pacífico Sur S.A.C.', '20990000033'),
   company('C4', 'Inversiones Lumaraya S.R.L.', '20990000044', USUAL_RATE),
-  company('C5', 'Molinos Ocrevilla S.A.', '20990000055', USUAL_RATE),
+  company('C5', 'Molinos Ocrevilla S.A.', '20990000055', { purchase: '3.705', sale: '3.762', betterAny: true }),
   company('C6', 'Panadería Trigal de Ayavante E.I.R.L.', '20990000066', USUAL_RATE),
   company('C7', 'Fondo Patrimonial Serquén S.A.', '20990000077', USUAL_RATE),
   company('C8', 'Cafetería Neblina Verde S.A.C.', '20990000088', USUAL_RATE),
@@ -40,11 +54,6 @@ const TYPES: Record<ProductType, readonly [description: string, short: string]> 
   TERM_DEPOSIT: ['Depósito a plazo', 'a plazo'],
   MUTUAL_FUNDS: ['Fondo mutuo', 'de fondo mutuo'],
 };
-const CURRENCIES: Record<CurrencyCode, readonly [symbol: string, name: string]> = {
-  PEN: ['S/', 'Soles'],
-  USD: ['$', 'Dólares'],
-  EUR: ['€', 'Euros'],
-};
 
 const product = (
   companyId: string,
@@ -57,11 +66,11 @@ const product = (
   id: `P${identifier.slice(-7)}`,
   companyId,
   type,
-  currency: { code: currency, symbol: CURRENCIES[currency][0] },
+  currency: CURRENCIES[currency],
   identifier,
   alias,
   description: TYPES[type][0],
-  shortDescription: `${TYPES[type][1]} ${CURRENCIES[currency][1]}`,
+  shortDescription: `${TYPES[type][1]} ${CURRENCIES[currency].description}`,
   cents,
 });
 

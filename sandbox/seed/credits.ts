@@ -1,4 +1,4 @@
-import type { CurrencyCode } from '../ledger.ts';
+import type { CurrencyCode } from '../money.ts';
 
 export interface CreditSeed {
   readonly number: string;

@@ -32,7 +32,8 @@ function person(
     companyIds,
     road: 'direct',
     trays: [],
-    digitalTokenStatus: 'INACTIVE',
+    hardTokenStatus: 'ACTIVE',
+    digitalTokenStatus: ' ',
     access: access(type === 0 ? CARD_PASSWORD : WEB_PASSWORD),
     migrated: false,
     tutorialDone: true,
@@ -84,7 +85,10 @@ export const seedPeople = (): Person[] => [
     trays: [{ trayName: 'PODERES', trayStatus: 'PENDIENTE', daysAgo: 1 }],
     profile: { ...NEW_COMPANY, economicGroup: true, subscriberCode: 'G1001' },
   }),
-  person('1002', 1, '40000002', 'Julio César Paredes Rojas', ['C5'], { digitalTokenStatus: 'ACTIVE' }),
+  person('1002', 1, '40000002', 'Julio César Paredes Rojas', ['C5'], {
+    hardTokenStatus: ' ',
+    digitalTokenStatus: 'ACTIVE',
+  }),
   ...chooser([
     ['C9', { road: 'code' }],
     ['C11', { road: 'known-device' }],
@@ -96,6 +100,9 @@ export const seedPeople = (): Person[] => [
   person('1004', 1, '40000004', 'Miguel Ángel Chávez Ludeña', ['C6'], { road: 'selfie' }),
   person('1005', 1, '40000005', 'Patricia Salas Benavente', ['C14'], {
     access: access(WEB_PASSWORD, { passwordExpired: true }),
+  }),
+  person('1006', 1, '40000006', 'Víctor Manuel Quiñones Arce', ['C1', 'C3'], {
+    profile: { economicGroup: true, subscriberCode: 'G1001' },
   }),
   person('1007', 1, '40000007', 'Hernán Ugarte Dávila', ['C7'], {
     tutorialDone: false,
@@ -119,6 +126,7 @@ export const seedPeople = (): Person[] => [
   }),
   person('1009', 5, 'PA000001', 'Daniel Okoro Whitfield', ['C10'], {
     access: access(WEB_PASSWORD, { faceLockedUntil: Infinity }),
+    hardTokenStatus: ' ',
     trays: [{ trayName: 'SERVICIO', trayStatus: 'COMPLETADO', daysAgo: 2 }],
     profile: { ...NEW_COMPANY, representativeLegal: false },
   }),

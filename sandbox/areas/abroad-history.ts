@@ -1,0 +1,73 @@
+import type { Area, Call } from '../bank.ts';
+import { constancy } from '../constancy.ts';
+import { inquire, line, requestNumbered, tracker } from '../history.ts';
+import { CURRENCIES, fromCents } from '../money.ts';
+import { abroadNumber, type Operation } from '../operations.ts';
+import { refuse } from '../refusal.ts';
+import { countryName, REASONS } from '../seed/abroad.ts';
+import { ARBITRATION } from '../seed/exchange.ts';
+import type { BankAbroad } from '../seed/frequents.ts';
+
+const asked = (call: Call): Operation =>
+  requestNumbered(call, call.body<{ transferAbroadNumber: string }>().transferAbroadNumber.replace('TE', ''));
+
+const withNames = (bank: BankAbroad) => ({
+  ...bank,
+  countryName: countryName(bank.countryCode),
+  typeName: bank.type === 'ABA' ? 'ABA' : 'SWIFT',
+});
+
+function detail(call: Call) {
+  const operation = asked(call);
+  const { abroad, charge, charged, commission = 0, amount, exchange, ticket } = operation;
+  if (!abroad) throw refuse('Request.unknown', {}, 404);
+  const { destination, details } = abroad;
+  const company = call.ledger.companies.find(({ id }) => id === charge.companyId);
+  const { intermediaryBank } = destination;
+  return {
+    transferNumber: operation.number,
+    transferAbroadNumber: abroadNumber(operation),
+    chargeCompany: { ...details.chargeCompany, name: company?.name },
+    beneficiary: { ...details.beneficiary, countryName: countryName(details.beneficiary.countryCode) },
+    chargeProduct: {
+      productTypeName: charge.description,
+      currencyTypeName: charge.currency.description,
+      account: charge.identifier,
+    },
+    destination: {
+      iban: destination.iban,
+      bank: withNames(destination.bank),
+      ...(intermediaryBank && { intermediaryBank: withNames(intermediaryBank) }),
+    },
+    transaction: {
+      amount: fromCents(amount.cents),
+      currency: CURRENCIES[amount.currency],
+      ticket: ticket ?? '',
+      arbitrationRate: Number(ARBITRATION[amount.currency] ?? 0),
+      arbitrationRateCurrency: CURRENCIES.USD,
+      exchangeRate: charge.currency.code === 'PEN' && exchange ? exchange.rate / 1000 : 0,
+      exchangeRateCurrency: CURRENCIES.PEN,
+      amountChargeReference: fromCents(charged + commission),
+      referenceCurrency: charge.currency,
+    },
+    correspondentExpenses: details.correspondentExpenses,
+    reason: { ...details.reason, name: REASONS.find(({ code }) => code === details.reason.code)?.name },
+    disclaimer: [
+      { bulletPoint: '*', description: 'El banco del exterior puede descontar gastos adicionales.' },
+      { bulletPoint: '**', description: 'El abono se realiza entre 24 y 72 horas útiles.' },
+    ],
+  };
+}
+
+/** What became of transfers abroad. */
+export const abroadHistory: Area = {
+  'POST /query/api/foreign-transfer/historical/inquiry': (call) =>
+    inquire(call, ['TRANSFER_ABROAD']).map((operation) => ({
+      ...line(operation),
+      transferAbroadNumber: abroadNumber(operation),
+    })),
+  'POST /query/api/foreign-transfer/historical/detail': detail,
+  'POST /query/api/foreign-transfer/historical/tracker': (call) => tracker(call, asked(call)),
+  'POST /query/api/foreign-transfer/report': () => null,
+  'POST /query/api/foreign-transfer/report/share/base64': constancy,
+};

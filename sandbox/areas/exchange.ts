@@ -1,0 +1,156 @@
+import type { Area, Call } from '../bank.ts';
+import { checkTicket, companyRate, quote, reserve, sides, unlock, type Quote, type QuoteRequest } from '../exchange.ts';
+import { CURRENCIES, fromCents, toCents, type CurrencyCode, type Money } from '../money.ts';
+import { ownProduct } from '../operations.ts';
+import { refuse } from '../refusal.ts';
+import { ARBITRATION, GENERAL_RATE } from '../seed/exchange.ts';
+
+/** Between the accounts of a transfer. */
+interface TransferQuote {
+  readonly productChargeId: string;
+  readonly destinationCurrency: CurrencyCode;
+  readonly transactionAmount: string | number;
+  readonly transactionCurrency: CurrencyCode;
+  /** "CMX" for money that goes abroad. */
+  readonly transactionType: string;
+}
+
+interface Comparison {
+  readonly previousExchangeRateType: 'sale' | 'purchase';
+  readonly previousExchangeRate: { readonly currencyValue: string | number };
+  readonly exchangeRateRequest: TransferQuote;
+}
+
+interface Side {
+  readonly amount: string | number;
+  readonly currency: CurrencyCode;
+}
+
+/** Seen from the bank: it delivers what the company gets and receives what the company pays. */
+interface Exchange {
+  readonly delivered: Side;
+  readonly received: Side;
+  readonly companyId: string;
+}
+
+const soles = (rate: number | string) => ({ currencyCode: 'PEN', currencySymbol: 'S/', currencyValue: rate });
+const money = ({ cents, currency }: Money) => ({
+  currencyCode: currency,
+  currencySymbol: CURRENCIES[currency].symbol,
+  currencyValue: fromCents(cents),
+});
+
+const transferQuote = ({ side, rate, requested, total, adjustment, betterAny }: Quote) => ({
+  [side]: soles(rate / 1000),
+  requested: money(requested),
+  total: money(total),
+  adjustment,
+  betterAny,
+  hasTicket: false,
+});
+
+function askTransfer(call: Call, asked: TransferQuote): Quote {
+  const { companyId, currency } = ownProduct(call, asked.productChargeId);
+  const typed = { cents: toCents(asked.transactionAmount), currency: asked.transactionCurrency };
+  return quote(call.world, { companyId, paid: currency.code, typed });
+}
+
+function exchangeRequest({ person, body }: Call): QuoteRequest {
+  const { delivered, received, companyId } = body<Exchange>();
+  if (!person.companyIds.includes(companyId)) throw refuse('Company.unknown', {}, 403);
+  const typed = toCents(delivered.amount) > 0 ? delivered : received;
+  return { companyId, paid: received.currency, typed: { cents: toCents(typed.amount), currency: typed.currency } };
+}
+
+function exchangeQuote(offered: Quote) {
+  const { PEN, USD } = sides(offered);
+  const both = [
+    { amount: fromCents(USD), currency: 'USD' },
+    { amount: fromCents(PEN), currency: 'PEN' },
+  ];
+  const isSale = offered.side === 'sale';
+  const [delivered, received] = isSale ? both : both.reverse();
+  return {
+    delivered,
+    received,
+    operationType: isSale ? 'SALE' : 'BUY',
+    exchangeRate: offered.rate / 1000,
+    adjustment: offered.adjustment,
+  };
+}
+
+/** Prices of a dollar, and the rates that a company holds for five minutes. */
+export const exchange: Area = {
+  'POST /user/api/exchange-rate': (call) => {
+    const asked = call.body<TransferQuote>();
+    if (asked.transactionType !== 'CMX') return transferQuote(askTransfer(call, asked));
+    const { companyId, currency } = ownProduct(call, asked.productChargeId);
+    const arbitration = ARBITRATION[asked.transactionCurrency];
+    return {
+      ...(currency.code === 'PEN' && { sale: soles(companyRate(call.world, companyId).sale / 1000) }),
+      ...(arbitration && {
+        arbitrationSale: { currencyCode: 'USD', currencySymbol: '$', currencyValue: +arbitration },
+      }),
+      hasTicket: true,
+    };
+  },
+
+  'POST /user/api/exchange-rate/USD': () => ({
+    rates: [{ purchase: Number(GENERAL_RATE.purchase), sale: Number(GENERAL_RATE.sale) }],
+  }),
+
+  'POST /user/api/exchange-rate/company': ({ world, person, body }) => {
+    const { companyID } = body<{ companyID: string }>();
+    if (!person.companyIds.includes(companyID)) throw refuse('Company.unknown', {}, 403);
+    const { purchase, sale, betterAny } = companyRate(world, companyID);
+    const text = (rate: number) => soles((rate / 1000).toFixed(3));
+    return { purchase: text(purchase), sale: text(sale), betterAny, hasTicket: true };
+  },
+
+  'POST /user/api/exchange-rate/special/{ticket}': (call) => {
+    const ticket = call.param('ticket');
+    const { companyID, productChargeId, originCurrency, ...asked } = call.body<
+      Partial<TransferQuote> & { readonly companyID?: string; readonly originCurrency?: CurrencyCode }
+    >();
+    checkTicket(call.world, ticket);
+    const charge = productChargeId ? ownProduct(call, productChargeId) : undefined;
+    const { rate } = quote(call.world, {
+      companyId: charge?.companyId ?? companyID ?? '',
+      paid: originCurrency ?? charge?.currency.code ?? 'PEN',
+      typed: { cents: toCents(asked.transactionAmount), currency: asked.transactionCurrency ?? 'PEN' },
+      ticket,
+    });
+    const arbitration = ARBITRATION[asked.transactionCurrency ?? ''];
+    return { currencyValue: rate / 1000, ...(arbitration && { arbitrationRate: Number(arbitration) }) };
+  },
+
+  'POST /transfer/api/transfer/own/cvd/exchange-rate': (call) => transferQuote(askTransfer(call, call.body())),
+
+  'POST /transfer/api/transfer/own/cvd/reserve': (call) => {
+    const offered = askTransfer(call, call.body());
+    const { companyId } = ownProduct(call, call.body<TransferQuote>().productChargeId);
+    return { ...transferQuote(offered), ...reserve(call.world, call.person, companyId, offered) };
+  },
+
+  'POST /transfer/api/transfer/own/cvd/compare': (call) => {
+    const { previousExchangeRate, previousExchangeRateType, exchangeRateRequest } = call.body<Comparison>();
+    const offered = askTransfer(call, exchangeRateRequest);
+    const change = offered.rate - Math.round(Number(previousExchangeRate.currencyValue) * 1000);
+    const isBetter = previousExchangeRateType === 'sale' ? change < 0 : change > 0;
+    return { result: change === 0 ? 'SAME' : isBetter ? 'BETTER' : 'WORST', exchangeRate: transferQuote(offered) };
+  },
+
+  'POST /transfer/api/transfer/own/calculate': (call) => exchangeQuote(quote(call.world, exchangeRequest(call))),
+
+  'POST /transfer/api/transfer/own/reserve': (call) => {
+    const request = exchangeRequest(call);
+    const offered = quote(call.world, request);
+    return { ...exchangeQuote(offered), ...reserve(call.world, call.person, request.companyId, offered) };
+  },
+
+  'POST /transfer/api/transfer/own/unlock-reserve': ({ world, person, body }) => {
+    const { companyId } = body<{ companyId: string }>();
+    if (person.companyIds.includes(companyId)) unlock(world, companyId);
+    return null;
+  },
+};

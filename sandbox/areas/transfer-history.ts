@@ -1,0 +1,88 @@
+import { bankTime } from '../bank-time.ts';
+import type { Area, Call } from '../bank.ts';
+import { constancy } from '../constancy.ts';
+import { inquire, line, requestNumbered, tracker } from '../history.ts';
+import type { Company, Product } from '../ledger.ts';
+import { CURRENCIES, fromCents } from '../money.ts';
+import type { Kind, Operation } from '../operations.ts';
+import { BANKS } from '../seed/recipients.ts';
+
+const companyOf = ({ ledger }: Call, { companyId }: Product): Company | undefined =>
+  ledger.companies.find(({ id }) => id === companyId);
+
+function destinationOf(call: Call, { credit, recipient, amount }: Operation) {
+  if (credit && !recipient) {
+    const company = companyOf(call, credit.product);
+    return {
+      beneficiary: { name: company?.name, documentNumber: company?.documentNumber },
+      productName: credit.product.description,
+      account: credit.product.identifier,
+      currency: credit.product.currency,
+    };
+  }
+  const account = recipient?.account ?? '';
+  return {
+    beneficiary: { name: recipient?.name ?? '0', documentNumber: recipient?.document || '0' },
+    productName: BANKS[account.slice(0, 3)]?.longDisplay ?? 'Cuenta Quenora',
+    account,
+    currency: credit?.product.currency ?? CURRENCIES[amount.currency],
+  };
+}
+
+function domesticDetail(call: Call) {
+  const operation = requestNumbered(call, call.body<{ authorizationId: number }>().authorizationId);
+  const { charge, charged, commission = 0, credit, amount, exchange, way, createdAt } = operation;
+  const credited = fromCents(credit?.cents ?? amount.cents);
+  return {
+    requestNumber: operation.number,
+    description: operation.description ?? '',
+    chargeProduct: {
+      idProduct: charge.id,
+      companyName: companyOf(call, charge)?.name,
+      productName: charge.description,
+      account: charge.identifier,
+      currency: charge.currency,
+      referentialAmount: fromCents(charged + commission),
+      totalChargeAmount: fromCents(charged + commission),
+    },
+    chargeAccount: { alias: charge.alias },
+    destinationProduct: {
+      ...destinationOf(call, operation),
+      referentialAmount: credited,
+      totalDestinationAmount: credited,
+    },
+    transaction: {
+      amount: fromCents(amount.cents),
+      currency: CURRENCIES[amount.currency],
+      ticket: operation.ticket,
+      commissionExpected: fromCents(commission),
+      commissionUsed: fromCents(commission),
+      deferredDate: way && bankTime(createdAt + way.takes),
+      ...(exchange && {
+        exchangeRate: {
+          type: exchange.side.toUpperCase(),
+          expected: exchange.rate / 1000,
+          used: exchange.rate / 1000,
+        },
+      }),
+      ...operation.details,
+    },
+  };
+}
+
+const OWN: readonly Kind[] = ['TRANSFER_OWN', 'MONEY_EXCHANGE'];
+const THIRD: readonly Kind[] = ['TRANSFER_THIRD', 'TRANSFER_CCE_NEW', 'TRANSFER_BCR'];
+
+/** What became of transfers within the country. Payments of services use the same tracker. */
+export const transferHistory: Area = {
+  'POST /query/api/transfer/historical/inquiry': (call) => {
+    const isOwn = call.body<{ transactionType: string }>().transactionType === 'TRANSFER_OWN';
+    return { historicalTransferResponse: inquire(call, isOwn ? OWN : THIRD).map(line) };
+  },
+  'POST /query/api/transfer/historical/detail': domesticDetail,
+  'POST /query/api/transfer/historical/tracker': (call) =>
+    tracker(call, requestNumbered(call, call.body<{ authorizationId: number }>().authorizationId)),
+  'POST /query/api/transfer/report': () => null,
+  'POST /query/api/constancy/share/base64': constancy,
+  'POST /query/api/constancy/money-exchange/share/base64': constancy,
+};

@@ -1,0 +1,212 @@
+import { accountNumbered, digits } from '../accounts.ts';
+import { approve } from '../approval.ts';
+import type { Area, Call } from '../bank.ts';
+import { companyRate, convert, quote, redeem, sides, useTicket, type Quote } from '../exchange.ts';
+import { keepFrequent } from '../frequents.ts';
+import type { Product } from '../ledger.ts';
+import { toCents, type CurrencyCode, type Money } from '../money.ts';
+import {
+  abroadNumber,
+  operationsOf,
+  ownProduct,
+  receipt,
+  signersFor,
+  type Operation,
+  type Order,
+} from '../operations.ts';
+import { refuse } from '../refusal.ts';
+import type { Target, WayAbroad } from '../seed/frequents.ts';
+import { holderOf } from '../seed/recipients.ts';
+import { abroadFee, BCR_FEES, CCE_FEES } from '../transfer-fees.ts';
+
+const HOUR = 3_600_000;
+
+interface Save {
+  readonly chargeProduct: { readonly idProduct: string };
+  readonly destination: { readonly idProduct: string; readonly accountNumber: string; readonly cci: string };
+  readonly transaction: {
+    readonly amount: string | number;
+    readonly currency: CurrencyCode;
+    readonly ticketExchangeRate?: string | null;
+    readonly frequentOperation?: { readonly name?: string } | null;
+  };
+  readonly details: {
+    readonly description?: string;
+    readonly useCVD?: boolean;
+    readonly reserveId?: string;
+    readonly movementType?: 'O' | 'B';
+  };
+}
+
+type Terms = Pick<Order, 'charged' | 'exchange'> & { readonly credited: number };
+
+const typedOf = ({ transaction }: Save): Money => ({
+  cents: toCents(transaction.amount),
+  currency: transaction.currency,
+});
+
+const quoted = (offered: Quote, charge: Product): Terms => {
+  const { PEN, USD } = sides(offered);
+  const [charged, credited] = charge.currency.code === 'PEN' ? [PEN, USD] : [USD, PEN];
+  return { charged, credited, exchange: { side: offered.side, rate: offered.rate } };
+};
+
+/** What leaves the charge account and what arrives, at today's rate or a ticket's when the currencies differ. */
+function terms({ world }: Call, body: Save, charge: Product, arrives: CurrencyCode): Terms {
+  const typed = typedOf(body);
+  if (!(typed.cents > 0)) throw refuse('Amount.invalid');
+  const { code } = charge.currency;
+  if (code === arrives && code === typed.currency) return { charged: typed.cents, credited: typed.cents };
+  const ticket = body.transaction.ticketExchangeRate || undefined;
+  const { side, rate } = quote(world, { companyId: charge.companyId, paid: code, typed, ticket });
+  const amountIn = (currency: CurrencyCode) => convert(typed, currency === 'PEN' ? 'PEN' : 'USD', rate).cents;
+  return { charged: amountIn(code), credited: amountIn(arrives), exchange: { side, rate } };
+}
+
+const EXPIRED = {
+  shortMessage: 'El tipo de cambio expiró',
+  message: 'Vuelve a cotizar para continuar con tu operación.',
+};
+
+function ownTerms(call: Call, body: Save, charge: Product, target: Product): Terms {
+  const { useCVD, reserveId } = body.details;
+  const typed = typedOf(body);
+  const isAlone = signersFor(call.ledger, call.person, charge.companyId, [typed]).length === 1;
+  // Who has to wait for another signature reserves nothing: the last signer does.
+  if (!useCVD || !isAlone) return terms(call, body, charge, target.currency.code);
+  const held = redeem(call.world, charge.companyId, reserveId, typed);
+  if (!held) throw refuse('authorization.cvd.reserve.001', EXPIRED);
+  return quoted(held, charge);
+}
+
+function enter(call: Call, body: Save, order: Omit<Order, 'amount' | 'description'>, target?: Target) {
+  const operation = operationsOf(call.world).enter(call.person, {
+    ...order,
+    amount: typedOf(body),
+    description: body.details.description,
+    ticket: body.transaction.ticketExchangeRate ?? undefined,
+  });
+  const { ticketExchangeRate, frequentOperation } = body.transaction;
+  if (ticketExchangeRate) useTicket(call.world, ticketExchangeRate);
+  if (frequentOperation?.name && target) {
+    keepFrequent(call.world, { ...target, name: frequentOperation.name, charge: order.charge });
+  }
+  return operation;
+}
+
+/** To an account of another bank, on either way. */
+function otherBank(call: Call, way: Pick<Order, 'kind' | 'way' | 'details'> & { readonly fee: number }): Operation {
+  const body = call.body<Save>();
+  const charge = ownProduct(call, body.chargeProduct.idProduct);
+  const { fee, ...order } = way;
+  const account = digits(body.destination.cci);
+  const { name, document } = holderOf(account);
+  const { credited, ...money } = terms(call, body, charge, body.transaction.currency);
+  const feeMoney = { cents: fee, currency: body.transaction.currency };
+  const rate = money.exchange?.rate ?? 1000;
+  return enter(
+    call,
+    body,
+    {
+      ...order,
+      ...money,
+      charge,
+      commission: convert(feeMoney, charge.currency.code === 'PEN' ? 'PEN' : 'USD', rate).cents,
+      recipient: { name, document, account },
+    },
+    { kind: 'third', account },
+  );
+}
+
+/** The saves that send money. Their signature is checked before they come here. */
+export const transferSaves: Area = {
+  'POST /transfer/api/authorization/transfer/own/save': (call) => {
+    approve(call, 'password');
+    const body = call.body<Save>();
+    const charge = ownProduct(call, body.chargeProduct.idProduct);
+    const target = ownProduct(call, body.destination.idProduct);
+    const { credited, ...money } = ownTerms(call, body, charge, target);
+    const credit = { product: target, cents: credited };
+    return receipt(enter(call, body, { kind: 'TRANSFER_OWN', charge, credit, ...money }, { kind: 'own', target }));
+  },
+
+  'POST /transfer/api/authorization/transfer/third/save': (call) => {
+    approve(call, 'password and token');
+    const body = call.body<Save>();
+    const charge = ownProduct(call, body.chargeProduct.idProduct);
+    const account = accountNumbered(call.ledger, body.destination.accountNumber);
+    if (!account) throw refuse('Beneficiary.0153');
+    const { name, document, number, product } = account;
+    const { credited, ...money } = terms(call, body, charge, account.currency);
+    const order = {
+      kind: 'TRANSFER_THIRD',
+      charge,
+      recipient: { name, document, account: number },
+      credit: product && { product, cents: credited },
+      ...money,
+    } as const;
+    return receipt(enter(call, body, order, { kind: 'third', account: number }));
+  },
+
+  'POST /transfer/api/authorization/transfer/cce/new/save': (call) => {
+    approve(call, 'password and token');
+    const { details, transaction } = call.body<Save>();
+    const { clearingHouse, own } = CCE_FEES[transaction.currency === 'PEN' ? 'PEN' : 'USD'];
+    const operation = otherBank(call, {
+      kind: 'TRANSFER_CCE_NEW',
+      fee: clearingHouse + own,
+      way: details.movementType === 'B' ? { state: 'ON_PROCESS', takes: 2 * HOUR } : undefined,
+      details: {
+        intermediary: { code: 'CCE', name: 'Cámara de Compensación Electrónica' },
+        movementType: details.movementType,
+        commissionCCE: clearingHouse / 100,
+        commissionQNO: own / 100,
+      },
+    });
+    return receipt(operation);
+  },
+
+  'POST /transfer/api/authorization/transfer/bcr/save': (call) => {
+    approve(call, 'password and token');
+    const { currency } = call.body<Save>().transaction;
+    const operation = otherBank(call, {
+      kind: 'TRANSFER_BCR',
+      fee: BCR_FEES[currency === 'PEN' ? 'PEN' : 'USD'],
+      way: { state: 'TO_PROCESS', takes: HOUR },
+      details: { intermediary: { code: 'BCR', name: 'Banco Central de Reserva' } },
+    });
+    return receipt(operation);
+  },
+
+  'POST /transfer/api/authorization/transfer/abroad/save': (call) => {
+    approve(call, 'password and token');
+    const body = call.body<Save & WayAbroad>();
+    const { destination, details } = body;
+    const charge = ownProduct(call, body.chargeProduct.idProduct);
+    const { credited, ...money } = terms(call, body, charge, body.transaction.currency);
+    const { sale } = companyRate(call.world, charge.companyId);
+    const order = {
+      kind: 'TRANSFER_ABROAD',
+      charge,
+      ...money,
+      commission: abroadFee(typedOf(body), charge.currency.code, sale),
+      recipient: { name: details.beneficiary.name, document: '', account: destination.iban },
+      way: { state: 'TO_PROCESS', takes: 24 * HOUR },
+      abroad: { destination, details },
+    } as const;
+    const operation = enter(call, body, order, { kind: 'abroad', save: { destination, details } });
+    return { ...receipt(operation), identifier: abroadNumber(operation) };
+  },
+
+  'POST /transfer/api/authorization/transfer/money-exchange/save': (call) => {
+    approve(call, 'password');
+    const body = call.body<Save>();
+    const charge = ownProduct(call, body.chargeProduct.idProduct);
+    const target = ownProduct(call, body.destination.idProduct);
+    const held = redeem(call.world, charge.companyId, body.details.reserveId, typedOf(body));
+    if (!held) throw refuse('MoneyExchange.006', EXPIRED);
+    const { credited, ...money } = quoted(held, charge);
+    const credit = { product: target, cents: credited };
+    return receipt(enter(call, body, { kind: 'MONEY_EXCHANGE', charge, credit, ...money }));
+  },
+};

@@ -1,0 +1,185 @@
+import { accountNumbered, digits } from '../accounts.ts';
+import type { Area, Call } from '../bank.ts';
+import { dropFrequent, frequentOf, frequentsOf } from '../frequents.ts';
+import { CURRENCIES, fromCents, toCents, type CurrencyCode, type Money } from '../money.ts';
+import { operationsOf, ownProduct, signersFor } from '../operations.ts';
+import { refuse } from '../refusal.ts';
+import { COUNTRIES, REASONS } from '../seed/abroad.ts';
+import { BANKS, CCI_REFUSALS, holderOf } from '../seed/recipients.ts';
+import { bcrFee, CCE_FEES, IMMEDIATE_LIMIT } from '../transfer-fees.ts';
+
+/** A transfer is asked about twice when the same money went to the same place this recently. */
+const RECENT = 3 * 3_600_000;
+const DOCUMENT_CODES = { DNI: 1, RUC: 2, CE: 3, PASSPORT: 5 } as const;
+
+interface Amount {
+  readonly amount: string | number;
+  readonly currency: CurrencyCode;
+}
+
+interface Transfer {
+  readonly chargeProduct: { readonly idProduct: string };
+  readonly destination: { readonly idProduct?: string; readonly accountNumber?: string; readonly cci?: string };
+  readonly transaction: Amount;
+}
+
+interface OtherBank {
+  readonly cci: string;
+  readonly amount: string | number;
+  readonly currencyCode: CurrencyCode;
+  readonly productChargeId: string;
+  readonly operationType: 'O' | 'B';
+}
+
+const money = ({ amount, currency }: Amount): Money => ({ cents: toCents(amount), currency });
+
+function bankOf(cci: string) {
+  const bank = BANKS[cci.slice(0, 3)];
+  if (!bank) throw refuse('Bank.unknown', {}, 404);
+  return bank;
+}
+
+const isDuplicate = ({ world, body }: Call) => {
+  const { chargeProduct, destination, transaction } = body<Transfer>();
+  const { cents, currency } = money(transaction);
+  const target = destination.idProduct ?? digits(destination.accountNumber ?? destination.cci);
+  const operations = operationsOf(world);
+  const duplicate = operations.all.some(
+    (known) =>
+      known.charge.id === chargeProduct.idProduct &&
+      [known.credit?.product.id, digits(known.recipient?.account)].includes(target) &&
+      known.amount.cents === cents &&
+      known.amount.currency === currency &&
+      known.createdAt > world.now() - RECENT &&
+      operations.state(known) !== 'REJECTED',
+  );
+  return { duplicate };
+};
+
+interface Combination {
+  readonly amounts: readonly Amount[];
+  readonly idChargeProduct?: string;
+  readonly companyID?: string;
+  readonly companyIDSelected?: string;
+}
+
+function signers(call: Call) {
+  const { amounts, idChargeProduct, companyID, companyIDSelected } = call.body<Combination>();
+  const companyId = idChargeProduct ? ownProduct(call, idChargeProduct).companyId : (companyIDSelected ?? companyID);
+  return signersFor(call.ledger, call.person, companyId ?? '', amounts.map(money));
+}
+
+const isSingle = (call: Call) => ({ ok: signers(call).length === 1 });
+
+function commissions(call: Call) {
+  const { cci, amount, currencyCode, productChargeId } = call.body<OtherBank>();
+  const bank = bankOf(cci);
+  const { cents } = money({ amount, currency: currencyCode });
+  const isImmediate = bank.immediate && cents <= IMMEDIATE_LIMIT;
+  const { clearingHouse, own } = CCE_FEES[currencyCode === 'PEN' ? 'PEN' : 'USD'];
+  const { symbol } = CURRENCIES[currencyCode];
+  const fee = fromCents(clearingHouse + own);
+  const none = { header: '', body: '' };
+  const bcr = bcrFee(bank.bcr, { cents, currency: currencyCode }, ownProduct(call, productChargeId).currency.code);
+  return {
+    commissionCce: {
+      immediate: isImmediate,
+      deferred: bank.cce,
+      amount: fee,
+      commissionTotalImmediate: fee,
+      commissionTotalDeferred: fee,
+      commissionQnoImmediate: fromCents(own),
+      commissionQnoDeferred: fromCents(own),
+      commissionCceImmediate: fromCents(clearingHouse),
+      commissionCceDeferred: fromCents(clearingHouse),
+      currencyCode,
+      currencySymbol: symbol,
+      messageImmediate: isImmediate
+        ? none
+        : {
+            header: 'Lo sentimos, no puedes utilizar CCE inmediata',
+            body: bank.immediate
+              ? `El monto máximo es ${symbol} 30,000.00`
+              : 'El banco de destino no recibe transferencias inmediatas',
+          },
+      messageDeferred: none,
+    },
+    commissionCcei: { amount: fee, currencyCode, currencySymbol: symbol },
+    commissionBcr: { ...bcr, currencyCode, currencySymbol: symbol },
+  };
+}
+
+/** Asks the other bank whose account it is, which it answers before any money goes. */
+function beneficiary({ body }: Call) {
+  const { cci, operationType, currencyCode } = body<OtherBank>();
+  const refusal = CCI_REFUSALS[cci.slice(-2)];
+  if (refusal) throw refuse(refusal);
+  const { name, documentType, document } = holderOf(cci);
+  const { clearingHouse, own } = CCE_FEES[currencyCode === 'PEN' ? 'PEN' : 'USD'];
+  return {
+    operationNumber: `${operationType}${cci.slice(-8)}`,
+    movementType: operationType,
+    beneficiaryBankName: bankOf(cci).longDisplay,
+    beneficiaryName: name,
+    beneficiaryDocumentType: DOCUMENT_CODES[documentType],
+    beneficiaryDocumentTypeWord: documentType,
+    beneficiaryDocumentNumber: document,
+    amountCommissionCCE: fromCents(clearingHouse),
+    amountCommissionQNO: fromCents(own),
+    amountCommissionTotal: fromCents(clearingHouse + own),
+  };
+}
+
+const drop = ({ world, person, param }: Call) => dropFrequent(world, person, param('idFrequent'));
+
+/** Everything that a transfer asks before it is saved. */
+export const transfers: Area = {
+  'POST /transfer/api/transfer/third/frequent-operations': ({ world, person }) => frequentsOf(world, person, 'third'),
+  'POST /transfer/api/transfer/own/frequent-operations': ({ world, person }) => frequentsOf(world, person, 'own'),
+  'POST /transfer/api/transfer/abroad/frequent-operations': ({ world, person }) => frequentsOf(world, person, 'abroad'),
+  'POST /transfer/api/transfer/third/frequent-operation/{idFrequent}/delete': drop,
+  'POST /transfer/api/transfer/own/frequent-operation/{idFrequent}/delete': drop,
+  'POST /transfer/api/transfer/abroad/frequent-operation/{idFrequent}/delete': drop,
+  'POST /transfer/api/transfer/abroad/{idFrequent}': ({ world, person, param }) => {
+    const frequent = frequentOf(world, person, param('idFrequent'));
+    if (frequent?.kind !== 'abroad') throw refuse('Frequent.unknown', {}, 404);
+    const { destination, details } = frequent.save;
+    const { id, companyId } = frequent.charge;
+    return {
+      chargeProductID: id,
+      destination,
+      details: { ...details, chargeCompany: { ...details.chargeCompany, companyID: companyId } },
+    };
+  },
+
+  'POST /transfer/api/transfer/abroad/reasons': () => REASONS,
+  'POST /transfer/api/transfer/abroad/countries': () => COUNTRIES,
+  'POST /transfer/api/transfer/abroad/currencies': () => [CURRENCIES.USD, CURRENCIES.EUR, CURRENCIES.GBP],
+
+  'POST /transfer/api/product/account-beneficiary': ({ ledger, body }) => {
+    const account = accountNumbered(ledger, body<{ accountNumber: string }>().accountNumber);
+    if (!account) throw refuse('Beneficiary.0153');
+    const { name, documentType, document, currency, productCode } = account;
+    return {
+      beneficiaryName: name,
+      currencyCode: currency,
+      subProductCode: productCode,
+      documentType,
+      documentNumber: document,
+    };
+  },
+  'POST /transfer/api/transfer/bank': ({ body }) => bankOf(body<{ cci: string }>().cci),
+  'POST /transfer/api/transfer/newCommission': commissions,
+  'POST /transfer/api/transfer/beneficiary': beneficiary,
+
+  'POST /transfer/api/transfer/third/duplicate': isDuplicate,
+  'POST /transfer/api/transfer/own/duplicate': isDuplicate,
+  'POST /transfer/api/transfer/bcr/duplicate': isDuplicate,
+  'POST /transfer/api/transfer/cce/duplicate': isDuplicate,
+
+  'POST /authorization/api/combinations': (call) => [
+    { idCombination: '', signatures: signers(call).map(({ profile }) => ({ signer: profile.fullName })) },
+  ],
+  'POST /authorization/api/combinations/check-single-signature-money-exchange': isSingle,
+  'POST /authorization/api/combinations/check-single-signature-third': isSingle,
+};
