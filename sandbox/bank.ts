@@ -5,13 +5,15 @@ import { AREAS } from './areas/index.ts';
 import { checkEvidence } from './digital-evidence.ts';
 import type { Ledger, Person } from './ledger.ts';
 import { Refusal, refuse } from './refusal.ts';
+import type { Session } from './sessions.ts';
 import { WORLD_COOKIE, worldNamed, type World } from './world.ts';
 
 /** One request as an area sees it. */
 export interface Call {
   readonly world: World;
   readonly ledger: Ledger;
-  /** The signed-in person; only the open paths have none. */
+  /** The session and its person; only the open paths have none. */
+  readonly session: Session;
   readonly person: Person;
   /** The bearer token, or the empty text. */
   readonly bearer: string;
@@ -55,9 +57,12 @@ async function takeCall(context: Context, path: string, answer: (call: Call) => 
     world,
     ledger: world.ledger,
     bearer,
-    get person() {
+    get session() {
       if (!session) throw new Error(`${path} is open to everybody and knows no person`);
-      return session.person;
+      return session;
+    },
+    get person() {
+      return this.session.person;
     },
     param: (name) => context.req.param(name) ?? '',
     header: (name) => context.req.header(name) ?? '',

@@ -7,7 +7,7 @@ const DAY = 86_400_000;
 /** Quotas due later than this can't be paid yet. */
 const PAYABLE_DAYS = 31;
 
-interface Quota {
+export interface Quota {
   readonly number: number;
   readonly dueDate: string;
   readonly amortization: number;
@@ -148,6 +148,11 @@ export class CreditView {
   due(quota: Quota): number {
     const { amortization, interest, reliefInsurance, assetInsurance } = quota;
     return amortization + interest + reliefInsurance + assetInsurance + this.lateInterest(quota);
+  }
+
+  /** Paid today, processed by tomorrow. */
+  pay(quotas: readonly Quota[]): void {
+    for (const quota of quotas) quota.paidFrom = this.now + DAY;
   }
 
   private get unpaid(): readonly Quota[] {

@@ -117,6 +117,12 @@ export function reserve(world: World, person: Person, companyId: string, offered
 
 export const unlock = (world: World, companyId: string): boolean => stateOf(world).reservations.delete(companyId);
 
+/** Texts of a refusal for a rate that is no longer held. */
+export const RATE_EXPIRED = {
+  shortMessage: 'El tipo de cambio expiró',
+  message: 'Vuelve a cotizar para continuar con tu operación.',
+};
+
 /** The reserved rate for exactly this amount, which is thereby used; undefined when there is none any more. */
 export function redeem(world: World, companyId: string, reserveId: unknown, typed: Money): Quote | undefined {
   const { reservations } = stateOf(world);

@@ -109,6 +109,8 @@ export function signersFor(ledger: Ledger, creator: Person, companyId: string, a
   return soles >= company.twoSignaturesFrom && other ? [creator, other] : [creator];
 }
 
+export const expiresAt = ({ createdAt }: Operation): number => createdAt + WAITS;
+
 /** Every request that people entered in one bank, and what became of it. */
 export class Operations {
   readonly all: Operation[] = [];
@@ -136,9 +138,10 @@ export class Operations {
     return operation;
   }
 
-  state({ end, way, createdAt }: Operation): State {
+  state(operation: Operation): State {
+    const { end, way } = operation;
     const now = this.world.now();
-    if (!end) return now > createdAt + WAITS ? 'EXPIRED' : 'PENDING_OF_SIGNATURES';
+    if (!end) return now > expiresAt(operation) ? 'EXPIRED' : 'PENDING_OF_SIGNATURES';
     return end.state === 'PROCESSED' && way && now < end.at + way.takes ? way.state : end.state;
   }
 

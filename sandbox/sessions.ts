@@ -8,6 +8,8 @@ const OLD_BEARER_GRACE = 10_000;
 
 export interface Session {
   readonly person: Person;
+  /** The person has just shown its face, which opens one draw on a credit line. */
+  hasShownFace: boolean;
   closedByNewerLogin: boolean;
 }
 
@@ -38,7 +40,7 @@ export class Sessions {
     for (const { session } of this.bearers.values()) {
       if (session.person === person) session.closedByNewerLogin = true;
     }
-    return this.issue({ person, closedByNewerLogin: false });
+    return this.issue({ person, hasShownFace: false, closedByNewerLogin: false });
   }
 
   async renew(token: string): Promise<TokenPair> {

@@ -134,17 +134,30 @@ function checkSelfie(world: World, people: readonly Person[], credentials: SignI
   if (!person || !people.includes(person) || asked.until < world.now()) throw refuse('SecondFactor.unknown');
   if (credentials.userId && credentials.userId !== person.profile.id) throw refuse('SecondFactor.otherCompany');
 
-  const { access } = person;
-  if (access.faceLockedUntil > world.now()) throw refuse('intranet.validateuser.0290');
-  if (world.knowsFaces && imageQuality && selfie) {
+  const codes = { locked: 'intranet.validateuser.0290', unknown: 'intranet.validateuser.2002', last: '13.01.15' };
+  checkFace(world, person, Boolean(imageQuality && selfie), codes);
+  halfWay(world).selfies.delete(token);
+  return person;
+}
+
+interface FaceRefusals {
+  readonly locked: string;
+  readonly unknown: string;
+  /** At the third unknown face, which locks the person out for a day. */
+  readonly last: string;
+}
+
+/** Whether the picture is the person's own is a switch of this bank; an empty picture never is. */
+export function checkFace(world: World, { access }: Person, isTaken: boolean, refusals: FaceRefusals): void {
+  if (access.faceLockedUntil > world.now()) throw refuse(refusals.locked);
+  if (world.knowsFaces && isTaken) {
     access.wrongSelfies = 0;
-    halfWay(world).selfies.delete(token);
-    return person;
+    return;
   }
   access.wrongSelfies += 1;
-  if (access.wrongSelfies < TRIES) throw refuse('intranet.validateuser.2002');
+  if (access.wrongSelfies < TRIES) throw refuse(refusals.unknown);
   Object.assign(access, { wrongSelfies: 0, faceLockedUntil: world.now() + DAY });
-  throw refuse('13.01.15');
+  throw refuse(refusals.last);
 }
 
 function checkCode(world: World, people: readonly Person[], { userId, otp }: SignInRecord['credentials']): Person {

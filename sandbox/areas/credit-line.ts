@@ -1,8 +1,13 @@
-import type { Area } from '../bank.ts';
+import { accountNumbered } from '../accounts.ts';
+import { bankTime } from '../bank-time.ts';
+import type { Area, Call } from '../bank.ts';
 import { monthlyFee } from '../credits.ts';
 import { fromCents, toCents } from '../money.ts';
 import { refuse } from '../refusal.ts';
 import { LINE_OFFERS, LINE_OUT_OF_ORDER, LINE_TERMS } from '../seed/credits.ts';
+import { keptInWorld } from '../world.ts';
+
+const LEAST_DRAW = 500_000;
 
 interface FeeRequest {
   readonly amount: number | string;
@@ -10,14 +15,53 @@ interface FeeRequest {
   readonly rate: number;
 }
 
+interface Draw {
+  /** Number of the account that gets the money, without its hyphen. */
+  readonly businessId: string;
+  readonly amount: string;
+  readonly creditNumber: string;
+}
+
+/** Cents drawn here, by credit. */
+const drawnOf = keptInWorld(() => new Map<string, number>());
+
+function draw({ world, ledger, person, session, body }: Call) {
+  const { businessId, amount, creditNumber } = body<Draw>();
+  const [companyId, line] = Object.entries(LINE_OFFERS).find(([, known]) => known.creditNumber === creditNumber) ?? [];
+  const product = accountNumbered(ledger, businessId)?.product;
+  if (!line || !product || product.companyId !== companyId || !person.companyIds.includes(companyId)) {
+    throw refuse('CreditLine.unknown', {}, 404);
+  }
+  // Nothing else proves who asks: no password, no token, no signature.
+  if (!session.hasShownFace) throw refuse('CreditLine.noFace', {}, 403);
+  const cents = toCents(amount);
+  const drawn = drawnOf(world).get(creditNumber) ?? 0;
+  if (!(cents >= LEAST_DRAW) || cents > line.approvedCents - line.usedCents - drawn) throw refuse('Amount.invalid');
+
+  session.hasShownFace = false;
+  drawnOf(world).set(creditNumber, drawn + cents);
+  const campaignId = String(800_001 + ledger.movements.length);
+  ledger.post({
+    product,
+    cents,
+    at: world.now(),
+    title: 'Giro de línea revolvente',
+    description: `Crédito ${creditNumber}`,
+    operationNumber: campaignId,
+    channel: 'App Empresas',
+  });
+  return { campaignId, operationDateTime: bankTime(world.now()) };
+}
+
 /** Draws on a line that a company has been granted in advance. */
 export const creditLine: Area = {
-  'POST /user/api/campaign/validation': ({ person, body }) => {
+  'POST /user/api/campaign/validation': ({ world, person, body }) => {
     const { companyID } = body<{ creditRequestDto: { companyID: string } }>().creditRequestDto;
     if (companyID === LINE_OUT_OF_ORDER) throw refuse('CreditLine.unavailable', {}, 503);
     const line = person.companyIds.includes(companyID) && LINE_OFFERS[companyID];
     if (!line) return { campaignActive: false };
-    const { approvedCents, usedCents, creditNumber, companyUniqueCode } = line;
+    const { approvedCents, creditNumber, companyUniqueCode } = line;
+    const usedCents = line.usedCents + (drawnOf(world).get(creditNumber) ?? 0);
     return {
       campaignActive: true,
       aprovedAmount: fromCents(approvedCents),
@@ -34,5 +78,6 @@ export const creditLine: Area = {
     return { currentAmount: fromCents(monthlyFee(toCents(amount), rate, term)) };
   },
 
+  'POST /credits-payment-bpe/api/campaign/save': draw,
   'POST /user/api/campaign/send-email': () => null,
 };

@@ -1,5 +1,9 @@
+import { approve } from '../approval.ts';
 import type { Area, Call } from '../bank.ts';
+import { constancy } from '../constancy.ts';
 import { CreditView, creditsOf, type Credit } from '../credits.ts';
+import { toCents, total } from '../money.ts';
+import { operationsOf, ownProduct, receipt } from '../operations.ts';
 import { refuse } from '../refusal.ts';
 
 interface Asked {
@@ -33,6 +37,38 @@ function askedQuota(call: Call) {
   return view.quotaDetail(quota);
 }
 
+interface Save {
+  readonly chargeProduct: { readonly idProduct: string };
+  readonly detailQuotas: readonly { readonly quotaNumber: number }[];
+  readonly details: { readonly creditNumber: string };
+  readonly transaction: { readonly amount: unknown };
+}
+
+function save(call: Call) {
+  approve(call, 'password');
+  const { chargeProduct, detailQuotas, details, transaction } = call.body<Save>();
+  const [view] = views(call, ({ number }) => number === details.creditNumber);
+  const charge = ownProduct(call, chargeProduct.idProduct);
+  if (!view || view.credit.currency !== charge.currency.code) throw refuse('Credit.unknown', {}, 404);
+  const quotas = view.payable.slice(0, detailQuotas.length);
+  const cents = total(quotas, (quota) => view.due(quota));
+  // The oldest first, none left out, and for what they cost today.
+  const isRight = quotas.every(({ number }, index) => number === detailQuotas[index]?.quotaNumber);
+  if (!isRight || quotas.length < detailQuotas.length || toCents(transaction.amount) !== cents) {
+    throw refuse('Credit.otherAmount');
+  }
+  if (view.isInProcess) throw refuse('Credit.inProcess');
+  const operation = operationsOf(call.world).enter(call.person, {
+    kind: 'CREDIT_PAYMENT',
+    charge,
+    amount: { cents, currency: 'PEN' },
+    charged: cents,
+    description: `Crédito ${view.credit.number}`,
+    whenDone: () => new CreditView(view.credit, call.world).pay(quotas),
+  });
+  return receipt(operation);
+}
+
 /** Credits to look at, and those in soles that can be paid. */
 export const credits: Area = {
   'POST /query/api/bpe/inquiry': (call) => ({ details: ofCompany(call).map(({ summary }) => summary) }),
@@ -59,5 +95,7 @@ export const credits: Area = {
   },
   'POST /credits-payment-bpe/api/credits/detail/quota': askedQuota,
   'POST /credits-payment-bpe/api/credits/credit-number/validate': (call) => ({ creditValid: !asked(call).isInProcess }),
+  'POST /credits-payment-bpe/api/credits-payment/authorization/save': save,
+  'POST /credits-payment-bpe/api/credits/share/base64': constancy,
   'POST /credits-payment-bpe/api/conditions/accept': () => null,
 };

@@ -1,12 +1,15 @@
 import type { Area } from '../bank.ts';
 import { abroadHistory } from './abroad-history.ts';
 import { authentication } from './authentication.ts';
+import { authorizations } from './authorizations.ts';
 import { companyChoice } from './company-choice.ts';
 import { creditLine } from './credit-line.ts';
 import { credits } from './credits.ts';
 import { exchange } from './exchange.ts';
+import { payments } from './payments.ts';
 import { product } from './product.ts';
 import { recovery } from './recovery.ts';
+import { taxes } from './taxes.ts';
 import { transferHistory } from './transfer-history.ts';
 import { transferSaves } from './transfer-saves.ts';
 import { transfers } from './transfers.ts';
@@ -16,12 +19,15 @@ import { user } from './user.ts';
 export const AREAS: readonly Area[] = [
   abroadHistory,
   authentication,
+  authorizations,
   companyChoice,
   creditLine,
   credits,
   exchange,
+  payments,
   product,
   recovery,
+  taxes,
   transferHistory,
   transferSaves,
   transfers,

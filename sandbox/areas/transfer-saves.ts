@@ -1,7 +1,7 @@
 import { accountNumbered, digits } from '../accounts.ts';
 import { approve } from '../approval.ts';
 import type { Area, Call } from '../bank.ts';
-import { companyRate, convert, quote, redeem, sides, useTicket, type Quote } from '../exchange.ts';
+import { companyRate, convert, quote, RATE_EXPIRED, redeem, sides, useTicket, type Quote } from '../exchange.ts';
 import { keepFrequent } from '../frequents.ts';
 import type { Product } from '../ledger.ts';
 import { toCents, type CurrencyCode, type Money } from '../money.ts';
@@ -63,11 +63,6 @@ function terms({ world }: Call, body: Save, charge: Product, arrives: CurrencyCo
   return { charged: amountIn(code), credited: amountIn(arrives), exchange: { side, rate } };
 }
 
-const EXPIRED = {
-  shortMessage: 'El tipo de cambio expiró',
-  message: 'Vuelve a cotizar para continuar con tu operación.',
-};
-
 function ownTerms(call: Call, body: Save, charge: Product, target: Product): Terms {
   const { useCVD, reserveId } = body.details;
   const typed = typedOf(body);
@@ -75,7 +70,7 @@ function ownTerms(call: Call, body: Save, charge: Product, target: Product): Ter
   // Who has to wait for another signature reserves nothing: the last signer does.
   if (!useCVD || !isAlone) return terms(call, body, charge, target.currency.code);
   const held = redeem(call.world, charge.companyId, reserveId, typed);
-  if (!held) throw refuse('authorization.cvd.reserve.001', EXPIRED);
+  if (!held) throw refuse('authorization.cvd.reserve.001', RATE_EXPIRED);
   return quoted(held, charge);
 }
 
@@ -204,7 +199,7 @@ export const transferSaves: Area = {
     const charge = ownProduct(call, body.chargeProduct.idProduct);
     const target = ownProduct(call, body.destination.idProduct);
     const held = redeem(call.world, charge.companyId, body.details.reserveId, typedOf(body));
-    if (!held) throw refuse('MoneyExchange.006', EXPIRED);
+    if (!held) throw refuse('MoneyExchange.006', RATE_EXPIRED);
     const { credited, ...money } = quoted(held, charge);
     const credit = { product: target, cents: credited };
     return receipt(enter(call, body, { kind: 'MONEY_EXCHANGE', charge, credit, ...money }));

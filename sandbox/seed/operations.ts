@@ -1,5 +1,6 @@
 import type { Ledger, Person, Product } from '../ledger.ts';
 import type { Kind, Order, Recipient } from '../operations.ts';
+import { VALENCIA } from './frequents.ts';
 import { ABROAD_OF_BANK, NEIGHBOURS, type OutsideAccount } from './recipients.ts';
 
 export interface PastOrder extends Order {
@@ -54,6 +55,61 @@ function quarterOf(charge: Product, creator: Person): PastOrder[] {
     };
   });
 }
+
+const SOLES = { code: 'PEN', symbol: 'S/', description: 'Soles' } as const;
+
+/** A bill of light and the month's tax. */
+function bills(charge: Product, creator: Person): PastOrder[] {
+  const paid = (kind: Kind, cents: number, description: string, daysAgo: number, details: PastOrder['details']) => {
+    return { kind, charge, creator, daysAgo, description, details, amount: { cents, currency: 'PEN' }, charged: cents };
+  };
+  const light = (amount: number) => ({
+    paymentBill: { requestName: 'Luz del taller' },
+    paymentBillDetails: [
+      {
+        companyServiceName: 'LUZ DEL SUR',
+        serviceName: 'Recibo de luz',
+        debtorCode: '1234567',
+        solesAmount: amount,
+        dollarsAmount: 0,
+        paymentBillDetailList: [
+          {
+            feeCode: '006-0001',
+            lateFeeDiscount: 0,
+            currency: SOLES,
+            payMode: 'Total',
+            totalAmount: amount,
+            paymentAmount: amount,
+            status: 'Procesado',
+            reason: '',
+            collectionType: '1',
+          },
+        ],
+      },
+    ],
+  });
+  const tax = { codeDebtor: '0000040011250', companyName: creator.profile.fullName };
+  return [
+    paid('PAYMENT_SERVICE', 48_230, 'Luz del taller', 1.1, light(482.3)),
+    paid('PAYMENT_SERVICE', 51_075, 'Luz del taller', 31, light(510.75)),
+    paid('EXTERNAL_PAYMENT_SUNAT', 125_000, 'IGV', 1.2, tax),
+    paid('EXTERNAL_PAYMENT_SUNAT', 125_000, 'IGV', 32, tax),
+  ] as PastOrder[];
+}
+
+/** Once abroad, for whoever has dollars. */
+const imports = (charge: Product, creator: Person): PastOrder => ({
+  kind: 'TRANSFER_ABROAD',
+  charge,
+  creator,
+  daysAgo: 1.5,
+  description: 'Telas',
+  amount: { cents: 245_000, currency: 'USD' },
+  charged: 245_000,
+  commission: 3_000,
+  recipient: { name: VALENCIA.details.beneficiary.name, document: '', account: VALENCIA.destination.iban },
+  abroad: VALENCIA,
+});
 
 /** Between two accounts of one company in the same currency. */
 function ownTransfer(charge: Product, target: Product, creator: Person, daysAgo: number): PastOrder {
@@ -124,13 +180,14 @@ export function seedOperations(ledger: Ledger): PastOrder[] {
     person.companyIds.flatMap((companyId) => {
       const isFirst = ledger.people.find((other) => other.companyIds.includes(companyId)) === person;
       const accounts = ledger.products.filter(
-        ({ companyId: owner, type, currency }) =>
-          owner === companyId && currency.code === 'PEN' && ['IMPACS', 'SAVINGS'].includes(type),
+        ({ companyId: owner, type }) => owner === companyId && ['IMPACS', 'SAVINGS'].includes(type),
       );
-      const [main, reserve] = accounts;
+      const [main, reserve] = accounts.filter(({ currency }) => currency.code === 'PEN');
+      const dollars = accounts.find(({ currency }) => currency.code === 'USD');
       if (!isFirst || !main || !(person.profile.admin || person.profile.representativeLegal)) return [];
       const between = reserve ? [2, 35].map((daysAgo) => ownTransfer(main, reserve, person, daysAgo)) : [];
-      return [...quarterOf(main, person), ...between];
+      const abroad = dollars ? [imports(dollars, person)] : [];
+      return [...quarterOf(main, person), ...bills(main, person), ...between, ...abroad];
     }),
   );
   return [...past, ...waiting(ledger)].sort((a, b) => b.daysAgo - a.daysAgo);

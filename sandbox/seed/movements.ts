@@ -1,0 +1,19 @@
+/** What comes into and goes out of an account when nobody is looking: title, description, cents (negative: out). */
+export const USUAL_MOVEMENTS: readonly (readonly [title: string, description: string, cents: number])[] = [
+  ['Depósito en efectivo', 'Agencia Gamarra', 184_000],
+  ['Compra con tarjeta', 'Ferretería Clavorrojo', -23_590],
+  ['Transferencia recibida', 'Boutique Amancaes', 356_040],
+  ['Pago de planilla', 'Personal de taller', -412_000],
+  ['Cobro de factura', 'F001-1877', 298_750],
+  ['Comisión de mantenimiento', 'Cuenta empresas', -2_500],
+  ['Débito automático', 'Seguro del local', -18_990],
+  ['Abono de punto de venta', 'Ventas del día', 96_315],
+  ['Retiro en cajero', 'Jr. de la Unión', -50_000],
+  ['Impuesto a las transacciones', 'ITF', -35],
+];
+
+/** Accounts that can't take part in an exchange, by the number that people read. */
+export const SITUATIONS: Readonly<Record<string, string>> = {
+  '200-3003300052': 'BLOQUEADA',
+  '200-3008800045': 'INACTIVA',
+};
