@@ -1,13 +1,14 @@
 import { DecimalPipe, registerLocaleData } from '@angular/common';
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import localeEs from '@angular/common/locales/es';
-import { type ApplicationConfig, importProvidersFrom, LOCALE_ID } from '@angular/core';
+import { type ApplicationConfig, importProvidersFrom, inject, LOCALE_ID, provideAppInitializer } from '@angular/core';
 import { provideRouter, RouteReuseStrategy, withDisabledInitialNavigation } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
 import { DataModule } from '@data/data.module';
+import { DeepLinksService } from '@data/services/deeplinks.service';
 import { HomeEffects } from '@domain/reactive/home/home.effects';
 import { homeReducer } from '@domain/reactive/home/home.reducer';
 import { TransferEffects } from '@domain/reactive/transfer/transfer.effects';
@@ -36,6 +37,7 @@ export const appConfig: ApplicationConfig = {
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     { provide: HTTP_INTERCEPTORS, useClass: NativeHttpInterceptor, multi: true },
     { provide: LOCALE_ID, useValue: 'es' },
+    provideAppInitializer(() => inject(DeepLinksService).init()),
     DecimalPipe,
     provideHttpClient(withInterceptorsFromDi()),
     // Start-up opens the first page: whatever an earlier run left on the phone is wiped before.

@@ -46,14 +46,17 @@ export class GlobalHandleService {
     return this.error(failure, () => showAlert);
   }
 
-  /** For loads of the main area: tells of a service error, and leaves what the page can live without. */
-  async handleMainError(failure: unknown, context: ErrorNavigation = {}): Promise<void> {
-    await this.handlePageError(failure, context);
+  /**
+   * For loads of the main area: tells of a service error, and leaves what the page can live without. Answers whether
+   * the session goes on.
+   */
+  handleMainError(failure: unknown, context: ErrorNavigation = {}): Promise<boolean> {
+    return this.handlePageError(failure, context);
   }
 
-  async handlePageError(failure: unknown, context: ErrorNavigation = {}): Promise<void> {
+  handlePageError(failure: unknown, context: ErrorNavigation = {}): Promise<boolean> {
     const here = this.router.url;
-    await this.error(failure, (code) => code === CODE_SERVER_ERROR, {
+    return this.error(failure, (code) => code === CODE_SERVER_ERROR, {
       showAlert: false,
       backUrl: here,
       reconnetPath: here,
