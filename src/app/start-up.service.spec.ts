@@ -45,7 +45,7 @@ async function start({ stored, address = '/' }: { stored?: object; address?: str
       { provide: NavController, useValue: { navigateRoot } },
       { provide: SessionService, useValue: { clear } },
       { provide: PlatformService, useValue: platform },
-      { provide: Router, useValue: { navigated: false } },
+      { provide: Router, useValue: { navigated: false, currentNavigation: () => null } },
       { provide: Location, useValue: { path: () => address } },
       { provide: AuthService, useValue: { keyPublic: () => NEVER } },
       { provide: TokenService, useValue: { digipassCheckRegistry: () => throwError(() => new Error('none')) } },
@@ -71,6 +71,7 @@ const current = { version: '4.0.1', firstLogin: false };
 it.each([
   { case: 'the first start', page: 'welcome' },
   { case: 'the first start of a version', stored: { ...current, version: '3.9.0' }, page: 'welcome' },
+  { case: 'a first start by a link', address: '/login/TIN', page: 'welcome', id: 'TIN' },
   { case: 'a later start', stored: current, page: 'login' },
   { case: 'a start in the middle of the app', stored: current, address: '/main/home', page: 'login' },
   { case: 'a link that names a user', stored: current, address: '/login/abc?x=1', page: ['login', 'abc'], id: 'abc' },

@@ -112,21 +112,23 @@ export class StartUpService {
   private async openFirstPage(version: string): Promise<void> {
     const [segment = '', id] = this.address().split(/[/?#]/).filter(Boolean);
     if (SANDBOX_ROUTES.some(({ path }) => path === segment)) return void this.nav.navigateRoot(segment);
+    const { path } = publicRoutesConst.login;
+    const target = segment === path ? id : undefined;
+    // Also before the welcome page: whoever came by a link still wants to go there.
+    if (target) await this.storage.set(LOGIN_ID, target);
     const shown = await this.storage.get<FirstLoginRecord>(CHECK_FIRST_LOGIN);
     if (!shown || shown.firstLogin || shown.version !== version) {
       await this.storage.set(CHECK_FIRST_LOGIN, { version, firstLogin: false } satisfies FirstLoginRecord);
       await this.nav.navigateRoot(publicRoutesConst.welcome.path);
       return;
     }
-    const { path } = publicRoutesConst.login;
-    if (segment !== path || !id) return void this.nav.navigateRoot(path);
-    await this.storage.set(LOGIN_ID, id);
-    await this.nav.navigateRoot([path, id]);
+    await this.nav.navigateRoot(target ? [path, target] : path);
   }
 
-  /** Where a link has led meanwhile, else the address that the page was opened with. */
+  /** Where a link leads or has led meanwhile, else the address that the page was opened with. */
   private address(): string {
-    return this.router.navigated ? this.router.url : this.location.path();
+    const underWay = this.router.currentNavigation()?.extractedUrl.toString();
+    return underWay ?? (this.router.navigated ? this.router.url : this.location.path());
   }
 }
 
