@@ -9,11 +9,11 @@ const LOCKED_FOR = 1_800_000;
 
 const triesOf = keptInWorld(() => new Map<Access, { wrong: number; lockedUntil: number }>());
 
-export const hasToken = ({ hardTokenStatus, digitalTokenStatus }: Person): boolean =>
+const hasToken = ({ hardTokenStatus, digitalTokenStatus }: Person): boolean =>
   [hardTokenStatus, digitalTokenStatus].includes('ACTIVE');
 
 /** Money for others needs a code of the person's token. Three wrong ones lock it for half an hour. */
-function checkToken({ world, person }: Call, code: unknown): void {
+export function checkToken({ world, person }: Call, code: unknown): void {
   if (!hasToken(person)) throw refuse('tokenmanager.verifyotp.STAT_USER_UNKNOWN');
   const tries = triesOf(world).get(person.access) ?? { wrong: 0, lockedUntil: 0 };
   triesOf(world).set(person.access, tries);

@@ -63,7 +63,7 @@ export interface Profile {
   readonly representativeLegal: boolean;
   readonly allowDigitalToken: boolean;
   readonly servicePointName: string;
-  readonly acousticDevice: string;
+  acousticDevice: string;
   readonly creatorChannel: string;
   onboardingCN: boolean;
   passwordActive: boolean;
@@ -103,6 +103,8 @@ export interface Person {
   hardTokenStatus: 'ACTIVE' | ' ';
   digitalTokenStatus: 'ACTIVE' | ' ';
   readonly access: Access;
+  /** What the bank asks for before it takes a new password. */
+  readonly secondProof?: 'BIOMETRIC' | 'OTP_EMAIL';
   migrated: boolean;
   tutorialDone: boolean;
 }

@@ -6,10 +6,12 @@ import { companyChoice } from './company-choice.ts';
 import { creditLine } from './credit-line.ts';
 import { credits } from './credits.ts';
 import { exchange } from './exchange.ts';
+import { password } from './password.ts';
 import { payments } from './payments.ts';
 import { product } from './product.ts';
 import { recovery } from './recovery.ts';
 import { taxes } from './taxes.ts';
+import { token } from './token.ts';
 import { transferHistory } from './transfer-history.ts';
 import { transferSaves } from './transfer-saves.ts';
 import { transfers } from './transfers.ts';
@@ -24,10 +26,12 @@ export const AREAS: readonly Area[] = [
   creditLine,
   credits,
   exchange,
+  password,
   payments,
   product,
   recovery,
   taxes,
+  token,
   transferHistory,
   transferSaves,
   transfers,

@@ -1,5 +1,7 @@
 import { bankTime } from '../bank-time.ts';
 import type { Area } from '../bank.ts';
+import type { Person } from '../ledger.ts';
+import { keptInWorld, type World } from '../world.ts';
 
 const LOOK = ['MOVEMENT', 'CREDITS_BPE'];
 const OPERATE = [
@@ -17,6 +19,23 @@ const EXECUTIVES: Readonly<Record<string, ReturnType<typeof executive>>> = {
   C1: executive('Lucía Bustamante Olaya', '900011122', 'lucia.bustamante@example.com'),
   C5: executive('Renato Cáceda Villar', '900033344', 'renato.caceda@example.com'),
 };
+
+interface Alert {
+  readonly configurationType: string;
+  active: boolean;
+}
+
+const alerts = keptInWorld(() => new Map<Person, Alert[]>());
+
+/** E-mails that the bank sends about a person's account with it. */
+function alertsOf(world: World, person: Person): Alert[] {
+  const known = alerts(world).get(person) ?? [
+    { configurationType: 'ALERT_SESSION', active: true },
+    { configurationType: 'ALERT_ATTEMPT_LOCK', active: false },
+  ];
+  alerts(world).set(person, known);
+  return known;
+}
 
 export const user: Area = {
   'POST /user/api/customer/me/growth': ({ person }) => person.profile,
@@ -53,5 +72,22 @@ export const user: Area = {
     isLocked: person.access.faceLockedUntil > world.now(),
   }),
 
-  'POST /user/api/customer/digital-token-status': ({ person }) => ({ status: person.digitalTokenStatus }),
+  'POST /user/api/config-alert': ({ world, person }) => ({ configurationAlert: alertsOf(world, person) }),
+  'POST /user/api/config-alert/update': ({ world, person, body }) => {
+    const alerts = alertsOf(world, person);
+    for (const { configurationType, active } of body<{ configurationAlert: Alert[] }>().configurationAlert) {
+      const alert = alerts.find((known) => known.configurationType === configurationType);
+      if (alert) alert.active = active;
+    }
+    return { message: 'Tus alertas se actualizaron <b>correctamente</b>.' };
+  },
+
+  'POST /user/api/customer/update-onboarding': ({ person }) => {
+    person.profile.onboardingCN = true;
+    return null;
+  },
+  'POST /user/api/acoustic/push-afiliation': ({ person, body }) => {
+    person.profile.acousticDevice = body<{ acousticDevice: string }>().acousticDevice;
+    return null;
+  },
 };

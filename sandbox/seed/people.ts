@@ -93,13 +93,14 @@ export const seedPeople = (): Person[] => [
     ['C9', { road: 'code' }],
     ['C11', { road: 'known-device' }],
     ['C12', { road: 'selfie' }],
-    ['C13', { road: 'selfie', profile: { passwordActive: false } }],
+    ['C13', { road: 'selfie', secondProof: 'BIOMETRIC', profile: { passwordActive: false } }],
     ['C15', { road: { refused: 'intranet.validateuser.9010' } }],
     ['C16', { road: { refused: 'intranet.validateuser.0043' } }],
   ]),
   person('1004', 1, '40000004', 'Miguel Ángel Chávez Ludeña', ['C6'], { road: 'selfie' }),
   person('1005', 1, '40000005', 'Patricia Salas Benavente', ['C14'], {
     access: access(WEB_PASSWORD, { passwordExpired: true }),
+    secondProof: 'OTP_EMAIL',
   }),
   person('1006', 1, '40000006', 'Víctor Manuel Quiñones Arce', ['C1', 'C3'], {
     profile: { economicGroup: true, subscriberCode: 'G1001' },
@@ -140,5 +141,9 @@ export const seedPeople = (): Person[] => [
   }),
   person('1013', 0, '8000000000000003', 'Beatriz Llerena Pinto', ['C9'], {
     profile: { numberDocument: '40000013', passwordActive: false },
+  }),
+  person('1014', 0, '8000000000000004', 'Iván Saldarriaga Peña', ['C10'], {
+    migratesTo: { type: 1, number: '40000014' },
+    profile: { numberDocument: '40000014', passwordActive: false, migrate: true },
   }),
 ];

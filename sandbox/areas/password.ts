@@ -1,0 +1,145 @@
+import { checkToken } from '../approval.ts';
+import type { Area, Call } from '../bank.ts';
+import type { Access, Person } from '../ledger.ts';
+import { refuse } from '../refusal.ts';
+import { WEB_PASSWORD } from '../seed/people.ts';
+import { checkFace, TYPED_CODE } from '../sign-in.ts';
+import { keptInWorld } from '../world.ts';
+
+const DAY = 86_400_000;
+const CODE_LIVES = 240_000;
+const TRIES = 3;
+const MAILS = 5;
+
+interface MailedCode {
+  readonly until: number;
+  tries: number;
+  readonly mails: number;
+}
+
+interface FaceRecord {
+  readonly face: { readonly imageQuality: string; readonly templateSelfie: string };
+}
+
+interface NewPassword {
+  readonly password: string;
+  readonly credentials: { readonly token: string | null } | null;
+}
+
+interface Migration extends NewPassword {
+  readonly userInfoRequestDto: { readonly fullName: string; readonly email: string; readonly phone: string };
+}
+
+const stateOf = keptInWorld(() => ({
+  codes: new Map<Person, MailedCode>(),
+  /** Sent by the app, in force once the person has proved itself. */
+  waiting: new Map<Person, string>(),
+  used: new Map<Access, Set<string>>(),
+}));
+
+function adopt({ world, person }: Call, password: string): void {
+  const { used, waiting } = stateOf(world);
+  used.set(person.access, new Set([...(used.get(person.access) ?? []), password]));
+  waiting.delete(person);
+  person.access.password = password;
+  Object.assign(person.profile, { passwordActive: true, checkTerms: true });
+}
+
+/** Second proof of a person who is signed in: a new password that waits for it comes into force. */
+function proved(call: Call): void {
+  const password = stateOf(call.world).waiting.get(call.person);
+  if (password) adopt(call, password);
+}
+
+function changePassword(call: Call) {
+  const { world, person, body } = call;
+  const { password } = body<NewPassword>();
+  const used = stateOf(world).used.get(person.access);
+  if (password === WEB_PASSWORD || password === person.access.password || used?.has(password)) {
+    throw refuse('intranet.validateuser.9022');
+  }
+  if (person.secondProof) stateOf(world).waiting.set(person, password);
+  else adopt(call, password);
+  return { doubleFactorUserStatus: person.secondProof ?? 'DEFAULT' };
+}
+
+function checkMailedCode({ world, person, body }: Call) {
+  const { codes } = stateOf(world);
+  const sent = codes.get(person);
+  if (!sent || sent.until < world.now()) throw refuse('intranet.validateuser.3004');
+  if (body<{ otpValue: string }>().otpValue === TYPED_CODE) {
+    codes.delete(person);
+    return;
+  }
+  sent.tries += 1;
+  if (sent.tries < TRIES) throw refuse(`intranet.validateuser.${sent.tries === 1 ? '3003' : '3006'}`);
+  codes.delete(person);
+  person.access.passwordLockedUntil = world.now() + DAY;
+  throw refuse('intranet.validateuser.3005');
+}
+
+/** From the card to a document: the card's keys stop working, the new password opens the document. */
+function migrate(call: Call, password: string): void {
+  const { person } = call;
+  if (!person.migratesTo) throw refuse('ServerErrorMigration');
+  const { type, number } = person.migratesTo;
+  adopt(call, password);
+  person.migrated = true;
+  Object.assign(person.profile, { userType: type, userNumber: number, migrate: false });
+}
+
+function firstMigration(call: Call) {
+  const { password, userInfoRequestDto } = call.body<Migration>();
+  const { email, phone } = userInfoRequestDto;
+  migrate(call, password);
+  Object.assign(call.person.profile, { email, phone });
+  return null;
+}
+
+const withToken = (call: Call): void => checkToken(call, call.body<NewPassword>().credentials?.token);
+
+/** Proofs of who somebody is after the sign-in, and the passwords that depend on them. */
+export const password: Area = {
+  'POST /user/api/customer/otp-generation-2fa': ({ world, person }) => {
+    const { codes } = stateOf(world);
+    const mails = (codes.get(person)?.mails ?? 0) + 1;
+    if (mails > MAILS) throw refuse('intranet.validateuser.3001');
+    codes.set(person, { until: world.now() + CODE_LIVES, tries: 0, mails });
+    return { email: person.profile.email, expirationTimeInSeconds: CODE_LIVES / 1000 };
+  },
+  'POST /user/api/customer/validate-otp-2fa': (call) => {
+    checkMailedCode(call);
+    proved(call);
+    return { ok: true };
+  },
+  'POST /user/api/biometrics/biometric-validation-2fa': (call) => {
+    const { imageQuality, templateSelfie } = call.body<FaceRecord>().face;
+    checkFace(call.world, call.person, Boolean(imageQuality && templateSelfie), {
+      locked: 'biometrics.error.01',
+      unknown: 'biometrics.api.13.01.01',
+      last: 'biometrics.error.01',
+    });
+    call.session.hasShownFace = true;
+    proved(call);
+    return null;
+  },
+
+  'POST /user/api/customer/update-profile-new': (call) => {
+    const { profile, hardTokenStatus } = call.person;
+    // Only a first password does without the code of a token that the person has.
+    if (profile.checkTerms && hardTokenStatus === 'ACTIVE') withToken(call);
+    return changePassword(call);
+  },
+  'POST /user/api/customer/update-profile-new-with-token': (call) => {
+    withToken(call);
+    return changePassword(call);
+  },
+
+  'POST /user/api/customer/update-profile-stock': (call) => {
+    withToken(call);
+    return firstMigration(call);
+  },
+  'POST /user/api/customer/update-profile-stock-without-token': firstMigration,
+  // Whoever has moved with another card already has a password for the document.
+  'POST /user/api/customer/logincheck': (call) => migrate(call, WEB_PASSWORD),
+};
