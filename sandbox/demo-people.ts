@@ -17,12 +17,16 @@ export const DEMO_PEOPLE: readonly DemoPerson[] = [
   { document: 'DNI', number: '40000003', special: 'Six companies, each with another way in' },
   { document: 'DNI', number: '40000004', special: 'A selfie at sign-in' },
   { document: 'DNI', number: '40000005', special: 'Password expired; the recovery sends Temporal1*' },
-  { document: 'DNI', number: '40000006', special: 'Signs what 40000001 sends, and the other way round' },
+  { document: 'DNI', number: '40000006', special: 'Signs together with 40000001' },
   { document: 'DNI', number: '40000007', special: 'May only look: a term deposit and a fund' },
   { document: 'CE', number: 'CN000001', special: 'A new company that is still being opened' },
   { document: 'Pasaporte', number: 'PA000001', special: 'Locked out of face checks' },
   { document: 'Tarjeta', number: '8000000000000001', special: 'A card without products yet' },
-  { document: 'Tarjeta', number: '8000000000000002', special: 'Has to move to a document; …0003 may not' },
+  {
+    document: 'Tarjeta',
+    number: '8000000000000002',
+    special: 'Has to move to a document; …0003 may not, …0004 has one',
+  },
   { document: 'DNI', number: '49999016', special: 'Refused with the code of the last four digits' },
 ];
 

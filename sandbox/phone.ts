@@ -3,6 +3,7 @@ import { fileURLToPath } from 'node:url';
 import { Hono } from 'hono';
 import { html, raw } from 'hono/html';
 import { sendFile } from './app-files.ts';
+import { DEMO_VALUES } from './demo-values.ts';
 import { DEMO_PEOPLE, HOW_TO_SIGN_IN } from './demo-people.ts';
 
 const icon = (name: string) =>
@@ -93,6 +94,22 @@ const page = () =>
               `,
             )}
           </ul>
+          ${DEMO_VALUES.map(
+            ({ field, icon: name, values }) => html`
+              <details>
+                <summary><i>${icon(name)}</i> ${field}</summary>
+                <ul>
+                  ${values.map(
+                    ({ value, special }) => html`
+                      <li>
+                        <button data-number="${value}"><b>${value}</b> <span>${special}</span></button>
+                      </li>
+                    `,
+                  )}
+                </ul>
+              </details>
+            `,
+          )}
         </section>
 
         <form class="switches">
@@ -101,6 +118,7 @@ const page = () =>
           ${ANSWERS.map(choice)} ${choice({ name: 'link', label: 'Open by a link', options: LINKS })}
           <h2>The bank</h2>
           ${CAMPAIGNS.map(choice)}
+          ${choice({ name: 'dollarMoves', label: 'Dollar', options: { 0: 'Steady', 25: 'Rises', '-25': 'Falls' } })}
           ${choice({ name: 'knowsFaces', label: 'Recognises the selfie', options: { yes: 'Yes', no: 'No' } })}
           <button type="button">${icon('arrow-counter-clockwise')} Start the bank afresh</button>
         </form>

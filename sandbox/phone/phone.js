@@ -28,6 +28,7 @@ form.addEventListener('change', ({ target }) => {
   const { name, value } = target;
   if (name === 'appState') tellApp('app-state', { isActive: value === 'front' });
   else if (name === 'knowsFaces') tellBank('orders', { knowsFaces: value === 'yes' });
+  else if (name === 'dollarMoves') tellBank('orders', { dollarMoves: Number(value) });
   else if (name === 'link') {
     tellApp('app-url-open', { url: `quenora://empresas/login/${value}` });
     target.value = '';
@@ -39,6 +40,7 @@ form.addEventListener('change', ({ target }) => {
 form.querySelector('button').addEventListener('click', async () => {
   await tellBank('reset');
   form.elements.knowsFaces.value = 'yes';
+  form.elements.dollarMoves.value = '0';
   say('The bank has forgotten everything');
 });
 

@@ -1,0 +1,71 @@
+interface DemoValue {
+  readonly value: string;
+  /** What happens when it is typed. */
+  readonly special: string;
+}
+
+interface DemoField {
+  readonly field: string;
+  readonly icon: string;
+  readonly values: readonly DemoValue[];
+}
+
+const value = (text: string, special: string): DemoValue => ({ value: text, special });
+
+/**
+ * What to type to reach the bank's answers, refusals included: for the phone page and for whoever writes a story.
+ * Amounts as Rosa's first company knows them. Anything else a story can order from `steer.ts`.
+ */
+export const DEMO_VALUES: readonly DemoField[] = [
+  {
+    field: 'Amount',
+    icon: 'coins',
+    values: [
+      value('10000', 'From here on 40000006 has to sign too'),
+      value('100000.01', 'Above the company’s limit'),
+      value('9999', 'From account …036 of Norpampa: rejected for lack of money'),
+    ],
+  },
+  {
+    field: 'Account at Quenora',
+    icon: 'bank',
+    values: [
+      value('2003005500018', 'The company of 40000002, who sees the money arrive'),
+      value('2004001000017', 'Somebody else, in soles; …031 in dollars'),
+      value('2004001000099', 'Nobody’s'),
+    ],
+  },
+  {
+    field: 'CCI',
+    icon: 'buildings',
+    values: [
+      value('00219300111122233344', 'RUC 20990000612; another number brings a warning'),
+      value('01120000020001234552', 'Rosa’s first company itself'),
+      value('00219300111122233301', 'Refused by its bank, as with 03, 06, 07, 11 and 14 at the end'),
+      value('00700000111122233344', 'A bank that takes no immediate transfers'),
+      value('09920000300123456710', 'Quenora’s own: no way there from here'),
+    ],
+  },
+  {
+    field: 'Exchange-rate ticket',
+    icon: 'ticket',
+    values: [value('1000001', 'A better rate, once; …2 and …3 too'), value('1000009', 'Has been used')],
+  },
+  {
+    field: 'Customer code of a bill',
+    icon: 'receipt',
+    values: [
+      value('12345678', 'SEDAPAL: some bills, oldest first. BITEL takes any amount, schools take parts'),
+      value('12345679', 'The oldest is too late for the app'),
+      value('12340742', 'Owes nothing; 0599 and 0730 at the end are wrong codes'),
+    ],
+  },
+  {
+    field: 'NPS of a tax',
+    icon: 'scales',
+    values: [
+      value('250', 'Costs what its last four digits say'),
+      value('1521', 'Unknown; 1522 has run out, 1523 and 1524 are paid'),
+    ],
+  },
+];
