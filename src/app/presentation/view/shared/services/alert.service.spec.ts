@@ -12,11 +12,12 @@ const text = (selector: string) => document.querySelector(selector)?.textContent
 describe('AlertService', () => {
   let alerts: AlertService;
 
-  beforeEach(() => {
+  beforeEach(async () => {
     TestBed.configureTestingModule({
       providers: [provideIonicAngular({ innerHTMLTemplatesEnabled: true, animated: false })],
     });
     alerts = TestBed.inject(AlertService);
+    await alerts.preload();
   });
   afterEach(() => document.querySelectorAll('ion-alert, ion-toast, ion-loading').forEach((left) => left.remove()));
 
