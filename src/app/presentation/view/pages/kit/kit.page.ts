@@ -17,8 +17,6 @@ const SECTIONS = [
   'accordion',
   'progress-bar',
   'alert',
-  'toast',
-  'loading',
   'input',
   'input-amount',
   'input-keyboard',
