@@ -4,7 +4,7 @@ import { NoAccessModuleComponent } from '@shared/components/no-access-module/no-
 @Component({
   selector: 'qno-no-access-module-section',
   imports: [NoAccessModuleComponent],
-  styles: ':host { display: block; height: 400px; }',
+  styles: ':host { display: block; min-height: 400px; }',
   template: '<qno-no-access-module showCardMessage />',
 })
 export default class NoAccessModuleSection {}

@@ -6,15 +6,14 @@ import { CheckboxComponent } from './checkbox.component';
 @Component({
   imports: [CheckboxComponent, ReactiveFormsModule],
   template: `
-    <div (click)="seen.push(control.value)">
-      <qno-checkbox
-        [formControl]="control"
-        [activateClickEvent]="wholeRow()"
-        (qnoChange)="flips.push($event); mostOne && control.setValue(false)"
-      >
-        <p>Seleccionar</p>
-      </qno-checkbox>
-    </div>
+    <qno-checkbox
+      [formControl]="control"
+      [activateClickEvent]="wholeRow()"
+      (qnoChange)="flips.push($event); mostOne && control.setValue(false)"
+      (click)="seen.push(control.value)"
+    >
+      <p>Seleccionar</p>
+    </qno-checkbox>
   `,
 })
 class RowPage {
