@@ -8,7 +8,7 @@ import { Component, input } from '@angular/core';
     :host {
       display: block;
       margin-top: 4px;
-      color: var(--qno-watermelon);
+      color: var(--qno-watermelon-text);
       font-size: var(--qno-paragraph-3);
       font-weight: var(--qno-medium);
       line-height: 0.875rem;
