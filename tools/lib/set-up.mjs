@@ -35,7 +35,7 @@ export function packagesAreComplete(folder) {
 
 function installPackages() {
   console.log('Installing packages (a minute or so, once)…');
-  const command = ['ci', '--no-audit', '--no-fund', '--loglevel=error'];
+  const command = ['ci', '--loglevel=error'];
   const npm = process.env.npm_execpath;
   const { status } = npm
     ? spawnSync(process.execPath, [npm, ...command], { cwd: root, stdio: 'inherit' })
