@@ -27,6 +27,8 @@ export default defineConfig({
     isMobile: true,
     locale: 'es-PE',
     timezoneId: 'America/Lima',
+    // Animations only cost time here, and half-faded text fails the contrast check.
+    contextOptions: { reducedMotion: 'reduce' },
     trace: 'retain-on-failure',
   },
 });

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { AxeBuilder } from '@axe-core/playwright';
 import { test as base, expect } from '@playwright/test';
 import type { Page } from '@playwright/test';
 import { Steer } from '../sandbox/steer.ts';
@@ -15,6 +16,10 @@ function watchForFaults(page: Page, address: string): string[] {
   page.on('console', (message) => {
     if (POLICY.test(message.text())) faults.push(`policy violation: ${message.text()}`);
   });
+  page.on('response', (response) => {
+    const { pathname } = new URL(response.url());
+    if (response.status() === 404 && !pathname.startsWith('/zov/')) faults.push(`missing file: ${pathname}`);
+  });
   page.on('request', (request) => {
     const { origin, protocol } = new URL(request.url());
     if (protocol.startsWith('http') && origin !== address) faults.push(`request to another host: ${request.url()}`);
@@ -22,10 +27,16 @@ function watchForFaults(page: Page, address: string): string[] {
   return faults;
 }
 
+interface App {
+  openApp(path?: string): Promise<void>;
+  /** Contrast, labels, roles: what a machine can find of what keeps people out. */
+  expectAccessible(): Promise<void>;
+}
+
 interface Fixtures {
   /** A bank of this story's own, steered by name. */
   readonly bank: Steer;
-  readonly app: { openApp(path?: string): Promise<void> };
+  readonly app: App;
   readonly world: string;
 }
 
@@ -51,7 +62,11 @@ export const test = base.extend<Fixtures>({
     use({
       async openApp(path = '/') {
         await page.goto(path);
-        await expect(page.locator('qno-root')).not.toBeEmpty();
+        await expect(page.locator('ion-router-outlet > .ion-page')).toBeVisible();
+      },
+      async expectAccessible() {
+        const { violations } = await new AxeBuilder({ page }).withTags(['wcag2a', 'wcag2aa', 'wcag22aa']).analyze();
+        expect(violations.map(({ help, nodes }) => [help, ...nodes.map(({ html }) => html)])).toEqual([]);
       },
     }),
 });

@@ -1,6 +1,7 @@
 // @ts-check
 import { spawn } from 'node:child_process';
 import { availableParallelism } from 'node:os';
+import { stripVTControlCharacters } from 'node:util';
 
 /**
  * @typedef {object} Counts
@@ -36,7 +37,7 @@ function run(step, folder) {
       const seconds = ((Date.now() - started) / 1000).toFixed(1).padStart(6);
       const tests = step.counts ? `  ${counts.passed} passed${counts.failed ? `, ${counts.failed} failed` : ''}` : '';
       console.log(`${counts.failed ? 'FAILED' : 'ok    '} ${step.name.padEnd(10)} ${seconds} s${tests}`);
-      const text = Buffer.concat(output).toString().trim();
+      const text = stripVTControlCharacters(Buffer.concat(output).toString()).trim();
       if (counts.failed) console.log(`\n${text}\n`);
       else for (const note of text.match(/^Note: .*/gm) ?? []) console.log(`       ${note.slice(6)}`);
       resolve(counts);
