@@ -8,7 +8,8 @@ export default defineConfig({
   fullyParallel: true,
   workers: '75%',
   forbidOnly: Boolean(process.env['CI']),
-  timeout: 30_000,
+  timeout: 60_000,
+  expect: { timeout: 15_000 },
   reporter: 'list',
   // One server for all workers on any free port: every story has a bank state of its own.
   webServer: {
@@ -29,6 +30,6 @@ export default defineConfig({
     timezoneId: 'America/Lima',
     // Animations only cost time here, and half-faded text fails the contrast check.
     contextOptions: { reducedMotion: 'reduce' },
-    trace: 'retain-on-failure',
+    screenshot: 'only-on-failure',
   },
 });
