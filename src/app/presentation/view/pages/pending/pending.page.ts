@@ -8,7 +8,7 @@ import { ButtonComponent } from '@shared/components/button/button.component';
   selector: 'qno-pending',
   imports: [IonContent, ButtonComponent],
   template: `
-    <ion-content class="ion-padding">
+    <ion-content>
       <section>
         <h1>Muy pronto</h1>
         <p>Estamos preparando esta sección para ti.</p>
@@ -21,7 +21,9 @@ import { ButtonComponent } from '@shared/components/button/button.component';
       display: flex;
       flex-direction: column;
       justify-content: center;
+      gap: 16px;
       min-height: 100%;
+      padding: 16px;
       text-align: center;
     }
   `,
