@@ -34,5 +34,5 @@ export function installBrowser() {
   console.log('Installing Chromium (a minute or so, once)…');
   const options = { env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } };
   spawnSync('apt-get', ['update', '-q'], options);
-  spawnSync('apt-get', ['install', '-qy', '--no-install-recommends', 'chromium'], options);
+  spawnSync('apt-get', ['install', '-qy', 'chromium'], options);
 }

@@ -20,6 +20,7 @@ export function finishStartPage(html: string, environment: Environment, monitori
     environment.apiParvel.uri,
     environment.adobeAnalyticsUrl,
     environment.adobeTarget.uri,
+    `https://${environment.adobeTarget.trackingServer}`,
     environment.ipLocation.uri,
     environment.collector.baseUrl,
     monitoring.beaconUrl,
@@ -32,9 +33,9 @@ export function finishStartPage(html: string, environment: Environment, monitori
     'img-src': ['https:'],
   };
   const opened = Object.entries(policy).reduce(
-    (page, [directive, origins]) => page.replace(`${directive} 'self'`, `${directive} 'self' ${origins.join(' ')}`),
+    (page, [directive, origins]) => page.replace(`${directive} 'self'`, (own) => `${own} ${origins.join(' ')}`),
     html,
   );
   const address = monitoring.scriptUrl.replaceAll('&', '&amp;').replaceAll('"', '&quot;');
-  return opened.replace('<!-- monitoring agent -->', `<script src="${address}"></script>`);
+  return opened.replace('<!-- monitoring agent -->', () => `<script src="${address}"></script>`);
 }
