@@ -1,7 +1,7 @@
 import { expect, test } from './fixtures.ts';
 
 test('four keys of the bank’s keypad make a password of codes', async ({ app, page }) => {
-  await app.openApp('/kit');
+  await app.openApp('/kit?section=input-keyboard');
   const field = page.getByRole('button', { name: 'Contraseña', exact: true });
   const typed = (keys: number) => page.getByRole('button', { name: `Contraseña, teclas pulsadas: ${keys}` });
   const sheet = page.locator('qno-keyboard-modal');
@@ -33,7 +33,7 @@ test('four keys of the bank’s keypad make a password of codes', async ({ app, 
 });
 
 test('without a layout the keypad takes no password but still asks for another', async ({ app, page }) => {
-  await app.openApp('/kit');
+  await app.openApp('/kit?section=input-keyboard');
   await page.getByRole('button', { name: 'Sin teclado del banco' }).click();
   const sheet = page.locator('qno-keyboard-modal');
   await sheet.getByRole('button', { name: '-' }).first().click();

@@ -8,9 +8,8 @@ const paste = (page: Page, text: string) =>
     document.activeElement?.dispatchEvent(new ClipboardEvent('paste', { clipboardData, cancelable: true }));
   }, text);
 
-test.beforeEach(({ app }) => app.openApp('/kit'));
-
-test('amounts are typed cents first and can be mended anywhere', async ({ page }) => {
+test('amounts are typed cents first and can be mended anywhere', async ({ app, page }) => {
+  await app.openApp('/kit?section=input-amount');
   const amount = page.getByLabel('Monto del crédito');
   await amount.click();
   for (const [keys, shown] of [
@@ -30,7 +29,8 @@ test('amounts are typed cents first and can be mended anywhere', async ({ page }
   }
 });
 
-test('a pasted amount takes the place of the old one and loses one digit at a time', async ({ page }) => {
+test('a pasted amount takes the place of the old one and loses one digit at a time', async ({ app, page }) => {
+  await app.openApp('/kit?section=input-amount');
   const amount = page.getByLabel('Monto del crédito');
   await amount.click();
   for (const [clip, shown] of [
@@ -45,7 +45,8 @@ test('a pasted amount takes the place of the old one and loses one digit at a ti
   await expect(amount).toHaveValue('123,456,789.01');
 });
 
-test('account numbers get their hyphens while they are typed, erased and pasted', async ({ page }) => {
+test('account numbers get their hyphens while they are typed, erased and pasted', async ({ app, page }) => {
+  await app.openApp('/kit?section=input');
   const account = page.getByPlaceholder('Número de cuenta');
   await account.click();
   await account.pressSequentially('1a234');
@@ -60,7 +61,8 @@ test('account numbers get their hyphens while they are typed, erased and pasted'
   await expect(account).toHaveValue('205-3001234567');
 });
 
-test('a text drops what the bank refuses, but not a letter that is still being typed', async ({ page }) => {
+test('a text drops what the bank refuses, but not a letter that is still being typed', async ({ app, page }) => {
+  await app.openApp('/kit?section=input');
   const text = page.getByLabel('Ingresa una descripción');
   await text.click();
   await text.pressSequentially('  Pago  luz_ 12345678901234567890');
@@ -73,7 +75,8 @@ test('a text drops what the bank refuses, but not a letter that is still being t
   await expect(text).toHaveValue('Cañ');
 });
 
-test('a field tells its errors once it is left', async ({ page }) => {
+test('a field tells its errors once it is left', async ({ app, page }) => {
+  await app.openApp('/kit?section=input');
   const password = page.getByLabel('Clave web');
   await expect(password).toHaveAccessibleDescription('La contraseña ingresada es incorrecta');
   await password.click();

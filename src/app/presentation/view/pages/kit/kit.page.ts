@@ -34,7 +34,10 @@ interface Section {
   readonly component: Type<unknown>;
 }
 
-/** Every component of the kit on one page, to be looked at and tried; only sandbox builds have it. */
+/**
+ * Every component of the kit on one page, to be looked at and tried; only sandbox builds have it.
+ * `/kit?section=button` shows one alone.
+ */
 @Component({
   selector: 'qno-kit',
   imports: [IonContent, NgComponentOutlet],
@@ -49,8 +52,9 @@ export class KitPage {
   }
 
   private async load(): Promise<void> {
+    const asked = new URLSearchParams(location.search).get('section');
     const found = await Promise.all(
-      SECTIONS.map(async (name) => {
+      SECTIONS.filter((name) => !asked || name === asked).map(async (name) => {
         try {
           const file = (await import(`./sections/${name}.section.ts`)) as { readonly default: Type<unknown> };
           return [{ name, component: file.default }];
