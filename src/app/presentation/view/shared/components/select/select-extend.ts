@@ -10,6 +10,7 @@ interface SheetProps {
   readonly header: string;
   readonly options: readonly SelectOption[];
   readonly selectActionShow?: boolean;
+  readonly checkboxAll?: boolean;
 }
 
 const OPEN = 0.99;
@@ -17,9 +18,12 @@ const OPEN = 0.99;
 /** What the fields that open a sheet of options share. */
 @Directive()
 export abstract class SelectExtend<Value> implements ControlValueAccessor {
+  private static made = 0;
   private readonly sheets = inject(ModalController);
   private readonly platform = inject(PlatformService);
 
+  protected readonly id = `qno-select-${++SelectExtend.made}`;
+  protected readonly sheetId = `${this.id}-sheet`;
   protected onChange: (value: Value) => void = () => undefined;
   protected onTouched: () => void = () => undefined;
 
@@ -28,12 +32,12 @@ export abstract class SelectExtend<Value> implements ControlValueAccessor {
     component: Type<unknown>,
     props: SheetProps & Record<string, unknown>,
   ): Promise<SelectAnswer<Choice> | undefined> {
-    const { platform } = this;
     const initialBreakpoint = sheetBreakpoint(
-      { ...props, action: props.selectActionShow },
-      { height: platform.height(), ios: platform.ios },
+      { ...props, extraRow: props.selectActionShow || props.checkboxAll },
+      { height: this.platform.height(), ios: this.platform.ios },
     );
     const sheet = await this.sheets.create({
+      id: this.sheetId,
       component,
       componentProps: props,
       cssClass: 'select-modal',
@@ -47,6 +51,8 @@ export abstract class SelectExtend<Value> implements ControlValueAccessor {
     sheet.addEventListener('ionBreakpointDidChange', ({ detail }) => showAs(detail.breakpoint));
     const answer = sheet.onWillDismiss<SelectAnswer<Choice>>();
     await sheet.present();
+    // Ionic names the handle in English.
+    sheet.shadowRoot?.querySelector('.modal-handle')?.setAttribute('aria-label', 'Cambiar el tamaño');
     return (await answer).data;
   }
 

@@ -4,6 +4,7 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import type { SelectOption } from '@domain/entities/select-option';
 import { SelectComponent } from './select.component';
+import { SelectHarness } from './select.harness';
 
 const PAYROLL = { label: 'Cuenta Corriente 1', value: 'a1', object: { alias: 'Planilla', identifier: '200-1' } };
 const SUPPLIERS = { label: 'Cuenta Corriente 2', value: 'a2', object: { identifier: '200-2' } };
@@ -31,7 +32,7 @@ class AccountForm {
 
 let fixture: ComponentFixture<AccountForm>;
 let form: AccountForm;
-const shown = () => (fixture.nativeElement as HTMLElement).querySelector('[role=combobox]')?.textContent.trim();
+const shown = () => new SelectHarness(fixture, 'Selecciona una cuenta').text;
 const settle = async () => {
   await fixture.whenStable();
   await new Promise((resolve) => setTimeout(resolve));
@@ -64,6 +65,16 @@ it('leaves a restored form as it is when the only account is the one that it hol
   await settle();
   expect(form.writes).toEqual([]);
   expect(form.heard).toEqual([{ ...PAYROLL, restored: true }]);
+});
+
+it('hands the form the values of several accounts in the order of the list', async () => {
+  form.type.set('check');
+  form.options.set([PAYROLL, SUPPLIERS]);
+  await settle();
+  new SelectHarness(fixture, 'Selecciona una cuenta').choose(SUPPLIERS.label, PAYROLL.label);
+  await settle();
+  expect(form.account.value).toEqual(['a1', 'a2']);
+  expect(shown()).toBe('Cuentas seleccionadas');
 });
 
 it('takes the only account of the next company in place of the one before', async () => {

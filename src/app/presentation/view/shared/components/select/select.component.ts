@@ -41,9 +41,10 @@ const isSame = (one: unknown, other: unknown): boolean =>
   styleUrls: ['../field/field.css', './select.component.css'],
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => SelectComponent), multi: true }],
 })
-export class SelectComponent<Option extends SelectOption, Type extends SelectType> extends SelectExtend<unknown> {
-  private static made = 0;
-
+export class SelectComponent<
+  Option extends SelectOption = SelectOption,
+  Type extends SelectType = SelectType,
+> extends SelectExtend<unknown> {
   readonly label = input<string>();
   readonly required = input(false, { transform: booleanAttribute });
   readonly placeholder = input('');
@@ -63,7 +64,6 @@ export class SelectComponent<Option extends SelectOption, Type extends SelectTyp
   /** Every choice, the same one again included, once the form has its value. */
   readonly qnoSelectOption = output<Choice<Option, Type>>();
 
-  protected readonly id = `qno-select-${++SelectComponent.made}`;
   protected readonly isOpen = signal(false);
   protected readonly action = linkedSignal(() => this.actionText());
   private readonly itemValue = signal<unknown>('');
@@ -81,6 +81,7 @@ export class SelectComponent<Option extends SelectOption, Type extends SelectTyp
   }
 
   protected async onPresentModal(): Promise<void> {
+    if (this.isOpen()) return;
     this.isOpen.set(true);
     const header = this.header();
     const options = this.options();

@@ -10,7 +10,7 @@ it.each([
   ['4 accounts, with air for the taller rows', android, { options: rows(4, 'S/ 1.00'), header: 'Cuenta' }, 0.68],
   ['10 accounts, which scroll', android, { options: rows(10, 'S/ 1.00'), header: 'Cuenta' }, 0.9],
   ['2 options without a title', android, { options: rows(2) }, 0.3],
-  ['2 options with a second button', android, { options: rows(2), action: true }, 0.36],
+  ['2 options with a second button', android, { options: rows(2), extraRow: true }, 0.36],
   ['4 options on an iPhone', iphone, { options: rows(4), header: 'Estado' }, 0.56],
   ['12 accounts on an iPhone', iphone, { options: rows(12, 'S/ 1.00'), header: 'Cuenta' }, 1],
 ])('opens the sheet as far as it needs: %s', (_, window, content, expected) => {
