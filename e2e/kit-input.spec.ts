@@ -1,12 +1,5 @@
-import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures.ts';
-
-const paste = (page: Page, text: string) =>
-  page.evaluate((clip) => {
-    const clipboardData = new DataTransfer();
-    clipboardData.setData('text/plain', clip);
-    document.activeElement?.dispatchEvent(new ClipboardEvent('paste', { clipboardData, cancelable: true }));
-  }, text);
+import { paste } from './paste.ts';
 
 test('amounts are typed cents first and can be mended anywhere', async ({ app, page }) => {
   await app.openApp('/kit?section=input-amount');

@@ -1,4 +1,3 @@
-import { formatNumber } from '@angular/common';
 import {
   booleanAttribute,
   Component,
@@ -21,19 +20,16 @@ import { FIELD_TEXTS, fieldErrors } from '@shared/components/field/field-errors'
 import { AMOUNT_INPUT_MAX_NUMBERS } from '@shared/utils/constants/session.constants';
 import { CurrencyMask } from './currency-mask';
 import { InputMaskService } from './input-mask.service';
-import { rewrite } from './rewrite';
+import { isBackspace, isHalfLetter, rewrite } from './rewrite';
 
 export type InputKind = 'text' | 'password' | 'search' | 'tel' | 'currency';
-
-/** A dead key pressed, its letter still to come: "´" before "á". */
-const HALF_LETTER = /^[´`¨^~]$/;
 
 /** The one-line field of the app's forms: texts, passwords, searches, codes, account numbers and amounts. */
 @Component({
   selector: 'qno-input',
   imports: [FieldErrorComponent, IonIcon],
   templateUrl: './input.component.html',
-  styleUrls: ['../field/field.css', './input.component.css'],
+  styleUrls: ['../field/field.css', '../field/text-box.css', './input.component.css'],
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => InputComponent), multi: true }],
   hostDirectives: [BoundControlDirective],
   // Both belong to the text box alone.
@@ -118,12 +114,11 @@ export class InputComponent implements ControlValueAccessor {
   );
 
   protected onInput(event: Event): void {
-    const { isComposing, data, inputType } = event as InputEvent;
-    if (isComposing && HALF_LETTER.test(data ?? '')) return;
+    if (isHalfLetter(event)) return;
     const text = this.box().nativeElement.value;
     // A paste may have left an amount longer than `maxlength`: cutting it now would change far more than one digit.
     const uncut = this.type() === 'currency' && text.length < this.valueInput().length;
-    this.edit(text, uncut ? undefined : this.maxlength(), inputType === 'deleteContentBackward');
+    this.edit(text, uncut ? undefined : this.maxlength(), isBackspace(event));
   }
 
   /** What is pasted takes the place of the whole text. */
@@ -175,10 +170,8 @@ export class InputComponent implements ControlValueAccessor {
 
   writeValue(written: string | number | null | undefined): void {
     const text = written ? String(written) : '';
-    const isAmount = this.type() === 'currency' && text.trim() !== '' && Number.isFinite(Number(text));
     if (this.mask()) this.updateValue(this.inputMask.applyMask(text.trim(), this.mask()));
-    // The app's own language swaps point and comma.
-    else this.updateValue(isAmount ? formatNumber(Number(text), 'en-US', '1.2-2') : text);
+    else this.updateValue(this.type() === 'currency' ? CurrencyMask.showAmount(text) : text);
   }
 
   registerOnChange(onChange: (value: string) => void): void {

@@ -1,3 +1,11 @@
+/** A dead key was pressed, its letter is still to come: "´" before "á". */
+export const isHalfLetter = (event: Event): boolean => {
+  const { isComposing, data } = event as InputEvent;
+  return isComposing && /^[´`¨^~]$/.test(data ?? '');
+};
+
+export const isBackspace = (event: Event): boolean => (event as InputEvent).inputType === 'deleteContentBackward';
+
 /** The digits and letters of a masked text: its separators come and go. */
 const lettersOf = (text: string, masked: boolean) => (masked ? text.replace(/[\W_]/g, '') : text);
 
