@@ -1,0 +1,56 @@
+import { expect, test } from './fixtures.ts';
+import { paste } from './paste.ts';
+
+test.beforeEach(({ app }) => app.openApp('/kit'));
+
+test('a hidden document number is the one that was typed, mended or pasted', async ({ page }) => {
+  const number = page.getByRole('textbox', { name: 'Documento de identidad' });
+  const held = page.locator('#select-text output');
+  await number.click();
+  for (const [keys, shown, value] of [
+    ['1 2 3 a 4', '1234', '1234'],
+    ['5 6 7 8 9', '****5678', '12345678'],
+    // Nobody sees where the caret stands among the stars.
+    ['Backspace Home 9', '****5679', '12345679'],
+    ['Control+A 4 5', '45', '45'],
+  ] as const) {
+    for (const key of keys.split(' ')) await number.press(key);
+    await expect(number, keys).toHaveValue(shown);
+    await expect(held, keys).toHaveText(value);
+  }
+  for (const [clip, shown, value] of [
+    ['DNI 40.281.173', '****1173', '40281173'],
+    ['08123456', '****3456', '08123456'],
+    ['777', '777', '777'],
+  ] as const) {
+    await paste(page, clip);
+    await expect(number, clip).toHaveValue(shown);
+    await expect(held, clip).toHaveText(value);
+  }
+  await number.fill('');
+  await number.blur();
+  await expect(number).toHaveAccessibleDescription('Debes ingresar un número de documento');
+});
+
+test('another kind of document changes what the text takes', async ({ page }) => {
+  const picker = page.locator('#select-text').getByRole('combobox', { name: 'Selecciona una opción' });
+  await picker.tap();
+  await page.getByRole('radio', { name: 'Pasaporte' }).check();
+  await page.getByRole('button', { name: 'Aceptar' }).tap();
+  await expect(picker).toContainText('Pasaporte');
+
+  const number = page.getByRole('textbox', { name: 'Documento de identidad' });
+  await number.pressSequentially('pe-123456');
+  await number.blur();
+  await expect(number).toHaveValue('****3456');
+  await expect(page.locator('#select-text output')).toHaveText('pe123456');
+});
+
+test('an amount keeps its commas when it is left', async ({ page }) => {
+  const amount = page.getByPlaceholder('Monto');
+  await expect(amount).toHaveValue('12,345,678.50');
+  await amount.press('End');
+  await amount.press('5');
+  await amount.blur();
+  await expect(amount).toHaveValue('123,456,785.05');
+});
