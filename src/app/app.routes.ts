@@ -34,7 +34,10 @@ export const appRoutes: Routes = [
   pending('multi-company-biometric-success'),
   pending('credit-payment'),
   pending('account'),
-  pending('error'),
+  {
+    path: 'error',
+    loadChildren: () => import('@features/error/error.routing').then(({ errorRoutes }) => errorRoutes),
+  },
   pending('onboarding'),
   pending('token'),
   pending('authorization_confirmation'),

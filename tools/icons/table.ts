@@ -60,6 +60,7 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   'icon/caveat.svg': tinted('warning'),
   'icon/token.svg': tinted('device-mobile'),
   'icon/any_movement.svg': tinted('tray'),
+  'icon/not-connection.svg': tinted('wifi-slash'),
 
   // Header bar, fields, keypad
   'icon/btn-go-back.svg': control('arrow-left', 'bold'),

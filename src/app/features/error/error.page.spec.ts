@@ -1,0 +1,40 @@
+import { TestBed } from '@angular/core/testing';
+import { ActivatedRoute, Router } from '@angular/router';
+import { StorageService } from '@infra/storage.service';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { ERROR_PAGE } from '@shared/components/error-page-block/error-page.constants';
+import { MemoryStorage } from '@shared/services/session.testing';
+import { ErrorPage } from './error.page';
+
+afterEach(() => vi.useRealTimers());
+
+it('leads where the flow that failed has said, at each visit anew', async () => {
+  vi.useFakeTimers();
+  const storage = new MemoryStorage();
+  const navigateByUrl = vi.fn();
+  TestBed.configureTestingModule({
+    providers: [
+      provideIonicAngular(),
+      { provide: StorageService, useValue: storage },
+      { provide: Router, useValue: { navigateByUrl } },
+      { provide: ActivatedRoute, useValue: { snapshot: { data: ERROR_PAGE.serverError } } },
+    ],
+  });
+  const fixture = TestBed.createComponent(ErrorPage);
+  const page = fixture.nativeElement as HTMLElement;
+  const visit = async (record?: object) => {
+    storage.values.set('error_navigation', record);
+    await fixture.componentInstance.ionViewWillEnter();
+    fixture.detectChanges();
+    for (const button of page.querySelectorAll('button')) button.click();
+    // A button takes no second tap for a second.
+    vi.advanceTimersByTime(1000);
+    return navigateByUrl.mock.calls.flat();
+  };
+
+  expect(await visit()).toEqual([]);
+  expect(page.querySelector('p')?.innerHTML).toBe('¡Ups! Error del servicio.<br> Intenta conectarte en breve.');
+  const record = { title: 'Productos', backUrl: 'main/home', reconnetPath: '/product/product-list' };
+  expect(await visit(record)).toEqual(['main/home', '/product/product-list']);
+  expect(page.querySelector('h1')?.textContent).toBe('Productos');
+});

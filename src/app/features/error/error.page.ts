@@ -1,0 +1,41 @@
+import { Component, inject, signal } from '@angular/core';
+import { ActivatedRoute, Router } from '@angular/router';
+import { StorageService } from '@infra/storage.service';
+import type { ViewWillEnter } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { ErrorPageText } from '@shared/components/error-page-block/error-page.constants';
+import { ErrorPageBlockComponent } from '@shared/components/error-page-block/error-page-block.component';
+import { HeaderComponent } from '@shared/components/header/header.component';
+import type { ErrorNavigation } from '@shared/services/global-handle.service';
+import { ERROR_NAVIGATION } from '@shared/utils/constants/storage-keys.constants';
+
+/** Says that there is no network or no service. Where its two ways on lead was stored before it opened. */
+@Component({
+  selector: 'qno-error-page',
+  imports: [ErrorPageBlockComponent, HeaderComponent, IonContent],
+  template: `
+    <qno-header [title]="info()?.title" showActionLeft borderBottom (qnoActionLeft)="navigate(info()?.backUrl)" />
+    <ion-content>
+      <qno-error-page-block
+        [title]="text.message"
+        [srcIcon]="text.icon"
+        (fitReconnect)="navigate(info()?.reconnetPath)"
+      />
+    </ion-content>
+  `,
+})
+export class ErrorPage implements ViewWillEnter {
+  private readonly storage = inject(StorageService);
+  private readonly router = inject(Router);
+
+  protected readonly text = inject(ActivatedRoute).snapshot.data as ErrorPageText;
+  protected readonly info = signal<ErrorNavigation | null | undefined>(undefined);
+
+  async ionViewWillEnter(): Promise<void> {
+    this.info.set(await this.storage.get<ErrorNavigation>(ERROR_NAVIGATION));
+  }
+
+  protected navigate(path?: string): void {
+    if (path) void this.router.navigateByUrl(path);
+  }
+}
