@@ -21,7 +21,11 @@ export const appRoutes: Routes = [
   pending('transfer-abroad'),
   pending('pay-service'),
   pending('exchange-rate'),
-  pending('money-exchange'),
+  {
+    path: 'money-exchange',
+    loadChildren: () =>
+      import('@features/money-exchange/money-exchange.routing').then(({ moneyExchangeRoutes }) => moneyExchangeRoutes),
+  },
   pending('product'),
   pending('change-password'),
   pending('change-password-biometrics'),

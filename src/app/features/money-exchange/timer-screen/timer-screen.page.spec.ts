@@ -1,0 +1,41 @@
+import { TestBed } from '@angular/core/testing';
+import { StorageService } from '@infra/storage.service';
+import { NavController } from '@ionic/angular/nav-controller';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { MainGeneralService } from '@shared/services/main-general.service';
+import { MemoryStorage } from '@shared/services/session.testing';
+import { TimerScreenPage } from './timer-screen.page';
+
+afterEach(() => vi.useRealTimers());
+
+it.each([
+  ['opens the receipt after five seconds', 'main/receipt', { token: 'a' }, ['main/receipt']],
+  ['opens nothing after a sign-out', 'main/receipt', undefined, []],
+  ['stays when no flow led here', undefined, { token: 'a' }, []],
+])('%s', async (_what, target, token, opened) => {
+  vi.useFakeTimers();
+  const storage = new MemoryStorage();
+  const navigateRoot = vi.fn();
+  TestBed.configureTestingModule({
+    providers: [
+      provideIonicAngular(),
+      { provide: StorageService, useValue: storage },
+      { provide: NavController, useValue: { navigateRoot } },
+    ],
+  });
+  const fixture = TestBed.createComponent(TimerScreenPage);
+  const shown: unknown[] = [];
+  for (let second = 0; second < 5; second++) {
+    fixture.detectChanges();
+    shown.push(/\d+ \w+/.exec(fixture.nativeElement.textContent)?.[0]);
+    if (second === 4) {
+      // Set as late as a flow or a sign-out may do it.
+      TestBed.inject(MainGeneralService).timerScreenRedirection = target;
+      storage.values.set('token', token);
+      expect(navigateRoot).not.toHaveBeenCalled();
+    }
+    await vi.advanceTimersByTimeAsync(1000);
+  }
+  expect(shown).toEqual(['5 segundos', '4 segundos', '3 segundos', '2 segundos', '1 segundo']);
+  expect(navigateRoot.mock.calls.flat()).toEqual(opened);
+});

@@ -1,0 +1,53 @@
+import { type AfterViewInit, Component, computed, inject, signal, viewChild } from '@angular/core';
+import { StorageService } from '@infra/storage.service';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { NavController } from '@ionic/angular/nav-controller';
+import { CircleProgressComponent } from '@shared/components/circle-progress/circle-progress.component';
+import { MainGeneralService } from '@shared/services/main-general.service';
+import { TOKEN } from '@shared/utils/constants/storage-keys.constants';
+
+const SECONDS = 5;
+
+/**
+ * Bridges the seconds until the bank can show the receipt of an operation, then opens the page that the flow has
+ * chosen. It does so even when the user has gone on to another page meanwhile, but never once he is signed out.
+ */
+@Component({
+  selector: 'qno-timer-screen',
+  imports: [CircleProgressComponent, IonContent, IonIcon],
+  templateUrl: './timer-screen.page.html',
+  styleUrl: './timer-screen.page.css',
+})
+export class TimerScreenPage implements AfterViewInit {
+  private readonly mainGeneral = inject(MainGeneralService);
+  private readonly storage = inject(StorageService);
+  private readonly nav = inject(NavController);
+
+  protected readonly steps = SECONDS * 10;
+  protected readonly seconds = signal(SECONDS);
+  protected readonly time = computed(() => (this.seconds() > 1 ? 'segundos' : 'segundo'));
+  private readonly ring = viewChild.required(CircleProgressComponent);
+
+  constructor() {
+    this.startTimer();
+  }
+
+  ngAfterViewInit(): void {
+    this.ring().beginCount();
+  }
+
+  private startTimer(): void {
+    const timer = setInterval(() => {
+      this.seconds.update((seconds) => seconds - 1);
+      if (this.seconds() > 0) return;
+      clearInterval(timer);
+      void this.redirectToConstancy();
+    }, 1000);
+  }
+
+  private async redirectToConstancy(): Promise<void> {
+    const target = this.mainGeneral.timerScreenRedirection;
+    if (target && (await this.storage.get(TOKEN))) await this.nav.navigateRoot(target);
+  }
+}
