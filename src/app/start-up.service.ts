@@ -110,8 +110,9 @@ export class StartUpService {
 
   /** The welcome page once per version; else sign-in, with the identifier that a link may have brought. */
   private async openFirstPage(version: string): Promise<void> {
-    const [segment = '', id] = this.address().split(/[/?#]/).filter(Boolean);
-    if (SANDBOX_ROUTES.some(({ path }) => path === segment)) return void this.nav.navigateRoot(segment);
+    const address = this.address();
+    const [segment = '', id] = address.split(/[/?#]/).filter(Boolean);
+    if (SANDBOX_ROUTES.some(({ path }) => path === segment)) return void this.nav.navigateRoot(address);
     const { path } = publicRoutesConst.login;
     const target = segment === path ? id : undefined;
     // Also before the welcome page: whoever came by a link still wants to go there.
