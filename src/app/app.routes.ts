@@ -1,4 +1,5 @@
 import type { Route, Routes } from '@angular/router';
+import { mainRoutesConst } from '@shared/utils/constants/routes/main-routes.constants';
 import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
 
 const PENDING = () => import('@pages/pending/pending.page').then(({ PendingPage }) => PendingPage);
@@ -16,7 +17,10 @@ export const appRoutes: Routes = [
   pending(publicRoutesConst.welcome.path),
   pending(publicRoutesConst.login.path),
   pending('auth'),
-  pending('main'),
+  {
+    path: mainRoutesConst.path,
+    loadChildren: () => import('@features/main/main.routing').then(({ mainRoutes }) => mainRoutes),
+  },
   { path: 'transfer/:id', children: [{ path: '**', loadComponent: PENDING }] },
   pending('transfer-abroad'),
   pending('pay-service'),

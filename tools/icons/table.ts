@@ -28,6 +28,11 @@ const choice = (on: string, off: string, icon: string, width?: number, height?: 
 const payment = (name: string, icon: string) =>
   choice(`images/72_x_48_${name}_on.svg`, `images/72_x_48_${name}_off.svg`, icon, 72, 48);
 
+const tab = (name: string, icon: string): Record<string, Picture> => ({
+  [`icon/${name}.svg`]: control(icon),
+  [`icon/${name}-on.svg`]: { kind: 'icon', icon, weight: 'fill' },
+});
+
 const product = (name: string, icon: string) => ({
   [`icon/${name}-card.svg`]: tile(icon),
   [`icon/${name}-rounded.svg`]: circle(icon),
@@ -77,6 +82,13 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   'icon/business.svg': tinted('buildings'),
   'icon/beneficiary.svg': tinted('user'),
   'icon/icon-watshapp.svg': control('chat-circle-dots'),
+
+  // Tab bar: the page in front has its icon filled
+  ...tab('home', 'house'),
+  ...tab('operation', 'swap'),
+  ...tab('business-growth', 'storefront'),
+  ...tab('authorization', 'signature'),
+  ...tab('account', 'user-circle'),
 
   // Home and menus
   'icon/transfer.svg': tile('arrows-left-right'),

@@ -1,0 +1,37 @@
+import type { Route, Routes } from '@angular/router';
+import { NavegationGuard } from '@shared/guards/navegation.guard';
+import { mainRoutesConst } from '@shared/utils/constants/routes/main-routes.constants';
+import type { RouteNode } from '@shared/utils/constants/routes/route-node.model';
+import { MainPage } from './main.page';
+
+const { home, operation, authorization, authorizationCam, discover, account } = mainRoutesConst;
+
+/** A page that tells the frame its title and its tab. */
+function framed({ path, data }: RouteNode, loadComponent: Route['loadComponent']): Route {
+  return { path, data: { ...data }, canActivate: [NavegationGuard], loadComponent };
+}
+
+const pending = (node: RouteNode): Route =>
+  framed(node, () => import('@pages/pending/pending.page').then(({ PendingPage }) => PendingPage));
+
+/** The pages of a group that are still to come. */
+const pendingGroup = (group: Readonly<Record<string, string | RouteNode>>): Routes =>
+  Object.values(group)
+    .filter((node) => typeof node === 'object')
+    .map(pending);
+
+export const mainRoutes: Routes = [
+  {
+    path: '',
+    component: MainPage,
+    children: [
+      { path: '', pathMatch: 'full', redirectTo: home.path },
+      framed(home, () => import('./home/home.page').then(({ HomePage }) => HomePage)),
+      { path: operation.path, children: pendingGroup(operation) },
+      pending(authorization),
+      pending(authorizationCam),
+      pending(account),
+      { path: discover.path, children: pendingGroup(discover) },
+    ],
+  },
+];
