@@ -77,6 +77,18 @@ it('wakes readers with the failure, and serves the next request', () => {
   expect(balances()).toEqual({ data: [], loading: false, loaded: true });
 });
 
+it.each([
+  ['products', selectProducts, home.productRequest(), home.productReset()],
+  ['balances', selectBalances, home.balancesRequest({ products: ['1'] }), home.balancesReset()],
+  ['rate', selectExchangeRate, rateOf('A'), home.exchangeByCompanyReset()],
+])('drops %s that arrive after a reset: the next user must not see them', (_what, part, request, reset) => {
+  const { store, answer } = setUp();
+  store.dispatch(request);
+  store.dispatch(reset);
+  answer(0, 'of the last user');
+  expect(store.selectSignal<{ data?: unknown }>(part)().data).toBeUndefined();
+});
+
 it('asks again only for what is not held', () => {
   const { store, answer, names } = setUp();
   store.dispatch(home.tutorialRequest());
