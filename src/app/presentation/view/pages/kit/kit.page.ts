@@ -27,6 +27,7 @@ const SECTIONS = [
   'company-picker',
   'account-picker',
   'pipes',
+  'legal',
 ] as const;
 
 interface Section {
