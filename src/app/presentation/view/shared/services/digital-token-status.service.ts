@@ -1,0 +1,22 @@
+import { inject, Injectable } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+import { TokenService } from '@data/services/token.service';
+import { StorageService } from '@infra/storage.service';
+import { SESSION } from '@shared/utils/constants/storage-keys.constants';
+
+/** Answers whether this phone is the signed-in user's digital token. */
+@Injectable({ providedIn: 'root' })
+export class DigitalTokenStatusService {
+  private readonly storage = inject(StorageService);
+  private readonly tokenService = inject(TokenService);
+
+  async isOwnToken(): Promise<boolean> {
+    return (await this.storage.get<boolean>(SESSION.hasDigitalToken)) === true;
+  }
+
+  /** Asks the token itself, with the profile's `userID`, and keeps its answer. */
+  async refresh(userID: string): Promise<void> {
+    const answer = await firstValueFrom(this.tokenService.digipassCheckRegistry(userID)).catch(() => undefined);
+    await this.storage.set(SESSION.hasDigitalToken, answer?.status === 'success' && answer.body === 'enabled');
+  }
+}
