@@ -9,6 +9,12 @@ const PROTECTS_SESSION = 'ion-alert.alert-priority, ion-modal#refresh';
  */
 @Injectable({ providedIn: 'root' })
 export class OverlayService {
+  constructor() {
+    for (const kind of ['Alert', 'Loading', 'Modal']) {
+      document.addEventListener(`ion${kind}DidDismiss`, () => setTimeout(givePageBack));
+    }
+  }
+
   async closeDialogs({ all = false } = {}): Promise<void> {
     await this.close('ion-alert', all);
   }
@@ -30,4 +36,11 @@ export class OverlayService {
     const open = [...document.querySelectorAll<HTMLIonAlertElement | HTMLIonModalElement>(tag)];
     return open.filter((overlay) => !asked.has(overlay) && (all || !overlay.matches(PROTECTS_SESSION))).at(-1);
   }
+}
+
+/** Ionic hides the page from screen readers under an overlay, and leaves it hidden when two of them go at once. */
+function givePageBack(): void {
+  if (document.querySelector(':is(ion-alert, ion-loading, ion-modal):not(.overlay-hidden)')) return;
+  document.querySelector('ion-app > ion-router-outlet')?.removeAttribute('aria-hidden');
+  document.body.classList.remove('backdrop-no-scroll');
 }
