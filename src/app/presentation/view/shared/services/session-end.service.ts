@@ -52,7 +52,12 @@ export class SessionEndService {
     await this.collector.collectorLogout();
     await this.loading.dismiss();
     await this.dataService.modalsDismiss();
+    const entered = new Promise((resolve) => {
+      document.addEventListener('ionViewWillEnter', resolve, { capture: true, once: true });
+    });
     // The page stack goes with the session: "back" must not show the last user's home.
-    await this.nav.navigateRoot(publicRoutesConst.login.path);
+    const moved = await this.nav.navigateRoot(publicRoutesConst.login.path);
+    // Sign-in closes every dialog as it enters: whoever wants to say why the session ended must come after that.
+    if (moved) await entered;
   }
 }
