@@ -4,7 +4,7 @@ import localeEs from '@angular/common/locales/es';
 import { type ApplicationConfig, importProvidersFrom, inject, LOCALE_ID, provideAppInitializer } from '@angular/core';
 import { provideRouter, RouteReuseStrategy, withDisabledInitialNavigation } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
-import { provideIonicAngular } from '@ionic/angular/provide';
+import { provideIonic } from './ionic.providers';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
 import { DataModule } from '@data/data.module';
@@ -21,7 +21,7 @@ registerLocaleData(localeEs);
 
 export const appConfig: ApplicationConfig = {
   providers: [
-    provideIonicAngular({
+    provideIonic({
       // One look on every phone, so that a screen checked on one is right on the other.
       mode: 'md',
       animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
