@@ -80,6 +80,9 @@ export function takeSignIn(world: World, { principal, credentials }: SignInRecor
   if (!credentials.recaptcha) throw refuse('error.captcha.login');
   const people = askedPeople(world.ledger, isCard ? 0 : credentials.userType, principal);
   checkPassword(world, people, typedPassword(world, credentials, isRepeat), isCard);
+  // Until then the user may correct himself on the keys that he sees.
+  const keypad = halfWay(world).keypads.get(credentials.keyboard ?? '');
+  if (keypad) keypad.used = true;
 
   if (credentials.twoFactorAuth) return checkSelfie(world, people, credentials);
   if (credentials.otp) return checkCode(world, people, credentials);
@@ -99,7 +102,6 @@ function typedPassword(world: World, { password, keyboard }: SignInRecord['crede
   if (typeof password === 'string') return password;
   const keypad = halfWay(world).keypads.get(keyboard ?? '');
   if (!keypad || (keypad.used && !isRepeat)) return '';
-  keypad.used = true;
   return password.map((code) => keypad.faces[code] ?? '?').join('');
 }
 
