@@ -1,27 +1,28 @@
-import type { Route, Routes } from '@angular/router';
+import type { Routes } from '@angular/router';
+import { pending } from '@pages/pending/pending.routes';
+import { authRoutesConst } from '@shared/utils/constants/routes/auth-routes.constants';
 import { mainRoutesConst } from '@shared/utils/constants/routes/main-routes.constants';
 import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
-
-const PENDING = () => import('@pages/pending/pending.page').then(({ PendingPage }) => PendingPage);
-
-/** An area that is still to come: every address below it opens one page that says so and leads back. */
-function pending(path: string): Route {
-  return { path, children: [{ path: '**', loadComponent: PENDING }] };
-}
 
 /**
  * Every area loads when it is first entered. There is no entry for the empty path or an unknown one:
  * start-up opens the first page, and a wrong address leaves the page that is shown.
  */
 export const appRoutes: Routes = [
-  pending(publicRoutesConst.welcome.path),
+  {
+    path: publicRoutesConst.welcome.path,
+    loadComponent: () => import('@features/welcome/welcome.page').then(({ WelcomePage }) => WelcomePage),
+  },
   pending(publicRoutesConst.login.path),
-  pending('auth'),
+  {
+    path: authRoutesConst.path,
+    loadChildren: () => import('@features/auth/auth.routing').then(({ authRoutes }) => authRoutes),
+  },
   {
     path: mainRoutesConst.path,
     loadChildren: () => import('@features/main/main.routing').then(({ mainRoutes }) => mainRoutes),
   },
-  { path: 'transfer/:id', children: [{ path: '**', loadComponent: PENDING }] },
+  pending('transfer/:id'),
   pending('transfer-abroad'),
   pending('pay-service'),
   pending('exchange-rate'),

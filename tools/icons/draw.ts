@@ -86,6 +86,19 @@ function onGround({ kind, icon, colour, ground, width, height }: Extract<Picture
   return svg(width, height, `${under}<g fill="${colourOf(colour)}">${over}</g>`);
 }
 
+/** A white disc of 48 with an icon in it. */
+const badge = (x: number, y: number, icon: string) =>
+  at(x, y, 1, `<circle cx="24" cy="24" r="24" fill="#fff"/>${at(11, 11, 26 / 256, glyph(icon, 'duotone'))}`);
+
+const scene = ({ icon, beside: [right, left] }: Extract<Picture, { kind: 'scene' }>) =>
+  svg(
+    200,
+    200,
+    '<g fill="#fff"><circle cx="100" cy="100" r="100" fill-opacity=".08"/>' +
+      `<circle cx="100" cy="100" r="76" fill-opacity=".1"/>${at(44, 44, 112 / 256, glyph(icon, 'duotone'))}</g>` +
+      `<g fill="${colourOf('green')}">${badge(146, 26, right)}${badge(4, 122, left)}</g>`,
+  );
+
 function alone({ icon, weight, colour }: Extract<Picture, { kind: 'icon' }>): string {
   const fill = colour ? colourOf(colour) : 'currentColor';
   return svg(24, 24, `<g fill="${fill}">${glyph(icon, weight)}</g>`, '256 256');
@@ -102,6 +115,8 @@ export function draw(picture: Picture): string {
       return plate(picture.name);
     case 'icon':
       return alone(picture);
+    case 'scene':
+      return scene(picture);
     default:
       return onGround(picture);
   }

@@ -13,6 +13,8 @@ export type Picture =
       readonly width: number;
       readonly height: number;
     }
+  /** A large white icon with two small ones beside it, for a green ground. */
+  | { readonly kind: 'scene'; readonly icon: string; readonly beside: readonly [string, string] }
   | { readonly kind: 'flag'; readonly country: 'peru' | 'usa' }
   | { readonly kind: 'logo'; readonly words: boolean }
   | { readonly kind: 'plate'; readonly name: string };

@@ -53,6 +53,9 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   'icon/recaptcha-img.svg': picture('shield-check'),
   'images/company.svg': picture('address-book'),
 
+  // Sign-in
+  'images/welcome_ilu.svg': { kind: 'scene', icon: 'storefront', beside: ['coins', 'chart-line-up'] },
+
   // Toasts
   'icon/lineal_check.svg': control('check-circle'),
   'icon/info-error.svg': control('warning-circle'),

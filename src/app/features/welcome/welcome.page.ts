@@ -1,0 +1,34 @@
+import { afterNextRender, Component, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { PhoneDisplayService } from '@infra/native/phone-display.service';
+import { PlatformService } from '@infra/native/platform.service';
+import { ButtonComponent } from '@shared/components/button/button.component';
+import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
+
+/** Greets whoever opens a version of the app for the first time. Start-up decides when. */
+@Component({
+  selector: 'qno-welcome',
+  imports: [ButtonComponent, IonContent],
+  templateUrl: './welcome.page.html',
+  styleUrl: './welcome.page.css',
+})
+export class WelcomePage {
+  private readonly display = inject(PhoneDisplayService);
+  private readonly nav = inject(NavController);
+  protected readonly zoom = inject(PlatformService).android ? '1500ms' : '3000ms';
+  protected readonly zooms = signal(false);
+
+  constructor() {
+    afterNextRender(() => void this.enter());
+  }
+
+  protected clickEnter(): void {
+    void this.nav.navigateRoot(publicRoutesConst.login.path);
+  }
+
+  private async enter(): Promise<void> {
+    await this.display.hideStatusBar().catch(() => undefined);
+    this.zooms.set(true);
+  }
+}
