@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { AxeBuilder } from '@axe-core/playwright';
 import { test as base, expect } from '@playwright/test';
 import type { Page } from '@playwright/test';
+import { WEB_PASSWORD } from '../sandbox/seed/people.ts';
 import { Steer } from '../sandbox/steer.ts';
 
 export { expect };
@@ -31,6 +32,12 @@ interface App {
   openApp(path?: string): Promise<void>;
   /** Contrast, labels, roles: what a machine can find of what keeps people out. */
   expectAccessible(): Promise<void>;
+  /** As on every start but the first, which greets. */
+  openSignIn(path?: string): Promise<void>;
+  /** Types a DNI with its password and taps "Ingresar". */
+  typeSignIn(number: string, password?: string): Promise<void>;
+  /** From the start of the app to the home. */
+  signIn(number: string): Promise<void>;
 }
 
 interface Fixtures {
@@ -67,6 +74,24 @@ export const test = base.extend<Fixtures>({
       async expectAccessible() {
         const { violations } = await new AxeBuilder({ page }).withTags(['wcag2a', 'wcag2aa', 'wcag22aa']).analyze();
         expect(violations.map(({ help, nodes }) => [help, ...nodes.map(({ html }) => html)])).toEqual([]);
+      },
+      async openSignIn(path) {
+        await page.addInitScript(() => {
+          localStorage.setItem('quenora:check_first_login', '{"version":"4.0.1","firstLogin":false}');
+        });
+        await this.openApp(path);
+        await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
+      },
+      async typeSignIn(number, password = WEB_PASSWORD) {
+        await page.getByPlaceholder('Ingresa tu DNI').pressSequentially(number);
+        await page.getByPlaceholder('Ingresa tu contraseña').fill(password);
+        await page.getByRole('button', { name: 'Ingresar' }).click();
+      },
+      async signIn(number) {
+        await this.openSignIn();
+        await this.typeSignIn(number);
+        await page.waitForURL('**/main/home');
+        await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeHidden();
       },
     }),
 });

@@ -4,6 +4,8 @@ import { authRoutesConst } from '@shared/utils/constants/routes/auth-routes.cons
 import { mainRoutesConst } from '@shared/utils/constants/routes/main-routes.constants';
 import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
 
+const signIn = () => import('@features/auth/sign-in/sign-in.page').then(({ SignInPage }) => SignInPage);
+
 /**
  * Every area loads when it is first entered. There is no entry for the empty path or an unknown one:
  * start-up opens the first page, and a wrong address leaves the page that is shown.
@@ -13,7 +15,9 @@ export const appRoutes: Routes = [
     path: publicRoutesConst.welcome.path,
     loadComponent: () => import('@features/welcome/welcome.page').then(({ WelcomePage }) => WelcomePage),
   },
-  pending(publicRoutesConst.login.path),
+  { path: publicRoutesConst.login.path, loadComponent: signIn },
+  // The identifier says where a link leads after sign-in; start-up has kept it.
+  { path: `${publicRoutesConst.login.path}/:id`, loadComponent: signIn },
   {
     path: authRoutesConst.path,
     loadChildren: () => import('@features/auth/auth.routing').then(({ authRoutes }) => authRoutes),

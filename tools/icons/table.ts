@@ -55,6 +55,10 @@ export const ICONS: Readonly<Record<string, Picture>> = {
 
   // Sign-in
   'images/welcome_ilu.svg': { kind: 'scene', icon: 'storefront', beside: ['coins', 'chart-line-up'] },
+  'icon/avatar.svg': tinted('user-circle'),
+  'icon/new-user.svg': circle('hand-waving', 'green', 'green-soft', 48, 48),
+  'icon/help.svg': tinted('question'),
+  'icon/phone.svg': tinted('phone'),
 
   // Toasts
   'icon/lineal_check.svg': control('check-circle'),

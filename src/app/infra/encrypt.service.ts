@@ -17,6 +17,12 @@ const MAC: HmacImportParams = { name: 'HMAC', hash: 'SHA-256' };
  */
 @Injectable({ providedIn: 'root' })
 export class EncryptService {
+  /** The first key pair fills a table, which takes a slow phone longer than the seal itself: do it before the tap. */
+  async prepare(): Promise<void> {
+    const { getPublicKey, utils } = await import('@noble/secp256k1');
+    getPublicKey(utils.randomSecretKey());
+  }
+
   /** Answers nothing when there is nothing to seal or the key is no point of the curve. */
   async encode(data: unknown, publicKey: string): Promise<SealedRecord | undefined> {
     if (!data || !publicKey) return undefined;

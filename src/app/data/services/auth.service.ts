@@ -32,7 +32,7 @@ export class AuthService {
   }
 
   /** `encrypted` says that the request is sealed. */
-  login(request: object, encrypted = false): Observable<ApiAnswer<LoginAnswer>> {
+  login(request: object | null, encrypted = false): Observable<ApiAnswer<LoginAnswer>> {
     const headers = { ...this.platformHeader(), ...(encrypted && { 'x-cipher-with': 'ecies' }) };
     return this.http.post<ApiAnswer<LoginAnswer>>(apiUrl(ENDPOINT_AUTH.login), request, { headers });
   }

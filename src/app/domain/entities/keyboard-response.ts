@@ -3,7 +3,7 @@ import { ValidateHelper } from '@domain/utils/validate.helper';
 interface KeypadAnswer {
   readonly keyboard?: unknown;
   /** Face of each key under its code. */
-  readonly keyboardData?: Readonly<Record<string, unknown>> | null;
+  readonly keyboardData?: Readonly<Record<string, string>> | null;
 }
 
 /** Keypad of the card sign-in. The keys stand in the order of the list; their codes are the password. */

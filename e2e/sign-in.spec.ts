@@ -1,0 +1,152 @@
+import type { Page } from '@playwright/test';
+import { CARD_PASSWORD, WEB_PASSWORD } from '../sandbox/seed/people.ts';
+import { expect, test } from './fixtures.ts';
+
+const LOGIN = '/authentication/api/auth/login';
+const REFRESH = '/authentication/api/excluded/refresh/token';
+const HOME = '**/main/home';
+
+/** Everything the browser keeps, as one text. */
+const kept = (page: Page) => page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
+
+/** What the phone tells the app, such as its way to the background. */
+const emit = (page: Page, name: string, detail: object) =>
+  page.evaluate(
+    ([event, content]) => {
+      const { quenoraSandbox } = globalThis as unknown as {
+        quenoraSandbox: { emit(name: string, detail: object): void };
+      };
+      quenoraSandbox.emit(event, content);
+    },
+    [name, detail] as const,
+  );
+
+test('the first start greets, the next ones open the sign-in', async ({ app, page }) => {
+  await app.openApp();
+  await expect(page.getByRole('heading', { name: 'Quenora App Empresas' })).toBeVisible();
+  await page.getByRole('button', { name: 'Ingresar' }).click();
+  await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
+});
+
+test('a document opens the home, sealed on the way and forgotten on the phone', async ({ app, bank, page }) => {
+  await app.signIn('40000002');
+  const [login] = await bank.received(LOGIN);
+  expect(Object.keys(login?.body as object)).toEqual(['iv', 'publicKey', 'cipherMessage', 'mac']);
+  expect(await kept(page)).not.toContain(WEB_PASSWORD);
+});
+
+test('a card opens the home with the keys of the bank’s keypad, also after a wrong one', async ({ app, page }) => {
+  await app.openSignIn();
+  await page.getByRole('combobox').click();
+  await page.getByText('Tarjeta Vektal Empresarial').click();
+  await page.getByRole('button', { name: 'Aceptar' }).click();
+  await page.getByPlaceholder('Ingresa tu VKT').pressSequentially('000000000001');
+
+  const field = page.getByRole('button', { name: /^Contraseña/ });
+  const keypad = page.locator('qno-keyboard-modal');
+  const press = async (keys: Iterable<string>) => {
+    await field.click();
+    for (const name of keys) await keypad.getByRole('button', { name, exact: true }).click();
+    await expect(keypad).toBeHidden();
+    await page.getByRole('button', { name: 'Ingresar' }).click();
+  };
+  await press('1235');
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await press(['Borrar', CARD_PASSWORD.slice(-1)]);
+  await page.waitForURL(HOME);
+});
+
+for (const [number, title] of [
+  ['49999019', 'Tu empresa está inactiva'],
+  ['49990290', 'Lo sentimos, por el momento no puedes iniciar sesión'],
+  ['49990000', 'No se pudo iniciar sesión'],
+] as const) {
+  test(`a refusal is told in words: ${title}`, async ({ app, page }) => {
+    await app.openSignIn();
+    await app.typeSignIn(number);
+    await expect(page.getByRole('heading', { name: title })).toBeVisible();
+  });
+}
+
+test('wrong passwords are counted by the bank, and the typed document stays', async ({ app, page }) => {
+  await app.openSignIn();
+  await app.typeSignIn('40000002', 'Equivocada1');
+  for (const title of ['Datos de inicio de sesión inválidos', 'Datos de inicio de sesión inválidos']) {
+    await expect(page.getByRole('heading', { name: title })).toBeVisible();
+    await page.getByRole('button', { name: 'Entendido' }).click();
+    // The button takes one tap a second.
+    await page.waitForTimeout(1000);
+    await page.getByRole('button', { name: 'Ingresar' }).click();
+  }
+  await expect(page.getByRole('heading', { name: 'Superaste el límite de intentos' })).toBeVisible();
+});
+
+test('a remembered document is filled in at the next start, without a password', async ({ app, page }) => {
+  await app.openSignIn();
+  await page.getByLabel('Recordar mi documento de identidad').check();
+  await app.typeSignIn('40000002');
+  await page.waitForURL(HOME);
+  await page.goto('/');
+  await expect(page.getByPlaceholder('Ingresa tu DNI')).toHaveValue('****0002');
+  await expect(page.getByPlaceholder('Ingresa tu contraseña')).toHaveValue('');
+});
+
+for (const path of ['/', '/login/TRANSFER']) {
+  test(`a session that cannot be opened whole is closed again, and the user reads why (${path})`, async ({
+    app,
+    bank,
+    page,
+  }) => {
+    await app.openSignIn(path);
+    await bank.nextCall('/user/api/company', { refuse: 'intranet.validateuser.9019' });
+    await app.typeSignIn('40000002');
+    await expect(page.getByRole('heading', { name: 'Tu empresa está inactiva' })).toBeVisible();
+    await page.getByRole('button', { name: 'Entendido' }).click();
+    await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
+    expect(await kept(page)).not.toContain('quenora:token');
+  });
+}
+
+test('the token of an active user is renewed in silence', async ({ app, bank, page }) => {
+  await bank.order({ tokenLife: 34 });
+  await app.signIn('40000002');
+  await bank.order({ tokenLife: 900 });
+  await expect.poll(() => bank.received(REFRESH), { timeout: 10_000 }).toHaveLength(1);
+  await expect(page).toHaveURL(/main.home/);
+  await expect(page.locator('ion-modal, ion-alert')).toHaveCount(0);
+});
+
+test('an idle user is asked whether to stay, and signed out when nobody answers', async ({ app, bank, page }) => {
+  await page.clock.install();
+  await app.signIn('40000002');
+  await page.clock.fastForward('04:01');
+  await expect(page.getByRole('heading', { name: '¿Sigues ahí?' })).toBeVisible();
+  await page.clock.runFor(31_000);
+  await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
+  expect(await bank.received('/authentication/api/auth/logout')).toHaveLength(1);
+});
+
+test('a minute in the background ends the session and leaves nothing of it', async ({ app, page }) => {
+  await page.clock.install();
+  await app.signIn('40000002');
+  await emit(page, 'app-state', { isActive: false });
+  await page.clock.fastForward('01:01');
+  await emit(page, 'app-state', { isActive: true });
+  await expect(page.getByRole('heading', { name: 'Tu sesión ha expirado por inactividad' })).toBeVisible();
+  await page.getByRole('button', { name: 'Entendido' }).click();
+
+  await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
+  const keys = await page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith('quenora:')));
+  expect(keys.sort()).toEqual(['quenora:check_first_login']);
+  await expect(page.locator('ion-router-outlet > .ion-page')).toHaveCount(1);
+});
+
+test('a session that the bank has ended is not renewed but left', async ({ app, bank, page }) => {
+  await bank.order({ tokenLife: 36 });
+  await app.signIn('40000002');
+  await bank.order({ secondsLater: 60 });
+  await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible({ timeout: 10_000 });
+  expect(await kept(page)).not.toContain('quenora:token');
+});

@@ -1,0 +1,11 @@
+import type { SelectOption } from '@domain/entities/select-option';
+import { DOCUMENT_TYPE, type DocumentTypeRecord } from '@shared/utils/constants/document-type.constants';
+
+const { dni, cex, pex, vkt } = DOCUMENT_TYPE;
+const OFFERED: readonly DocumentTypeRecord[] = [dni, cex, pex, vkt];
+
+/** What people sign in with. */
+export const DOCUMENT_TYPES: readonly SelectOption<number>[] = OFFERED.map(({ label, value }) => ({ label, value }));
+
+export const documentTypeOf = (value: number): DocumentTypeRecord | undefined =>
+  OFFERED.find((type) => type.value === value);

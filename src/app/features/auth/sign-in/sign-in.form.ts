@@ -1,0 +1,33 @@
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import type { LoginForm } from '@domain/entities/auth/login-request';
+import { DOCUMENT_TYPE, type DocumentTypeRecord } from '@shared/utils/constants/document-type.constants';
+
+/** The form of the sign-in page. Its rules follow the chosen kind of document. */
+export class SignInForm extends FormGroup<{
+  documentNumber: FormControl<string>;
+  password: FormControl<LoginForm['password']>;
+  documentRemember: FormControl<boolean>;
+}> {
+  constructor() {
+    super({
+      documentNumber: new FormControl('', { nonNullable: true }),
+      password: new FormControl<LoginForm['password']>('', { nonNullable: true }),
+      documentRemember: new FormControl(false, { nonNullable: true }),
+    });
+  }
+
+  /** Both fields begin anew, without an error in view. */
+  follow(type: DocumentTypeRecord): void {
+    const { documentNumber, password } = this.controls;
+    const { required, minLength, maxLength, pattern } = Validators;
+    documentNumber.setValidators([
+      required,
+      minLength(type.minLength),
+      maxLength(type.maxLength),
+      pattern(type.pattern),
+    ]);
+    password.setValidators([required, minLength(type.pwdMinLength), maxLength(type.pwdMaxLength)]);
+    documentNumber.reset(type.valueInitial);
+    password.reset(type.value === DOCUMENT_TYPE.vkt.value ? [] : '');
+  }
+}

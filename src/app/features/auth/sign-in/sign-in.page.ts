@@ -1,0 +1,196 @@
+import { Component, computed, ElementRef, inject, injectAsync, signal, viewChild } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import type { ViewDidEnter, ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { NavController } from '@ionic/angular/nav-controller';
+import { filter, finalize } from 'rxjs';
+import type { AnalitycPair } from '@domain/entities/customer/analitycs-customer';
+import type { KeyboardDto } from '@domain/entities/keyboard-response';
+import { KeyboardUsecase } from '@domain/usecases/keyboard.usecase';
+import { PhoneBrowserService } from '@infra/native/phone-browser.service';
+import { PhoneKeyboardService } from '@infra/native/phone-keyboard.service';
+import { StorageService } from '@infra/storage.service';
+import { ButtonComponent } from '@shared/components/button/button.component';
+import { CheckboxComponent } from '@shared/components/checkbox/checkbox.component';
+import { InputKeyboardComponent } from '@shared/components/input-keyboard/input-keyboard.component';
+import { InputComponent } from '@shared/components/input/input.component';
+import { SelectInputComponent } from '@shared/components/select-input/select-input.component';
+import { Visit } from '@shared/core/visit';
+import { DataService } from '@shared/services/data.service';
+import { DigitalTokenStatusService } from '@shared/services/digital-token-status.service';
+import { KeyboardService } from '@shared/services/keyboard.service';
+import { LoadingService } from '@shared/services/loading.service';
+import { SupportLinkModalService } from '@shared/services/support-link-modal.service';
+import { TypedSecretsService } from '@shared/services/typed-secrets.service';
+import { COMPANY_INFO } from '@shared/utils/constants/company-info.constants';
+import { DOCUMENT_TYPE, type DocumentTypeRecord } from '@shared/utils/constants/document-type.constants';
+import { authRoutesConst } from '@shared/utils/constants/routes/auth-routes.constants';
+import { CHECK_FIRST_LOGIN, DOCUMENT_REMEMBER, MIGRATION } from '@shared/utils/constants/storage-keys.constants';
+import { DOCUMENT_TYPES, documentTypeOf } from './document-types';
+import { LoginWelcomeModalService } from './login-welcome-modal.service';
+import { SignInForm } from './sign-in.form';
+import type { RememberedDocument } from './sign-in.service';
+
+const NO_KEYPAD: KeyboardDto = { keyboard: '', data: [] };
+
+/** Where every session begins: with a document and the web password, or with the business card. */
+@Component({
+  selector: 'qno-sign-in',
+  imports: [
+    ButtonComponent,
+    CheckboxComponent,
+    InputComponent,
+    InputKeyboardComponent,
+    IonContent,
+    IonIcon,
+    ReactiveFormsModule,
+    SelectInputComponent,
+  ],
+  templateUrl: './sign-in.page.html',
+  styleUrl: './sign-in.page.css',
+})
+export class SignInPage implements ViewWillEnter, ViewDidEnter, ViewWillLeave {
+  private readonly storage = inject(StorageService);
+  /** Nobody signs in before the page stands: what it takes comes behind it. */
+  private readonly signIn = injectAsync(() => import('./sign-in.service').then(({ SignInService }) => SignInService));
+  private readonly secrets = inject(TypedSecretsService);
+  private readonly digitalToken = inject(DigitalTokenStatusService);
+  private readonly keypads = inject(KeyboardUsecase);
+  private readonly supportLink = inject(SupportLinkModalService);
+  private readonly welcomeModal = inject(LoginWelcomeModalService);
+  private readonly dataService = inject(DataService);
+  private readonly backButton = inject(KeyboardService);
+  private readonly phoneKeyboard = inject(PhoneKeyboardService);
+  private readonly browser = inject(PhoneBrowserService);
+  private readonly loading = inject(LoadingService);
+  private readonly nav = inject(NavController);
+  private readonly visit = new Visit();
+
+  protected readonly documentTypes = DOCUMENT_TYPES;
+  /** Lives while the page is shown: nobody finds what the one before him has typed. */
+  protected readonly form = signal<SignInForm | undefined>(undefined);
+  protected readonly isComplete = signal(false);
+  protected readonly documentType = signal<DocumentTypeRecord>(DOCUMENT_TYPE.dni);
+  protected readonly isCard = computed(() => this.documentType().value === DOCUMENT_TYPE.vkt.value);
+  protected readonly keyboardVkt = signal(NO_KEYPAD);
+  protected readonly hasDigitalToken = signal(false);
+  protected readonly version = signal('');
+  private readonly content = viewChild.required(IonContent);
+  private readonly documentField = viewChild('documentField', { read: ElementRef<HTMLElement> });
+
+  async ionViewWillEnter(): Promise<void> {
+    this.visit.begin();
+    this.secrets.forget();
+    this.backButton.backButtonSubscribe();
+    void this.dataService.modalsDismiss();
+    void this.storage.remove(MIGRATION.migrationVkt);
+    this.phoneKeyboard.shown.pipe(filter(Boolean), this.visit.whileShown()).subscribe(() => this.showDocumentField());
+
+    const [first, remembered, hasDigitalToken] = await Promise.all([
+      this.storage.get<{ version: string }>(CHECK_FIRST_LOGIN),
+      this.storage.get<RememberedDocument>(DOCUMENT_REMEMBER),
+      this.digitalToken.isOwnToken(),
+    ]);
+    if (!this.visit.isShown) return;
+    this.version.set(first?.version ?? '');
+    this.hasDigitalToken.set(hasDigitalToken);
+    this.openForm(remembered);
+  }
+
+  ionViewDidEnter(): void {
+    const prepared = this.signIn().then((signIn) => signIn.prepare());
+    // A tap tries again what has failed here.
+    prepared.catch(() => undefined);
+  }
+
+  ionViewWillLeave(): void {
+    this.visit.end();
+    this.form.set(undefined);
+    this.backButton.backButtonUnsubscribe();
+  }
+
+  private openForm(remembered?: RememberedDocument | null): void {
+    const form = new SignInForm();
+    form.statusChanges.pipe(this.visit.whileShown()).subscribe(() => this.isComplete.set(form.valid));
+    this.form.set(form);
+    this.onDocumentTypeChange(remembered?.documentType ?? DOCUMENT_TYPE.dni.value);
+    if (remembered) form.patchValue({ documentNumber: remembered.documentNumber, documentRemember: true });
+  }
+
+  protected onDocumentTypeChange(value: number): void {
+    const type = documentTypeOf(value);
+    if (!type) return;
+    this.documentType.set(type);
+    this.form()?.follow(type);
+    if (this.isCard()) this.keyboardVKT();
+  }
+
+  protected onKeyboardVKT({ role }: { readonly role?: string }): void {
+    if (role === 'refresh') this.keyboardVKT();
+  }
+
+  /** A new layout for the card's keys. Without one the keypad stays dumb and offers to try again. */
+  private keyboardVKT(): void {
+    void this.loading.show();
+    this.keypads
+      .keyboard()
+      .pipe(
+        this.visit.whileShown(),
+        finalize(() => void this.loading.dismiss()),
+      )
+      .subscribe({
+        next: ({ data }) => this.keyboardVkt.set(data),
+        error: () => this.keyboardVkt.set(NO_KEYPAD),
+      });
+  }
+
+  protected async onSignIn(): Promise<void> {
+    const form = this.form();
+    if (!form?.valid) return;
+    const typed = { ...form.getRawValue(), documentType: this.documentType().value };
+    const keyboard = this.isCard() ? this.keyboardVkt().keyboard : undefined;
+    void this.loading.show();
+    await (await this.signIn()).signIn({ ...typed, keyboard }, this.loginMetadata, this.visit);
+  }
+
+  private get loginMetadata(): readonly AnalitycPair[] {
+    return [
+      { key: 'tipodoc', value: this.documentType().label },
+      { key: 'recordardoc', value: this.form()?.value.documentRemember ? '1' : '0' },
+    ];
+  }
+
+  protected async redirectRecover(): Promise<void> {
+    const { documentNumber = '', documentRemember } = this.form()?.value ?? {};
+    const typed = { documentType: this.documentType().value, documentNumber, documentRemember };
+    await (await this.signIn()).rememberForRecovery(typed);
+    await this.nav.navigateForward(authRoutesConst.recoverPasswordDocument.fullPath);
+  }
+
+  protected async modalWelcomePresent(): Promise<void> {
+    if (await this.welcomeModal.asksForPassword()) await this.redirectRecover();
+  }
+
+  protected goTokenGeneration(): void {
+    void this.nav.navigateForward(authRoutesConst.tokenGeneration.fullPath);
+  }
+
+  protected openChat(): void {
+    this.browser.openOutside(COMPANY_INFO.whatsApp.value);
+  }
+
+  protected onSupportLink(type: 'help' | 'phone'): void {
+    void this.supportLink.show(type);
+  }
+
+  /** The keyboard leaves room for two fields: the document's comes to the top. */
+  private async showDocumentField(): Promise<void> {
+    const content = this.content();
+    const scroller = await content.getScrollElement();
+    const field = this.documentField()?.nativeElement.getBoundingClientRect();
+    if (!field) return;
+    const top = scroller.scrollTop + field.top - scroller.getBoundingClientRect().top;
+    await content.scrollToPoint(0, top - 20, 500);
+  }
+}

@@ -1,0 +1,125 @@
+import { inject, Injectable } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { firstValueFrom, type Observable } from 'rxjs';
+import { AuthService } from '@data/services/auth.service';
+import type { ApiAnswer, ApiFailure } from '@domain/entities/api-answer';
+import { type LoginForm, LoginRequest } from '@domain/entities/auth/login-request';
+import type { AnalitycPair } from '@domain/entities/customer/analitycs-customer';
+import type { LoginAnswer } from '@domain/entities/login-answer';
+import { exchangeByCompanyReset, productReset } from '@domain/reactive/home/home.actions';
+import { AnalitycUsecase } from '@domain/usecases/analityc.usecase';
+import { CollectorPluginService } from '@infra/collector/collector-plugin.service';
+import { EncryptService } from '@infra/encrypt.service';
+import { EncryptionService } from '@infra/encryption.service';
+import { StorageService } from '@infra/storage.service';
+import type { Visit } from '@shared/core/visit';
+import { AlertService } from '@shared/services/alert.service';
+import { AlertType } from '@shared/services/alert.types';
+import { LoadingService } from '@shared/services/loading.service';
+import { LoginFailureService } from '@shared/services/login-failure.service';
+import { MonitorService } from '@shared/services/monitor.service';
+import { RecaptchaService } from '@shared/services/recaptcha.service';
+import { SESSION_ROADS } from '@shared/services/session-roads';
+import { SessionStartService } from '@shared/services/session-start.service';
+import { TypedSecretsService } from '@shared/services/typed-secrets.service';
+import { TYPE_LOGIN } from '@shared/utils/constants/platform.constants';
+import { DOCUMENT_REMEMBER, KEY_PUBLIC } from '@shared/utils/constants/storage-keys.constants';
+import { MessageHelper } from '@shared/utils/helpers/message.helper';
+
+export type RememberedDocument = Pick<LoginForm, 'documentType' | 'documentNumber'>;
+type Sent = Observable<ApiAnswer<LoginAnswer>>;
+
+/** Takes what was typed on the sign-in page to the bank, and its answer to where it leads. */
+@Injectable({ providedIn: 'root' })
+export class SignInService {
+  private readonly authService = inject(AuthService);
+  private readonly recaptcha = inject(RecaptchaService);
+  private readonly monitor = inject(MonitorService);
+  private readonly collector = inject(CollectorPluginService);
+  private readonly secrets = inject(TypedSecretsService);
+  private readonly encrypt = inject(EncryptService);
+  private readonly encryption = inject(EncryptionService);
+  private readonly storage = inject(StorageService);
+  private readonly store = inject(Store);
+  private readonly analityc = inject(AnalitycUsecase);
+  private readonly sessionStart = inject(SessionStartService);
+  private readonly loginFailure = inject(LoginFailureService);
+  private readonly alerts = inject(AlertService);
+  private readonly loading = inject(LoadingService);
+
+  /** What would make the user wait after his tap. */
+  prepare(): Promise<void> {
+    return this.encrypt.prepare();
+  }
+
+  /** Takes the busy overlay down when nothing comes of it. */
+  async signIn(form: LoginForm, metadata: readonly AnalitycPair[], visit: Visit): Promise<void> {
+    const login = await this.request(form);
+    const sent = login && (await this.send(login));
+    if (!login || !sent) return this.loading.dismiss();
+
+    let answer: ApiAnswer<LoginAnswer> | undefined;
+    try {
+      answer = await firstValueFrom(sent.pipe(visit.whileShown()), { defaultValue: undefined });
+    } catch (failure) {
+      const report = (message: string) => this.analityc.login(false, metadata, message);
+      await this.loginFailure.tell(failure, { isCard: isCard(login), report });
+      return;
+    }
+    if (!answer) return;
+
+    await Promise.all([this.encryption.startEncryptionSession(), this.remember(form)]);
+    this.store.dispatch(productReset());
+    this.store.dispatch(exchangeByCompanyReset());
+    this.analityc.login(true, metadata);
+    await this.sessionStart.follow(answer.data, SESSION_ROADS.signIn, { visit });
+  }
+
+  /** Recovery finds the document filled in. What was typed as the password is none of its business. */
+  async rememberForRecovery(form: Omit<LoginForm, 'password'>): Promise<void> {
+    const csid = this.collector.getCSID();
+    await this.secrets.storeLogin(LoginRequest.createFormObject({ ...form, password: '' }, null, csid));
+    this.analityc.repasswordLink();
+  }
+
+  /** Nothing when the proofs of user and phone are missing: the bank would refuse and count the attempt. */
+  private async request(form: LoginForm): Promise<LoginRequest | undefined> {
+    const [recaptcha, monitorData] = await Promise.all([
+      this.recaptcha.execute('login'),
+      this.monitor.monitorResponse(),
+    ]);
+    if (!recaptcha || !monitorData) return undefined;
+    const login = LoginRequest.createFormObject(form, recaptcha, this.collector.getCSID(), monitorData);
+    await this.secrets.storeLogin(login);
+    return login;
+  }
+
+  /** Only a document login is sealed: the card's password is made of codes that say nothing. */
+  private async send(login: LoginRequest): Promise<Sent | undefined> {
+    if (isCard(login)) return this.authService.login(login);
+    const publicKey = await this.publicKey();
+    return publicKey === undefined
+      ? undefined
+      : this.authService.login((await this.encrypt.encode(login, publicKey)) ?? null, true);
+  }
+
+  private async publicKey(): Promise<string | undefined> {
+    const stored = await this.storage.get<string>(KEY_PUBLIC);
+    if (stored) return stored;
+    try {
+      return (await firstValueFrom(this.authService.keyPublic())).data.publicKey;
+    } catch (failure) {
+      const entry = { ...MessageHelper.get((failure as ApiFailure).error) };
+      await this.alerts.dialogShow({ type: AlertType.warning, ...entry });
+      return undefined;
+    }
+  }
+
+  private async remember({ documentRemember, documentType, documentNumber }: LoginForm): Promise<void> {
+    const remembered: RememberedDocument = { documentType, documentNumber };
+    if (documentRemember) await this.storage.set(DOCUMENT_REMEMBER, remembered);
+    else await this.storage.remove(DOCUMENT_REMEMBER);
+  }
+}
+
+const isCard = ({ credentials }: LoginRequest): boolean => credentials.typeLogin === TYPE_LOGIN.vkt;
