@@ -1,5 +1,5 @@
 import { Location } from '@angular/common';
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, onIdle } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { firstValueFrom } from 'rxjs';
@@ -75,7 +75,8 @@ export class StartUpService {
     this.dataService.deviceHeight = this.platform.height();
     await attempt(() => this.display.hideSplash());
     await this.openFirstPage(await this.workingVersion());
-    void attempt(() => this.alertService.preload());
+    // Behind the first page, not beside it.
+    void attempt(() => onIdle().then(() => this.alertService.preload()));
   }
 
   private async enableEdgeToEdge(): Promise<void> {
