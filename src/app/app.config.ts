@@ -2,7 +2,7 @@ import { DecimalPipe, registerLocaleData } from '@angular/common';
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import localeEs from '@angular/common/locales/es';
 import { type ApplicationConfig, importProvidersFrom, inject, LOCALE_ID, provideAppInitializer } from '@angular/core';
-import { provideRouter, RouteReuseStrategy, withDisabledInitialNavigation } from '@angular/router';
+import { provideRouter, RouteReuseStrategy, withDisabledInitialNavigation, withPreloading } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { provideIonic } from './ionic.providers';
 import { provideEffects } from '@ngrx/effects';
@@ -14,6 +14,7 @@ import { homeReducer } from '@domain/reactive/home/home.reducer';
 import { TransferEffects } from '@domain/reactive/transfer/transfer.effects';
 import { transferReducer } from '@domain/reactive/transfer/transfer.reducer';
 import { NativeHttpInterceptor } from '@infra/native-http.interceptor';
+import { HomePreloader } from '@shared/services/home-preloader.service';
 import { appRoutes } from './app.routes';
 import { SANDBOX_ROUTES } from './sandbox.routes';
 
@@ -41,6 +42,6 @@ export const appConfig: ApplicationConfig = {
     DecimalPipe,
     provideHttpClient(withInterceptorsFromDi()),
     // Start-up opens the first page: whatever an earlier run left on the phone is wiped before.
-    provideRouter([...appRoutes, ...SANDBOX_ROUTES], withDisabledInitialNavigation()),
+    provideRouter([...appRoutes, ...SANDBOX_ROUTES], withDisabledInitialNavigation(), withPreloading(HomePreloader)),
   ],
 };

@@ -19,6 +19,7 @@ import { SelectInputComponent } from '@shared/components/select-input/select-inp
 import { Visit } from '@shared/core/visit';
 import { DataService } from '@shared/services/data.service';
 import { DigitalTokenStatusService } from '@shared/services/digital-token-status.service';
+import { HomePreloader } from '@shared/services/home-preloader.service';
 import { KeyboardService } from '@shared/services/keyboard.service';
 import { LoadingService } from '@shared/services/loading.service';
 import { SupportLinkModalService } from '@shared/services/support-link-modal.service';
@@ -59,6 +60,7 @@ export class SignInPage implements ViewWillEnter, ViewDidEnter, ViewWillLeave {
   private readonly keypads = inject(KeyboardUsecase);
   private readonly supportLink = inject(SupportLinkModalService);
   private readonly welcomeModal = inject(LoginWelcomeModalService);
+  private readonly homePreloader = inject(HomePreloader);
   private readonly dataService = inject(DataService);
   private readonly backButton = inject(KeyboardService);
   private readonly phoneKeyboard = inject(PhoneKeyboardService);
@@ -102,6 +104,7 @@ export class SignInPage implements ViewWillEnter, ViewDidEnter, ViewWillLeave {
     const prepared = this.signIn().then((signIn) => signIn.prepare());
     // A tap tries again what has failed here.
     prepared.catch(() => undefined);
+    this.homePreloader.start();
   }
 
   ionViewWillLeave(): void {
