@@ -2,11 +2,10 @@
 // Runs on any Node from 18 and before anything is installed: only Node's own modules here.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
-import { delimiter, join } from 'node:path';
+import { delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('../..', import.meta.url));
-const bin = join(root, 'node_modules', '.bin');
 
 /**
  * Ends the program with one sentence that the user can act on.
@@ -29,23 +28,41 @@ export function packagesAreComplete(folder) {
   const present = read(installed);
   return Object.entries(read(join(folder, 'package-lock.json'))).every(([path, wanted]) => {
     if (!path) return true;
-    return present[path] ? present[path].version === wanted.version : wanted.optional;
+    return present[path] ? present[path].version === wanted.version : wanted.optional && !isForThisMachine(wanted);
   });
+}
+
+/** @param {{ os?: string[], cpu?: string[], libc?: string[] }} part */
+function isForThisMachine({ os, cpu, libc }) {
+  return os?.includes(process.platform) && cpu?.includes(process.arch) && !libc?.includes('musl');
+}
+
+/** @param {string} node @param {string[]} command */
+function npm(node, ...command) {
+  const options = { cwd: root, stdio: /** @type {const} */ ('inherit') };
+  const script = process.env.npm_execpath;
+  const { status } = script
+    ? spawnSync(node, [script, ...command, '--loglevel=error'], options)
+    : spawnSync('npm', [...command, '--loglevel=error'], { ...options, shell: process.platform === 'win32' });
+  if (status !== 0) giveUp('The packages could not be installed: npm says why above.');
 }
 
 function installPackages() {
   console.log('Installing packages (a minute or so, once)…');
-  const command = ['ci', '--loglevel=error'];
-  const npm = process.env.npm_execpath;
-  const { status } = npm
-    ? spawnSync(process.execPath, [npm, ...command], { cwd: root, stdio: 'inherit' })
-    : spawnSync('npm', command, { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' });
-  if (status !== 0) giveUp('The packages could not be installed: npm says why above.');
+  npm(process.execPath, 'ci');
+  // npm leaves out the parts that want a newer Node than the one it runs on.
+  if (!packagesAreComplete(root)) npm(findNode(), 'install', '--no-save');
 }
 
-/** The Node that the packages bring along: the tools need a newer one than most machines have. */
+/**
+ * The Node that the packages bring along: the tools need a newer one than most machines have. It is looked for in its
+ * package, since older versions of npm leave out the link to it.
+ */
 function findNode() {
-  const packaged = ['node', 'node.exe'].map((name) => join(bin, name)).find(existsSync);
+  const { optionalDependencies } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'));
+  const packaged = Object.keys(optionalDependencies)
+    .flatMap((name) => ['node', 'node.exe'].map((file) => join(root, 'node_modules', name, 'bin', file)))
+    .find(existsSync);
   if (packaged) return packaged;
   if (Number(process.versions.node.split('.')[0]) >= 24) return process.execPath;
   return giveUp('No Node 24 comes packaged for this kind of machine: install Node 24 and try again.');
@@ -57,8 +74,8 @@ export function setUp() {
     giveUp(`Node ${process.versions.node} is too old: install Node 18 or newer.`);
   }
   if (!packagesAreComplete(root)) installPackages();
-  process.env.PATH = bin + delimiter + process.env.PATH;
   const node = findNode();
+  process.env.PATH = [dirname(node), join(root, 'node_modules', '.bin'), process.env.PATH].join(delimiter);
   const pictures = spawnSync(node, ['tools/icons.ts'], { cwd: root, stdio: 'inherit' });
   if (pictures.status !== 0) giveUp('The pictures could not be written: the message above says which.');
   return node;

@@ -5,21 +5,21 @@ import { join } from 'node:path';
 import { test } from 'node:test';
 import { packagesAreComplete } from './set-up.mjs';
 
+const a = { version: '2.0.0' };
+const part = { version: '1.0.0', optional: true, cpu: [process.arch] };
 const wanted = {
   '': {},
-  'node_modules/a': { version: '2.0.0' },
-  'node_modules/b': { version: '1.0.0', optional: true },
+  'node_modules/a': a,
+  'node_modules/part-for-here': { ...part, os: [process.platform] },
+  'node_modules/part-for-elsewhere': { ...part, os: ['elsewhere'] },
 };
 
 const cases: [string, object | undefined, boolean][] = [
   ['a fresh clone', undefined, false],
-  [
-    'all packages there, one that this machine has no use for left out',
-    { 'node_modules/a': { version: '2.0.0' } },
-    true,
-  ],
-  ['an older version of a package', { 'node_modules/a': { version: '1.9.0' } }, false],
-  ['a package missing', { 'node_modules/b': { version: '1.0.0' } }, false],
+  ['everything for this machine', { 'node_modules/a': a, 'node_modules/part-for-here': part }, true],
+  ['an older version', { 'node_modules/a': { version: '1.9.0' }, 'node_modules/part-for-here': part }, false],
+  ['a package missing', { 'node_modules/part-for-here': part }, false],
+  ['a part for this machine left out', { 'node_modules/a': a }, false],
 ];
 
 for (const [name, installed, complete] of cases) {
