@@ -24,6 +24,7 @@ const SECTIONS = [
   'select-text',
   'date',
   'token-generation-block',
+  'help-modals',
   'company-picker',
   'account-picker',
   'pipes',

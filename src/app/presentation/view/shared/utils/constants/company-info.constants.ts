@@ -38,7 +38,7 @@ export const COMPANY_INFO = {
     label: '900 000 100',
     actionLabel: 'Ir',
   },
-  address: { label: 'Av. Ejemplo 100, San Isidro, Lima' },
+  address: { label: 'Edificio Quenora, Av. Ejemplo 100, San Isidro, Lima' },
   email: { label: 'empresas@example.com' },
   transferSchedules: TRANSFER_SCHEDULES,
 } as const satisfies Record<string, unknown> & Record<'phoneLima' | 'phoneProvince' | 'whatsApp', CompanyContact>;

@@ -1,0 +1,35 @@
+import { Component, inject, type Type } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { ButtonComponent } from '@shared/components/button/button.component';
+
+const MODALS: Record<string, () => Promise<Type<unknown>>> = {
+  'update-data': () =>
+    import('@pages/_components/modals/update-data-modal/update-data-modal.component').then(
+      (file) => file.UpdateDataModalComponent,
+    ),
+  'token-affiliate': () =>
+    import('@pages/_components/modals/token-affiliate-modal/token-affiliate-modal.component').then(
+      (file) => file.TokenAffiliateModalComponent,
+    ),
+};
+
+@Component({
+  selector: 'qno-help-modals-section',
+  imports: [ButtonComponent],
+  styles: ':host { display: grid; gap: 12px; }',
+  template: `
+    @for (name of names; track name) {
+      <qno-button fill="outline" [label]="name" (clicked)="open(name)" />
+    }
+  `,
+})
+export default class HelpModalsSection {
+  private readonly modals = inject(ModalController);
+  protected readonly names = Object.keys(MODALS);
+
+  protected async open(name: string): Promise<void> {
+    const component = await MODALS[name]?.();
+    if (!component) return;
+    await (await this.modals.create({ component })).present();
+  }
+}
