@@ -82,6 +82,7 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   'icon/arrow_right.svg': control('caret-right', 'bold'),
   'icon/caret-down.svg': control('caret-down', 'bold'),
   'icon/search.svg': control('magnifying-glass'),
+  'icon/calendar.svg': control('calendar-blank'),
   'icon/eye.svg': control('eye'),
   'icon/eye-lash.svg': control('eye-slash'),
   'icon/refresh.svg': control('arrow-clockwise'),

@@ -1,0 +1,26 @@
+/** Ionic names the buttons of its calendar in English only. */
+const NAMES = Object.entries({
+  '.calendar-month-year-toggle': 'Elegir mes y año',
+  '[part~=previous-button]': 'Mes anterior',
+  '[part~=next-button]': 'Mes siguiente',
+  '.month-column': 'Mes',
+  '.year-column': 'Año',
+});
+
+function rename(root: ShadowRoot): void {
+  for (const [selector, name] of NAMES) {
+    const element = root.querySelector(selector);
+    if (element?.getAttribute('aria-label') !== name) element?.setAttribute('aria-label', name);
+  }
+  const today = root.querySelector('[aria-label^="Today"]');
+  today?.setAttribute('aria-label', today.getAttribute('aria-label')?.replace('Today', 'Hoy') ?? '');
+}
+
+/** Keeps what screen readers say of the calendar in Spanish as long as it lives. */
+export function speakSpanish(calendar: HTMLElement): void {
+  const root = calendar.shadowRoot;
+  if (!root) return;
+  const changes = { subtree: true, childList: true, attributeFilter: ['aria-label'] };
+  new MutationObserver(() => rename(root)).observe(root, changes);
+  rename(root);
+}
