@@ -1,9 +1,14 @@
-/** Reaches a `qno-input` of a page under test by the name that its user reads: label, placeholder or `aria-label`. */
+const FIELD = 'qno-input, qno-select-input';
+
+/**
+ * Reaches a text box of a page under test, alone or joined to a picker, by the name that its user reads: label,
+ * placeholder or `aria-label`.
+ */
 export class InputHarness {
   private readonly box: HTMLInputElement;
 
   constructor(page: HTMLElement, name: string) {
-    const boxes = page.querySelectorAll<HTMLInputElement>('qno-input input');
+    const boxes = page.querySelectorAll<HTMLInputElement>(`:is(${FIELD}) input`);
     const names = (box: HTMLInputElement) => [box.labels?.[0]?.textContent, box.ariaLabel, box.placeholder];
     const found = [...boxes].find((box) => names(box).some((text) => text?.includes(name)));
     if (!found) throw new Error(`No field "${name}"`);
@@ -15,7 +20,7 @@ export class InputHarness {
   }
 
   get error(): string {
-    return this.box.closest('qno-input')?.querySelector('qno-field-error')?.textContent ?? '';
+    return this.box.closest(FIELD)?.querySelector('qno-field-error')?.textContent ?? '';
   }
 
   /** Types over what the field holds, then leaves it. */
