@@ -1,0 +1,32 @@
+import { afterNextRender, Component, DestroyRef, type ElementRef, inject, output, viewChild } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+
+const SHOWN_FOR = 8000;
+
+/** Points once at the new tab. The whole screen is its button: a tap anywhere takes it away. */
+@Component({
+  selector: 'qno-discover-spotlight',
+  imports: [IonIcon],
+  template: `
+    <button #cover type="button" (click)="closed.emit()">
+      <span class="bubble">
+        <b>¡Nuevo!</b> Ahora puedes descubrir productos y beneficios especialmente para tu empresa.
+      </span>
+      <span class="tab" aria-hidden="true">
+        <ion-icon src="assets/icon/business-growth.svg" />
+        +Negocio
+      </span>
+    </button>
+  `,
+  styleUrl: './discover-spotlight.component.css',
+})
+export class DiscoverSpotlightComponent {
+  readonly closed = output();
+  private readonly cover = viewChild.required<ElementRef<HTMLButtonElement>>('cover');
+
+  constructor() {
+    const timer = setTimeout(() => this.closed.emit(), SHOWN_FOR);
+    inject(DestroyRef).onDestroy(() => clearTimeout(timer));
+    afterNextRender(() => this.cover().nativeElement.focus());
+  }
+}
