@@ -98,6 +98,11 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   ...tab('authorization', 'signature'),
   ...tab('account', 'user-circle'),
 
+  // Account
+  'icon/ayuda_contacto.svg': control('headset'),
+  'icon/config.svg': control('gear-six'),
+  'icon/logout.svg': control('sign-out'),
+
   // Home and menus
   'icon/transfer.svg': tile('arrows-left-right'),
   'icon/pay.svg': tile('receipt'),

@@ -14,7 +14,9 @@ import { ERROR_NAVIGATION } from '@shared/utils/constants/storage-keys.constants
   selector: 'qno-error-page',
   imports: [ErrorPageBlockComponent, HeaderComponent, IonContent],
   template: `
-    <qno-header [title]="info()?.title" showActionLeft borderBottom (qnoActionLeft)="navigate(info()?.backUrl)" />
+    @if (!text.framed) {
+      <qno-header [title]="info()?.title" showActionLeft borderBottom (qnoActionLeft)="navigate(info()?.backUrl)" />
+    }
     <ion-content>
       <qno-error-page-block
         [title]="text.message"

@@ -1,10 +1,12 @@
 import type { Route, Routes } from '@angular/router';
+import { ERROR_PAGE } from '@shared/components/error-page-block/error-page.constants';
 import { NavegationGuard } from '@shared/guards/navegation.guard';
 import { mainRoutesConst } from '@shared/utils/constants/routes/main-routes.constants';
 import type { RouteNode } from '@shared/utils/constants/routes/route-node.model';
 import { MainPage } from './main.page';
 
-const { home, operation, authorization, authorizationCam, discover, account } = mainRoutesConst;
+const { home, operation, authorization, authorizationCam, discover, account, notNetwork, serverError } =
+  mainRoutesConst;
 
 /** A page that tells the frame its title and its tab. */
 function framed({ path, data }: RouteNode, loadComponent: Route['loadComponent']): Route {
@@ -20,6 +22,9 @@ const pendingGroup = (group: Readonly<Record<string, string | RouteNode>>): Rout
     .filter((node) => typeof node === 'object')
     .map(pending);
 
+/** Without data for the frame, which keeps the title and the tab of the page where the trouble began. */
+const errorPage = () => import('@features/error/error.page').then(({ ErrorPage }) => ErrorPage);
+
 export const mainRoutes: Routes = [
   {
     path: '',
@@ -30,8 +35,10 @@ export const mainRoutes: Routes = [
       { path: operation.path, children: pendingGroup(operation) },
       pending(authorization),
       pending(authorizationCam),
-      pending(account),
+      framed(account, () => import('./account/account.page').then(({ AccountPage }) => AccountPage)),
       { path: discover.path, children: pendingGroup(discover) },
+      { path: notNetwork.path, data: { ...ERROR_PAGE.notNetwork, framed: true }, loadComponent: errorPage },
+      { path: serverError.path, data: { ...ERROR_PAGE.serverError, framed: true }, loadComponent: errorPage },
     ],
   },
 ];

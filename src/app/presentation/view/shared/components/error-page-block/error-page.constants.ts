@@ -2,6 +2,8 @@
 export interface ErrorPageText {
   readonly icon: string;
   readonly message: string;
+  /** Shown in the main frame, which has a header of its own. */
+  readonly framed?: boolean;
 }
 
 export const ERROR_PAGE = {

@@ -1,0 +1,98 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { firstValueFrom } from 'rxjs';
+import { CompanyService } from '@data/services/company.service';
+import type { CustomerProfile } from '@domain/entities/customer/customer-profile';
+import { EncryptionService } from '@infra/encryption.service';
+import { StorageService } from '@infra/storage.service';
+import { Visit } from '@shared/core/visit';
+import { AlertService } from '@shared/services/alert.service';
+import { AlertType } from '@shared/services/alert.types';
+import { GlobalHandleService } from '@shared/services/global-handle.service';
+import { KeyboardService } from '@shared/services/keyboard.service';
+import { LoadingService } from '@shared/services/loading.service';
+import { SessionEndService } from '@shared/services/session-end.service';
+import { MESSAGE_SESSION } from '@shared/utils/constants/message-session.constants';
+import { accountRoutesConst } from '@shared/utils/constants/routes/account-routes.constants';
+import { CUSTOMER, EJECUTIVE } from '@shared/utils/constants/storage-keys.constants';
+
+const { profile, contact, configuration } = accountRoutesConst;
+
+/** Who is signed in, and the ways to his data, to the bank's people, to the settings and out. */
+@Component({
+  selector: 'qno-account',
+  imports: [IonContent, IonIcon],
+  templateUrl: './account.page.html',
+  styleUrl: './account.page.css',
+})
+export class AccountPage implements ViewWillEnter, ViewWillLeave {
+  private readonly encryption = inject(EncryptionService);
+  private readonly storage = inject(StorageService);
+  private readonly companyService = inject(CompanyService);
+  private readonly alertService = inject(AlertService);
+  private readonly loading = inject(LoadingService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly keyboard = inject(KeyboardService);
+  private readonly sessionEnd = inject(SessionEndService);
+  private readonly router = inject(Router);
+  private readonly visit = new Visit();
+
+  /** Undefined until it is read, null when it can't be. */
+  private readonly customer = signal<CustomerProfile | null | undefined>(undefined);
+  protected readonly fullName = computed(() => this.customer()?.fullName ?? '');
+  protected readonly initial = computed(() => [...this.fullName()][0]?.toUpperCase());
+  protected readonly role = computed(() => {
+    const customer = this.customer();
+    if (customer === undefined) return '';
+    const { admin, representativeLegal } = customer ?? {};
+    if (!admin && !representativeLegal) return 'Usuario consulta';
+    return ['Usuario', admin && 'administrador', representativeLegal && 'RL'].filter(Boolean).join(' ');
+  });
+
+  protected readonly entries = [
+    { label: 'Mi Perfil', icon: 'account', leadsOn: true, run: () => this.open(profile.fullPath) },
+    { label: 'Contáctanos', icon: 'ayuda_contacto', leadsOn: true, run: () => this.contact() },
+    { label: 'Configuraciones', icon: 'config', leadsOn: true, run: () => this.open(configuration.fullPath) },
+    { label: 'Cerrar sesión', icon: 'logout', leadsOn: false, run: () => this.confirmLogout() },
+  ];
+
+  async ionViewWillEnter(): Promise<void> {
+    this.visit.begin();
+    this.keyboard.backButtonSubscribe();
+    this.customer.set(await this.encryption.decryptData<CustomerProfile>(CUSTOMER));
+  }
+
+  ionViewWillLeave(): void {
+    this.visit.end();
+    this.keyboard.backButtonUnsubscribe();
+  }
+
+  private open(path: string): Promise<boolean> {
+    return this.router.navigateByUrl(path);
+  }
+
+  /** The contact page shows who looks after the company, as stored here. */
+  private async contact(): Promise<void> {
+    await this.loading.show();
+    const request = this.companyService.ejecutive().pipe(this.visit.whileShown());
+    try {
+      const answer = await firstValueFrom(request, { defaultValue: undefined });
+      if (!answer) return;
+      await this.storage.set(EJECUTIVE, answer.data);
+      await this.open(contact.fullPath);
+    } catch (failure) {
+      await this.globalHandle.handleError(failure, true);
+    } finally {
+      await this.loading.dismiss();
+    }
+  }
+
+  private async confirmLogout(): Promise<void> {
+    const dialog = { ...MESSAGE_SESSION.sesionLogout, type: AlertType.warning };
+    const { role } = await this.alertService.dialogShow(dialog);
+    if (role === 'primary') await this.sessionEnd.signOut();
+  }
+}
