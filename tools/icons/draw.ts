@@ -76,6 +76,27 @@ const exchange = () =>
   at(24, 7, 14 / 256, glyph('arrow-bend-right-down', 'bold')) +
   at(7, 23, 14 / 256, glyph('arrow-bend-left-up', 'bold'));
 
+function phone([left, screen, right]: readonly [string, string, string]): string {
+  const bar = (x: number, y: number, width: number) =>
+    `<rect x="${x}" y="${y}" width="${width}" height="8" rx="4" fill="${colourOf('green-soft')}"/>`;
+  const small = (x: number, y: number, icon: string) =>
+    `<circle cx="${x}" cy="${y}" r="30" fill="#fff" stroke="${colourOf('line')}" stroke-width="2"/>` +
+    `<g fill="${colourOf('green')}">${at(x - 16, y - 16, 32 / 256, glyph(icon, 'duotone'))}</g>`;
+  return svg(
+    280,
+    240,
+    `<circle cx="140" cy="120" r="112" fill="${colourOf('green-soft')}"/>` +
+      `<rect x="84" y="22" width="112" height="196" rx="20" fill="#fff" stroke="${colourOf('ink')}" stroke-width="4"/>` +
+      `<path d="M128 34h24" stroke="${colourOf('ink')}" stroke-width="4" stroke-linecap="round"/>` +
+      `<g fill="${colourOf('green')}">${at(108, 62, 64 / 256, glyph(screen, 'duotone'))}</g>` +
+      bar(108, 146, 64) +
+      bar(108, 164, 44) +
+      `<rect x="104" y="184" width="72" height="16" rx="8" fill="${colourOf('green')}"/>` +
+      small(48, 84, left) +
+      small(232, 152, right),
+  );
+}
+
 function onGround({ kind, icon, colour, ground, width, height }: Extract<Picture, { ground: string }>): string {
   const under =
     kind === 'circle'
@@ -107,6 +128,8 @@ function alone({ icon, weight, colour }: Extract<Picture, { kind: 'icon' }>): st
 /** The picture as SVG text. */
 export function draw(picture: Picture): string {
   switch (picture.kind) {
+    case 'phone':
+      return phone(picture.icons);
     case 'flag':
       return flag(picture.country);
     case 'logo':

@@ -4,6 +4,8 @@ type Weight = 'regular' | 'bold' | 'fill' | 'duotone';
 export type Picture =
   /** An icon alone; without a colour it takes that of the text around it. */
   | { readonly kind: 'icon'; readonly icon: string; readonly weight: Weight; readonly colour?: string }
+  /** A phone that shows an icon, between two smaller ones. */
+  | { readonly kind: 'phone'; readonly icons: readonly [left: string, screen: string, right: string] }
   /** An icon on a rounded square or a circle; without an icon, soles and dollars exchanged. */
   | {
       readonly kind: 'tile' | 'circle';

@@ -103,6 +103,13 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   'icon/config.svg': control('gear-six'),
   'icon/logout.svg': control('sign-out'),
 
+  // Tutorial
+  'images/slide.svg': { kind: 'phone', icons: ['bank', 'hand-waving', 'storefront'] },
+  'images/onb-slide-1.svg': { kind: 'phone', icons: ['eye', 'chart-line-up', 'wallet'] },
+  'images/onb-slide-2.svg': { kind: 'phone', icons: ['receipt', 'arrows-left-right', 'signature'] },
+  'images/onb-slide-3.svg': { kind: 'phone', icons: ['percent', 'storefront', 'gift'] },
+  'images/onb-slide-4.svg': { kind: 'phone', icons: ['key', 'shield-check', 'device-mobile'] },
+
   // Home and menus
   'icon/transfer.svg': tile('arrows-left-right'),
   'icon/pay.svg': tile('receipt'),
