@@ -45,3 +45,12 @@ it('removes the session and keeps the rest when a step fails', async () => {
   expect(await session.clear()).toBe(false);
   expect(Object.fromEntries(storage.values)).toEqual(KEPT);
 });
+
+it('takes no more values of a session that is ending', async () => {
+  const { storage, session } = setUp();
+  expect(await session.keep({ products: ['a'] })).toBe(true);
+  const cleared = session.clear();
+  expect(await session.keep({ products: ['late'] })).toBe(false);
+  await cleared;
+  expect(storage.values.has('products')).toBe(false);
+});

@@ -11,6 +11,7 @@ import {
   SECURITY_MASK,
   SESSION,
   SUGGESTIONS_MODAL_WAS_SHOWN,
+  TOKEN,
   VALIDATEPOPOVER,
 } from '@shared/utils/constants/storage-keys.constants';
 import { MainGeneralService } from './main-general.service';
@@ -69,6 +70,19 @@ export class SessionService {
     const run = this.queue.then(task);
     this.queue = run.catch(() => undefined);
     return run;
+  }
+
+  /**
+   * Stores what belongs to the session, by key. Once the session has ended nothing is written: it would outlive the
+   * clearing and meet the next user.
+   */
+  keep(values: Readonly<Record<string, unknown>>): Promise<boolean> {
+    return this.inTurn(async () => {
+      if (!(await this.storage.get(TOKEN))) return false;
+      const entries = Object.entries(values);
+      const written = await Promise.all(entries.map(([key, value]) => this.storage.set(key, value)));
+      return written.every(Boolean);
+    });
   }
 
   private async wipe(): Promise<boolean> {
