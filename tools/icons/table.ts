@@ -116,11 +116,15 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   'icon/transactions.svg': tile('list-magnifying-glass'),
   'icon/currency-change.svg': tile(),
   'icon/star.svg': { kind: 'icon', icon: 'star', weight: 'fill', colour: 'warning' },
+  'icon/special-rate.svg': { kind: 'icon', icon: 'star', weight: 'fill' },
   'icon/usa.svg': { kind: 'flag', country: 'usa' },
   'icon/pen.svg': { kind: 'flag', country: 'peru' },
   'icon/logo_empresas.svg': { kind: 'logo', words: true },
   'icon/logo.svg': { kind: 'logo', words: false },
   '../favicon.svg': { kind: 'logo', words: false },
+
+  // Nothing to show yet
+  'icon/surprise.svg': picture('piggy-bank'),
 
   // Products
   ...product('current-account', 'bank'),

@@ -1,6 +1,55 @@
-import { Component } from '@angular/core';
+import { Component, inject, type OnDestroy } from '@angular/core';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
+import { IonRefresher } from '@ionic/angular/ion-refresher';
+import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
+import { merge, Subject, switchMap } from 'rxjs';
+import { Visit } from '@shared/core/visit';
+import { DataService } from '@shared/services/data.service';
+import { KeyboardService } from '@shared/services/keyboard.service';
+import { HomeProductComponent } from './_components/home-product/home-product.component';
+import { HomeService } from './home.service';
 
-/** What the user sees first: what he has and what he can do. */
-@Component({ selector: 'qno-home', imports: [IonContent], template: `<ion-content />` })
-export class HomePage {}
+/** What the user sees first: what he has, what the dollar is today, and what he can do. */
+@Component({
+  selector: 'qno-home',
+  imports: [HomeProductComponent, IonContent, IonRefresher, IonRefresherContent],
+  providers: [HomeService],
+  templateUrl: './home.page.html',
+})
+export class HomePage implements ViewWillEnter, ViewWillLeave, OnDestroy {
+  private readonly dataService = inject(DataService);
+  private readonly keyboardService = inject(KeyboardService);
+  private readonly home = inject(HomeService);
+
+  private readonly visit = new Visit();
+  private readonly pulls = new Subject<true>();
+
+  ionViewWillEnter(): void {
+    this.visit.begin();
+    // Nothing can be operated with until the balances say what there is.
+    this.dataService.accountExist = false;
+    this.keyboardService.backButtonSubscribe();
+    merge(this.dataService.accountExistChangeHome(), this.pulls)
+      .pipe(
+        switchMap((afresh) => this.home.load(afresh)),
+        this.visit.whileShown(),
+      )
+      .subscribe();
+  }
+
+  ionViewWillLeave(): void {
+    this.visit.end();
+    this.keyboardService.backButtonUnsubscribe();
+  }
+
+  ngOnDestroy(): void {
+    this.visit.end();
+  }
+
+  protected async doRefresh(indicator: { complete(): Promise<void> }): Promise<void> {
+    void indicator.complete();
+    await this.home.forget();
+    this.pulls.next(true);
+  }
+}

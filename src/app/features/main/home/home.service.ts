@@ -1,0 +1,165 @@
+import { computed, inject, Injectable, signal } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { defer, EMPTY, first, map, type Observable, switchMap, tap } from 'rxjs';
+import type { ApiFailure } from '@domain/entities/api-answer';
+import type { Company } from '@domain/entities/customer/company';
+import type { CustomerProfile } from '@domain/entities/customer/customer-profile';
+import type { Product, ProductWithBalances } from '@domain/entities/product/product';
+import type { SelectOption } from '@domain/entities/select-option';
+import {
+  balancesRequest,
+  balancesReset,
+  exchangeByCompanyReset,
+  productRequest,
+  productReset,
+} from '@domain/reactive/home/home.actions';
+import { selectBalances, selectProducts } from '@domain/reactive/home/home.reducer';
+import { AnalitycUsecase } from '@domain/usecases/analityc.usecase';
+import { withBalances } from '@domain/utils/product-balances';
+import { EncryptionService } from '@infra/encryption.service';
+import { StorageService } from '@infra/storage.service';
+import { DataService } from '@shared/services/data.service';
+import { GlobalHandleService } from '@shared/services/global-handle.service';
+import { SessionService } from '@shared/services/session.service';
+import { CURRENCY } from '@shared/utils/constants/currency.constants';
+import { PRODUCT_TYPE } from '@shared/utils/constants/product-type.constants';
+import {
+  CANT_PRODUCTSPEN,
+  COMPANIES,
+  COMPANY_SELECTED,
+  COMPANY_SELECTED_HOME,
+  COMPANY_SELECTED_RUC,
+  CUSTOMER,
+  PRODUCTS,
+  RESET_PRODUCTS,
+} from '@shared/utils/constants/storage-keys.constants';
+
+export type CompanyOption = SelectOption<string, Company>;
+
+const ACCOUNT_TYPES: readonly string[] = [PRODUCT_TYPE.impacs.value, PRODUCT_TYPE.saving.value];
+const isAccount = ({ type }: Product): boolean => ACCOUNT_TYPES.includes(type);
+
+function accountsInSoles(products: readonly Product[], companyId?: string): number {
+  return products.filter(
+    (product) => isAccount(product) && product.company.id === companyId && product.currency.code === CURRENCY.pen.value,
+  ).length;
+}
+
+/** Who is signed in, for which company, and what it has. The blocks of the home read it here. */
+@Injectable()
+export class HomeService {
+  private readonly store = inject(Store);
+  private readonly storage = inject(StorageService);
+  private readonly session = inject(SessionService);
+  private readonly encryption = inject(EncryptionService);
+  private readonly dataService = inject(DataService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly analityc = inject(AnalitycUsecase);
+
+  readonly customer = signal<CustomerProfile | null>(null);
+  readonly companies = signal<readonly CompanyOption[]>([]);
+  readonly companyId = signal<string | undefined>(undefined);
+  /** Of all companies, in the bank's order. */
+  private readonly products = signal<readonly ProductWithBalances[]>([]);
+  /** False when the bank gave the products without their balances. */
+  readonly showBalances = signal(true);
+  /** False while the bank is asked, and also when it had no list to give: the placeholders stay then. */
+  readonly loaded = signal(false);
+
+  /** None of the companies has anything with the bank. */
+  readonly isEmpty = computed(() => this.loaded() && !this.products().length);
+  readonly companyProducts = computed(() => this.products().filter(({ company }) => company.id === this.companyId()));
+
+  /** `afresh` also drops what other pages would read meanwhile. Ends once the blocks can show what the bank has. */
+  load(afresh: boolean): Observable<void> {
+    return defer(() => this.prepare(afresh)).pipe(
+      switchMap(() => this.store.select(selectProducts)),
+      first(({ loaded }) => loaded),
+      switchMap(({ data, error }) => {
+        if (data) return this.loadBalances(data);
+        void this.globalHandle.handleError(error);
+        return EMPTY;
+      }),
+    );
+  }
+
+  /** The next load asks the bank for everything again, the dollar included. */
+  async forget(): Promise<void> {
+    await this.session.keep({ [RESET_PRODUCTS]: false });
+    for (const reset of [productReset(), balancesReset(), exchangeByCompanyReset()]) this.store.dispatch(reset);
+  }
+
+  async choose({ value, object }: CompanyOption): Promise<void> {
+    const isOther = value !== this.companyId();
+    if (isOther) this.analityc.homeEconomicGroupChange();
+    this.companyId.set(value);
+    await this.session.keep({
+      [COMPANY_SELECTED]: value,
+      [COMPANY_SELECTED_HOME]: value,
+      [CANT_PRODUCTSPEN]: accountsInSoles(this.products(), value),
+      ...(isOther && { [COMPANY_SELECTED_RUC]: object?.documentNumber }),
+    });
+  }
+
+  private async prepare(afresh: boolean): Promise<void> {
+    this.loaded.set(false);
+    if (afresh) await this.storage.remove(PRODUCTS);
+    await Promise.all([this.requestProducts(), this.loadCompany(), this.loadCustomer()]);
+  }
+
+  /** Once per sign-in: later visits use the list that the store holds. */
+  private async requestProducts(): Promise<void> {
+    if (await this.storage.get<boolean>(RESET_PRODUCTS)) return;
+    void this.session.keep({ [RESET_PRODUCTS]: true });
+    // An earlier failure would pass for the answer.
+    this.store.dispatch(productReset());
+    this.store.dispatch(productRequest());
+  }
+
+  private async loadCustomer(): Promise<void> {
+    this.customer.set(await this.encryption.decryptData<CustomerProfile>(CUSTOMER));
+  }
+
+  private async loadCompany(): Promise<void> {
+    const [companies, chosen] = await Promise.all([
+      this.storage.get<readonly Company[]>(COMPANIES),
+      this.storage.get<string>(COMPANY_SELECTED_HOME),
+    ]);
+    const [first] = companies ?? [];
+    const current = first && (chosen ?? first.id);
+    this.companies.set(
+      (companies ?? []).map((company) => ({ label: company.name, value: company.id, object: company })),
+    );
+    this.companyId.set(current);
+    // Campaign forms go out under the first company until the user chooses one.
+    await this.session.keep({
+      [COMPANY_SELECTED]: current,
+      ...(first && { [COMPANY_SELECTED_RUC]: first.documentNumber }),
+    });
+  }
+
+  private loadBalances(list: readonly Product[]): Observable<void> {
+    this.store.dispatch(balancesRequest({ products: list.map(({ id }) => id) }));
+    return this.store.select(selectBalances).pipe(
+      first(({ loaded }) => loaded),
+      switchMap(async ({ data, error }) => {
+        const products = withBalances(list, data);
+        await this.session.keep({
+          [PRODUCTS]: products,
+          [CANT_PRODUCTSPEN]: accountsInSoles(products, this.companyId()),
+        });
+        return { products, error };
+      }),
+      tap(({ products, error }) => this.show(products, error)),
+      map(() => undefined),
+    );
+  }
+
+  private show(products: readonly ProductWithBalances[], failure?: ApiFailure): void {
+    this.products.set(products);
+    this.showBalances.set(!failure);
+    this.loaded.set(true);
+    if (failure) void this.globalHandle.handleError(failure);
+    else this.dataService.accountExist = products.some(isAccount);
+  }
+}
