@@ -7,13 +7,14 @@ import { merge, Subject, switchMap } from 'rxjs';
 import { Visit } from '@shared/core/visit';
 import { DataService } from '@shared/services/data.service';
 import { KeyboardService } from '@shared/services/keyboard.service';
+import { HomeActionsComponent } from './_components/home-actions/home-actions.component';
 import { HomeProductComponent } from './_components/home-product/home-product.component';
 import { HomeService } from './home.service';
 
 /** What the user sees first: what he has, what the dollar is today, and what he can do. */
 @Component({
   selector: 'qno-home',
-  imports: [HomeProductComponent, IonContent, IonRefresher, IonRefresherContent],
+  imports: [HomeActionsComponent, HomeProductComponent, IonContent, IonRefresher, IonRefresherContent],
   providers: [HomeService],
   templateUrl: './home.page.html',
 })
