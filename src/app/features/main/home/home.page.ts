@@ -8,14 +8,23 @@ import { Visit } from '@shared/core/visit';
 import { DataService } from '@shared/services/data.service';
 import { KeyboardService } from '@shared/services/keyboard.service';
 import { HomeActionsComponent } from './_components/home-actions/home-actions.component';
+import { HomeExchangeRateComponent } from './_components/home-exchange-rate/home-exchange-rate.component';
 import { HomeProductComponent } from './_components/home-product/home-product.component';
+import { HomeCampaignsService } from './home-campaigns.service';
 import { HomeService } from './home.service';
 
 /** What the user sees first: what he has, what the dollar is today, and what he can do. */
 @Component({
   selector: 'qno-home',
-  imports: [HomeActionsComponent, HomeProductComponent, IonContent, IonRefresher, IonRefresherContent],
-  providers: [HomeService],
+  imports: [
+    HomeActionsComponent,
+    HomeExchangeRateComponent,
+    HomeProductComponent,
+    IonContent,
+    IonRefresher,
+    IonRefresherContent,
+  ],
+  providers: [HomeCampaignsService, HomeService],
   templateUrl: './home.page.html',
 })
 export class HomePage implements ViewWillEnter, ViewWillLeave, OnDestroy {

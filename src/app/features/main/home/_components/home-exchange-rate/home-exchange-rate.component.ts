@@ -1,0 +1,94 @@
+import { Component, computed, effect, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { Store } from '@ngrx/store';
+import { first, type Subscription } from 'rxjs';
+import { exchangeByCompanyRequest } from '@domain/reactive/home/home.actions';
+import { selectExchangeRate } from '@domain/reactive/home/home.reducer';
+import { StorageService } from '@infra/storage.service';
+import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
+import { GlobalHandleService } from '@shared/services/global-handle.service';
+import { SessionService } from '@shared/services/session.service';
+import { CURRENCY } from '@shared/utils/constants/currency.constants';
+import { moneyExchangeRoutesConst } from '@shared/utils/constants/routes/money-exchange-routes.constants';
+import { EXCHANGE_RATE } from '@shared/utils/constants/storage-keys.constants';
+import { HomeCampaignsService } from '../../home-campaigns.service';
+import { HomeService } from '../../home.service';
+
+/** Whoever looks through his companies asks only for the rate of the one at which he stops. */
+const PAUSE = 800;
+
+/**
+ * The price of a dollar for the company in front, or the way to the money exchange while that is offered. Payments and
+ * transfers read the stored rate, so what is shown and stored is always this company's own.
+ */
+@Component({
+  selector: 'qno-home-exchange-rate',
+  imports: [IonIcon],
+  templateUrl: './home-exchange-rate.component.html',
+  styleUrl: './home-exchange-rate.component.css',
+})
+export class HomeExchangeRateComponent {
+  private readonly store = inject(Store);
+  private readonly storage = inject(StorageService);
+  private readonly session = inject(SessionService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly moneyExchangeGeneral = inject(MoneyExchangeGeneralService);
+  private readonly router = inject(Router);
+  private readonly home = inject(HomeService);
+
+  protected readonly activeMoneyExchange = inject(HomeCampaignsService).activeMoneyExchange;
+  private readonly held = this.store.selectSignal(selectExchangeRate);
+  private readonly asked = signal<string | undefined>(undefined);
+  private answer?: Subscription;
+
+  private readonly isHeld = computed(() => this.held().companyID === this.home.companyId());
+  private readonly hasFailed = computed(() => !!this.held().error && this.asked() === this.home.companyId());
+  protected readonly exchangeRate = computed(() => (this.isHeld() ? this.held().data : undefined));
+  protected readonly hidden = computed(() => this.home.isEmpty() || !this.home.companyId());
+  protected readonly showSkeleton = computed(() => !this.home.loaded() || !(this.exchangeRate() || this.hasFailed()));
+
+  constructor() {
+    effect((onCleanup) => {
+      const companyID = this.home.companyId();
+      // After a failure only a pull on the page asks again.
+      if (!companyID || this.isHeld() || this.hasFailed()) return;
+      void this.storage.remove(EXCHANGE_RATE);
+      const pause = setTimeout(() => this.getExchangeRateByCompany(companyID), PAUSE);
+      onCleanup(() => clearTimeout(pause));
+    });
+    // Other areas write the record as well: each load of the home puts this company's rate back.
+    effect(() => {
+      if (this.home.loaded() && this.exchangeRate()) this.keep();
+    });
+  }
+
+  protected async redirectionToMoneyExchange(): Promise<void> {
+    this.moneyExchangeGeneral.dataTransfer = undefined;
+    this.moneyExchangeGeneral.clearVariables();
+    await this.router.navigateByUrl(moneyExchangeRoutesConst.quote.fullPath);
+  }
+
+  /** The answer is stored also when the user has gone on to a payment meanwhile. */
+  private getExchangeRateByCompany(companyID: string): void {
+    this.asked.set(companyID);
+    const payload = {
+      companyID,
+      originCurrency: CURRENCY.usd.value,
+      destinationCurrency: CURRENCY.pen.value,
+      checkTicket: '',
+      checkIsBetter: true,
+    };
+    this.store.dispatch(exchangeByCompanyRequest({ payload }));
+    this.answer?.unsubscribe();
+    this.answer = this.store
+      .select(selectExchangeRate)
+      .pipe(first(({ loading }) => !loading))
+      .subscribe(({ error }) => (error ? void this.globalHandle.handleError(error) : this.keep()));
+  }
+
+  private keep(): void {
+    const rate = this.exchangeRate();
+    if (rate) void this.session.keep({ [EXCHANGE_RATE]: rate });
+  }
+}

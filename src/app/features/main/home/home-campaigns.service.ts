@@ -1,0 +1,62 @@
+import { inject, Injectable, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import type { PageEvents } from '@domain/entities/campaign/page-events';
+import { StorageService } from '@infra/storage.service';
+import { DiscoverService } from '@shared/services/discover.service';
+import { GlobalHandleService } from '@shared/services/global-handle.service';
+import { MainGeneralService } from '@shared/services/main-general.service';
+import { PageEventsService } from '@shared/services/page-events.service';
+import { SessionService } from '@shared/services/session.service';
+import { TARGET } from '@shared/utils/constants/storage-keys.constants';
+import { isCampaignKey } from '@shared/utils/helpers/campaign-key';
+
+/** Takes what the bank's campaigns bring, also while another tab is shown: an event that nobody hears is lost. */
+@Injectable()
+export class HomeCampaignsService {
+  private readonly events = inject(PageEventsService);
+  private readonly storage = inject(StorageService);
+  private readonly session = inject(SessionService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly discoverService = inject(DiscoverService);
+  private readonly mainGeneral = inject(MainGeneralService);
+  private readonly forms = new Set<string>();
+
+  /** Buying and selling dollars is offered in place of the company's rate. */
+  readonly activeMoneyExchange = signal(this.mainGeneral.activeMoneyExchange);
+
+  constructor() {
+    this.listen('AppRoute', ({ path }) => void this.open(path));
+    this.listen('numOffer', (offers) => void this.discoverService.validateDiscover(offers));
+    this.listen('dataForm', (form) => this.keepForm(form));
+    this.listen('productDetail', ({ productDetail }) => this.keepContent(productDetail?.id, '-d', productDetail));
+    this.listen('activeMoneyExchange', ({ activeMoneyExchange }) => {
+      this.mainGeneral.activeMoneyExchange = Boolean(activeMoneyExchange);
+      this.activeMoneyExchange.set(Boolean(activeMoneyExchange));
+    });
+    this.listen('activeTransfersWithCVD', ({ activeTransfersWithCVD }) => {
+      this.mainGeneral.activeTransfersWithCVD = Boolean(activeTransfersWithCVD);
+    });
+  }
+
+  private listen<K extends keyof PageEvents>(name: K, react: (event: PageEvents[K]) => void): void {
+    this.events.on(name).pipe(takeUntilDestroyed()).subscribe(react);
+  }
+
+  /** The page that opens reads the mark, and leads back to the home. */
+  private async open(path?: string): Promise<void> {
+    await this.storage.set(TARGET, 'target');
+    await this.globalHandle.redirectTo(path);
+  }
+
+  /** The first definition of a form stays: a campaign is sent again each time that the home is shown. */
+  private keepForm(form: PageEvents['dataForm']): void {
+    const id = form.dataForm?.idForm;
+    if (!id || this.forms.has(id)) return;
+    this.forms.add(id);
+    this.keepContent(id, '', form);
+  }
+
+  private keepContent(id: string | undefined, suffix: string, content: unknown): void {
+    if (isCampaignKey(id)) void this.session.keep({ [id + suffix]: content });
+  }
+}
