@@ -12,6 +12,7 @@ import { HomeExchangeRateComponent } from './_components/home-exchange-rate/home
 import { HomeProductComponent } from './_components/home-product/home-product.component';
 import { HomeCampaignsService } from './home-campaigns.service';
 import { HomeService } from './home.service';
+import { PushRegistrationService } from './push-registration.service';
 
 /** What the user sees first: what he has, what the dollar is today, and what he can do. */
 @Component({
@@ -31,6 +32,7 @@ export class HomePage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   private readonly dataService = inject(DataService);
   private readonly keyboardService = inject(KeyboardService);
   private readonly home = inject(HomeService);
+  private readonly pushRegistration = inject(PushRegistrationService);
 
   private readonly visit = new Visit();
   private readonly pulls = new Subject<true>();
@@ -43,6 +45,7 @@ export class HomePage implements ViewWillEnter, ViewWillLeave, OnDestroy {
     merge(this.dataService.accountExistChangeHome(), this.pulls)
       .pipe(
         switchMap((afresh) => this.home.load(afresh)),
+        switchMap(() => this.pushRegistration.register(this.home.customer())),
         this.visit.whileShown(),
       )
       .subscribe();

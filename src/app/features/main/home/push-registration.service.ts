@@ -1,0 +1,32 @@
+import { inject, Injectable } from '@angular/core';
+import { catchError, defer, EMPTY, type Observable, switchMap } from 'rxjs';
+import { type PushAfiliationRequest, PushAfiliationService } from '@data/services/push-afiliation.service';
+import type { CustomerProfile } from '@domain/entities/customer/customer-profile';
+import { DeviceUsecase } from '@domain/usecases/device.usecase';
+import { PhonePushService } from '@infra/native/phone-push.service';
+import { PlatformService } from '@infra/native/platform.service';
+
+/** Tells the bank to send the user's push messages to this phone, when they still go to another one. */
+@Injectable({ providedIn: 'root' })
+export class PushRegistrationService {
+  private readonly device = inject(DeviceUsecase);
+  private readonly push = inject(PhonePushService);
+  private readonly platform = inject(PlatformService);
+  private readonly pushAfiliationService = inject(PushAfiliationService);
+
+  /** A failure shows nothing: the next visit of the home tries again. */
+  register(customer: CustomerProfile | null): Observable<unknown> {
+    return defer(() => this.request(customer)).pipe(
+      switchMap((request) => (request ? this.pushAfiliationService.pushAfiliation(request) : EMPTY)),
+      catchError(() => EMPTY),
+    );
+  }
+
+  private async request(customer: CustomerProfile | null): Promise<PushAfiliationRequest | undefined> {
+    const acousticDevice = await this.device.getId();
+    if (!customer || !acousticDevice || acousticDevice === customer.acousticDevice) return undefined;
+    const { userId, channelId } = await this.push.registration();
+    if (!userId || !channelId) return undefined;
+    return { appType: this.platform.android ? 'ANDROID' : 'IOS', mobileUserId: userId, channelId, acousticDevice };
+  }
+}
