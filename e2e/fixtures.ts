@@ -28,7 +28,7 @@ function watchForFaults(page: Page, address: string): string[] {
   return faults;
 }
 
-interface App {
+export interface App {
   openApp(path?: string): Promise<void>;
   /** Contrast, labels, roles: what a machine can find of what keeps people out. */
   expectAccessible(): Promise<void>;
@@ -38,6 +38,8 @@ interface App {
   typeSignIn(number: string, password?: string): Promise<void>;
   /** From the start of the app to the home. */
   signIn(number: string): Promise<void>;
+  /** What the phone tells the app, such as its way to the background. */
+  emit(name: string, detail?: object): Promise<void>;
 }
 
 interface Fixtures {
@@ -92,6 +94,17 @@ export const test = base.extend<Fixtures>({
         await this.typeSignIn(number);
         await page.waitForURL('**/main/home');
         await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeHidden();
+      },
+      async emit(name, detail = {}) {
+        await page.evaluate(
+          ([event, content]) => {
+            const { quenoraSandbox } = globalThis as unknown as {
+              quenoraSandbox: { emit(name: string, detail: object): void };
+            };
+            quenoraSandbox.emit(event, content);
+          },
+          [name, detail] as const,
+        );
       },
     }),
 });

@@ -1,0 +1,55 @@
+import { type App, expect, test } from './fixtures.ts';
+
+const QUESTION = 'La notificación te redirigirá a otro módulo. ¿Deseas continuar?';
+
+/** A message of the bank is tapped while the app is open. */
+const follow = (app: App, target: string) =>
+  app.emit('app-url-open', { url: `quenora://app/login/${target}?from=message` });
+
+test('a link that opens the app leads on after sign-in', async ({ app, bank, page }) => {
+  await app.openSignIn('/login/OPERATE');
+  await app.typeSignIn('40000002');
+  await page.waitForURL('**/main/operation/list');
+  // The page finds what the home would have loaded.
+  expect(await bank.received('/product/api/product/balances')).toHaveLength(1);
+  await expect(page.locator('ion-app > ion-router-outlet > .ion-page')).toHaveCount(1);
+});
+
+test('a link that opens the app for the first time outlasts the greeting', async ({ app, page }) => {
+  await app.openApp('/login/TIN');
+  await page.getByRole('button', { name: 'Ingresar' }).click();
+  await app.typeSignIn('40000002');
+  await page.waitForURL('**/transfer/third/destination');
+});
+
+test('a link asks before it takes a user out of what he is doing', async ({ app, page }) => {
+  await app.signIn('40000002');
+  await follow(app, 'TRANSFER');
+  await expect(page.getByText(QUESTION)).toBeVisible();
+  await page.getByRole('button', { name: 'Ahora no' }).click();
+  await expect(page.getByText(QUESTION)).toBeHidden();
+  await expect(page).toHaveURL(/main.home/);
+
+  await follow(app, 'TRANSFER');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.waitForURL('**/transfer/home/home/THIRD');
+});
+
+test('a link never takes away the lock of a session that was left alone', async ({ app, bank, page }) => {
+  const products = '/product/api/product';
+  const lock = page.getByRole('heading', { name: 'Tu sesión ha expirado por inactividad' });
+  await page.clock.install();
+  await app.openSignIn('/login/OPERATE');
+  await bank.nextCall(products, { delay: 2000 });
+  await app.typeSignIn('40000002');
+  await expect.poll(() => bank.received(products)).toHaveLength(1);
+
+  await app.emit('app-state', { isActive: false });
+  await page.clock.fastForward('01:01');
+  await app.emit('app-state', { isActive: true });
+  await expect(lock).toBeVisible();
+  await page.waitForURL('**/main/operation/list');
+  await expect(lock).toBeVisible();
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
+});
