@@ -9,7 +9,11 @@ export const authRoutes: Routes = [
   pending(authRoutesConst.recoverPasswordUpdate.path),
   pending(authRoutesConst.recoverPasswordToken.path),
   pending(authRoutesConst.recoverPasswordSuccess.path),
-  pending(authRoutesConst.tokenGeneration.path),
+  {
+    path: authRoutesConst.tokenGeneration.path,
+    loadComponent: () =>
+      import('./token-generation/token-generation.page').then(({ TokenGenerationPage }) => TokenGenerationPage),
+  },
   pending(authRoutesConst.twoFactorWelcome.path),
   pending(authRoutesConst.twoFactorSuccess.path),
   pending(authRoutesConst.MigrationConfirmation.path),
