@@ -59,6 +59,7 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   'icon/new-user.svg': circle('hand-waving', 'green', 'green-soft', 48, 48),
   'icon/help.svg': tinted('question'),
   'icon/phone.svg': tinted('phone'),
+  'images/promo-token.svg': { kind: 'scene', icon: 'device-mobile', beside: ['shield-check', 'password'] },
 
   // Toasts
   'icon/lineal_check.svg': control('check-circle'),

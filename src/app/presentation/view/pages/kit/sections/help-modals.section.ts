@@ -11,6 +11,10 @@ const MODALS: Record<string, () => Promise<Type<unknown>>> = {
     import('@pages/_components/modals/token-affiliate-modal/token-affiliate-modal.component').then(
       (file) => file.TokenAffiliateModalComponent,
     ),
+  'token-promo': () =>
+    import('@pages/_components/modals/token-promo-modal/token-promo-modal.component').then(
+      (file) => file.TokenPromoModalComponent,
+    ),
 };
 
 @Component({
@@ -30,6 +34,7 @@ export default class HelpModalsSection {
   protected async open(name: string): Promise<void> {
     const component = await MODALS[name]?.();
     if (!component) return;
-    await (await this.modals.create({ component })).present();
+    const card = name === 'token-promo' ? { cssClass: ['modal', 'token-promo-modal'], backdropDismiss: false } : {};
+    await (await this.modals.create({ component, ...card })).present();
   }
 }
