@@ -1,0 +1,25 @@
+import { TestBed } from '@angular/core/testing';
+import { provideStore } from '@ngrx/store';
+import { EncryptionService } from '@infra/encryption.service';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { AccountPage } from './account.page';
+
+it.each([
+  [{ fullName: 'ángela Ríos', admin: true }, ['Á', 'ángela Ríos', 'Usuario administrador']],
+  [{ fullName: 'Iván Peña', representativeLegal: true }, ['I', 'Iván Peña', 'Usuario RL']],
+  [{ admin: true, representativeLegal: true }, ['', '', 'Usuario administrador RL']],
+  [null, ['', '', 'Usuario consulta']],
+])('tells who is signed in: %o', async (customer, shown) => {
+  TestBed.configureTestingModule({
+    providers: [
+      provideIonicAngular(),
+      provideStore(),
+      { provide: EncryptionService, useValue: { decryptData: async () => customer } },
+    ],
+  });
+  const fixture = TestBed.createComponent(AccountPage);
+  await fixture.componentInstance.ionViewWillEnter();
+  fixture.detectChanges();
+  const lines = (fixture.nativeElement as HTMLElement).querySelectorAll('section > *');
+  expect([...lines].map(({ textContent }) => textContent)).toEqual(shown);
+});
