@@ -3,7 +3,7 @@ import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
-import { merge, Subject, switchMap } from 'rxjs';
+import { merge, type Observable, Subject, switchMap } from 'rxjs';
 import { Visit } from '@shared/core/visit';
 import { DataService } from '@shared/services/data.service';
 import { KeyboardService } from '@shared/services/keyboard.service';
@@ -11,6 +11,7 @@ import { HomeActionsComponent } from './_components/home-actions/home-actions.co
 import { HomeExchangeRateComponent } from './_components/home-exchange-rate/home-exchange-rate.component';
 import { HomeProductComponent } from './_components/home-product/home-product.component';
 import { HomeCampaignsService } from './home-campaigns.service';
+import { HomeTutorialService } from './home-tutorial.service';
 import { HomeService } from './home.service';
 import { PushRegistrationService } from './push-registration.service';
 
@@ -25,13 +26,14 @@ import { PushRegistrationService } from './push-registration.service';
     IonRefresher,
     IonRefresherContent,
   ],
-  providers: [HomeCampaignsService, HomeService],
+  providers: [HomeCampaignsService, HomeService, HomeTutorialService],
   templateUrl: './home.page.html',
 })
 export class HomePage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   private readonly dataService = inject(DataService);
   private readonly keyboardService = inject(KeyboardService);
   private readonly home = inject(HomeService);
+  private readonly tutorial = inject(HomeTutorialService);
   private readonly pushRegistration = inject(PushRegistrationService);
 
   private readonly visit = new Visit();
@@ -44,8 +46,7 @@ export class HomePage implements ViewWillEnter, ViewWillLeave, OnDestroy {
     this.keyboardService.backButtonSubscribe();
     merge(this.dataService.accountExistChangeHome(), this.pulls)
       .pipe(
-        switchMap((afresh) => this.home.load(afresh)),
-        switchMap(() => this.pushRegistration.register(this.home.customer())),
+        switchMap((afresh) => merge(this.tutorial.open(), this.load(afresh))),
         this.visit.whileShown(),
       )
       .subscribe();
@@ -62,7 +63,12 @@ export class HomePage implements ViewWillEnter, ViewWillLeave, OnDestroy {
 
   protected async doRefresh(indicator: { complete(): Promise<void> }): Promise<void> {
     void indicator.complete();
+    this.tutorial.forget();
     await this.home.forget();
     this.pulls.next(true);
+  }
+
+  private load(afresh: boolean): Observable<unknown> {
+    return this.home.load(afresh).pipe(switchMap(() => this.pushRegistration.register(this.home.customer())));
   }
 }

@@ -1,0 +1,61 @@
+import { inject, Injectable } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { Store } from '@ngrx/store';
+import { defer, filter, type Observable, switchMap, take, tap } from 'rxjs';
+import type { LoadPart } from '@domain/reactive/load-part';
+import { tutorialRequest, tutorialReset, type TutorialState } from '@domain/reactive/home/home.actions';
+import { selectTutorial } from '@domain/reactive/home/home.reducer';
+import { PhonePreferencesService } from '@infra/native/phone-preferences.service';
+import { GlobalHandleService } from '@shared/services/global-handle.service';
+import { INACTIVEONB } from '@shared/utils/constants/storage-keys.constants';
+
+const loadTutorial = () =>
+  import('../_components/on-boarding-tutorial/on-boarding-tutorial.component').then(
+    ({ OnBoardingTutorialComponent }) => OnBoardingTutorialComponent,
+  );
+
+/** Opens the tutorial for whoever has not been through it, once until he pulls the home. */
+@Injectable()
+export class HomeTutorialService {
+  private readonly store = inject(Store);
+  private readonly preferences = inject(PhonePreferencesService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly sheets = inject(ModalController);
+  private opened = false;
+
+  open(): Observable<unknown> {
+    return defer(() => this.preferences.get(INACTIVEONB)).pipe(
+      filter((seen) => seen !== 'true'),
+      switchMap(() => this.ask()),
+      switchMap((answer) => this.isNews(answer)),
+      filter((isNews) => isNews && !this.opened),
+      switchMap(loadTutorial),
+      tap((component) => {
+        this.opened = true;
+        void this.sheets.create({ component }).then((sheet) => sheet.present());
+      }),
+    );
+  }
+
+  forget(): void {
+    this.opened = false;
+  }
+
+  private ask(): Observable<LoadPart<TutorialState>> {
+    this.store.dispatch(tutorialReset());
+    this.store.dispatch(tutorialRequest());
+    return this.store.select(selectTutorial).pipe(
+      filter(({ loaded }) => loaded),
+      take(1),
+    );
+  }
+
+  private async isNews({ data, error }: LoadPart<TutorialState>): Promise<boolean> {
+    if (!data) {
+      await this.globalHandle.handleError(error, true);
+      return false;
+    }
+    await this.preferences.set(INACTIVEONB, `${data.tutorialDone}`);
+    return !data.tutorialDone;
+  }
+}
