@@ -13,16 +13,33 @@ const LAST_OPERATION_KEY = 'last_operation';
 const EXPIRATION_TIME = 120000;
 const DIALOG_CLASS = 'duplicated-operation';
 
-/** Asks before the same exchange of money goes out twice in a row, whichever of the two ways it takes. */
+/** Asks before the same money goes out again, where that looks like a slip. */
 @Injectable({ providedIn: 'root' })
 export class DuplicatedService {
   private readonly storage = inject(StorageService);
   private readonly alertService = inject(AlertService);
   private readonly loading = inject(LoadingService);
+  /** In memory: who has to start the app again has signed in again and sees his movements first. */
+  private readonly untold = new Set<string>();
 
-  /** False when the user stops. The question takes the loading overlay down; "Continuar" puts it up again. */
+  /** For an exchange, whichever of its two ways it takes. False when the user stops. */
   async confirmIfDuplicated(exchange: Exchange): Promise<boolean> {
-    if (!(await this.isDuplicated(exchange))) return true;
+    return !(await this.isDuplicated(exchange)) || this.ask();
+  }
+
+  /** For any operation. False when one like it went out, its outcome is unknown to the user, and he stops. */
+  async confirmIfUntold(operation: string): Promise<boolean> {
+    return !this.untold.has(operation) || this.ask();
+  }
+
+  /** Call it with false right before an operation goes out, and with true once the user can see how it ended. */
+  setTold(operation: string, told: boolean): void {
+    if (told) this.untold.delete(operation);
+    else this.untold.add(operation);
+  }
+
+  /** Takes the loading overlay down; "Continuar" puts it up again. */
+  private async ask(): Promise<boolean> {
     const { role } = await this.alertService.dialogShow({
       ...MESSAGE.potentialDuplicated,
       type: AlertType.alert,
