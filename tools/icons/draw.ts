@@ -102,7 +102,8 @@ function onGround({ kind, icon, colour, ground, width, height }: Extract<Picture
     kind === 'circle'
       ? `<circle cx="${width / 2}" cy="${height / 2}" r="${width / 2}" fill="${colourOf(ground)}"/>`
       : `<rect width="${width}" height="${height}" rx="11" fill="${colourOf(ground)}"/>`;
-  const size = 24;
+  // A picture in a text stands larger than a control.
+  const size = height < 80 ? 24 : 48;
   const over = icon ? at((width - size) / 2, (height - size) / 2, size / 256, glyph(icon, 'duotone')) : exchange();
   return svg(width, height, `${under}<g fill="${colourOf(colour)}">${over}</g>`);
 }

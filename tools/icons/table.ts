@@ -75,6 +75,8 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   'icon/any_movement.svg': tinted('tray'),
   'icon/not-connection.svg': tinted('wifi-slash'),
 
+  'images/ilustraciones_176_x_80_token_fisico.svg': tile('calculator', 'green', 'green-soft', 176, 80),
+
   // Header bar, fields, keypad
   'icon/btn-go-back.svg': control('arrow-left', 'bold'),
   'icon/close.svg': control('x', 'bold'),

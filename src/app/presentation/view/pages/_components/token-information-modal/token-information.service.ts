@@ -1,0 +1,20 @@
+import { inject, Injectable } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { TokenInformationModalComponent } from './token-information-modal.component';
+
+/** Tells where a token code comes from, over the form that asks for it. */
+@Injectable({ providedIn: 'root' })
+export class TokenInformationService {
+  private readonly modals = inject(ModalController);
+
+  /** Answers when the modal starts to close. */
+  async presentModal(): Promise<void> {
+    const modal = await this.modals.create({
+      component: TokenInformationModalComponent,
+      htmlAttributes: { 'aria-label': '¿Cómo generar mi clave?' },
+    });
+    const closing = modal.onWillDismiss();
+    await modal.present();
+    await closing;
+  }
+}
