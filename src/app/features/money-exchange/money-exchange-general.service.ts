@@ -1,11 +1,30 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
+import type { ApiAnswer } from '@domain/entities/api-answer';
+import type { SavedOperation } from '@domain/entities/operation';
+import { OverlayService } from '@shared/services/overlay.service';
 
 /** Buying and selling dollars at a reserved rate. */
 @Injectable({ providedIn: 'root' })
 export class MoneyExchangeGeneralService {
+  private readonly overlays = inject(OverlayService);
+
+  /**
+   * Whether the end of the reserved rate may interrupt the user. Off while an exchange is being saved; the
+   * confirmation page turns it on whenever it is shown.
+   */
+  showAlerts = true;
+  /** The bank's answer to the last exchange, for its receipt. */
+  saveResponse?: ApiAnswer<SavedOperation>;
   /** Accounts and amount that an exchange hands to a transfer between own accounts. */
   dataTransfer?: unknown;
 
-  /** Forgets what the steps share in memory. So far they share nothing. */
-  clearVariables(): void {}
+  /** The reserved rate has run out: its sheets close, unless the money may be on its way. */
+  async onTimerEnded(): Promise<void> {
+    if (this.showAlerts) await this.overlays.closeSheets();
+  }
+
+  /** Forgets what the steps share in memory. */
+  clearVariables(): void {
+    this.saveResponse = undefined;
+  }
 }

@@ -1,0 +1,95 @@
+import { Directive, inject, input } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { TransferService } from '@data/services/transfer.service';
+import type { ApiAnswer } from '@domain/entities/api-answer';
+import type { OwnTransfer } from '@domain/entities/digital-evidence';
+import type { SavedOperation } from '@domain/entities/operation';
+import {
+  SaveTransferRequest,
+  SaveTransferTinObRequest,
+  type TransferToSave,
+} from '@domain/entities/transfer/save-transfer-request';
+import { frequentTransferRequest, frequentTransferReset } from '@domain/reactive/transfer/transfer.actions';
+import { ValidateHelper } from '@domain/utils/validate.helper';
+import { CollectorPluginService } from '@infra/collector/collector-plugin.service';
+import { StorageService } from '@infra/storage.service';
+import { TRANSFER_DATA } from '@shared/utils/constants/storage-keys.constants';
+import type { SendType } from '@shared/utils/constants/transfer-types.constants';
+import { type Approval, ConfirmSheet, type Payment } from './confirm-sheet';
+
+/** The transfer as the user has put it together. */
+export interface TransferToConfirm extends Omit<TransferToSave, 'password' | 'token' | 'tokenType'> {
+  readonly transferType: 'OWN' | 'THIRD';
+  /** "QNO" is a third party at this bank, "OTHER" any account at another one. */
+  readonly transferTypeSaved: 'OWN' | 'QNO' | 'OTHER';
+  /** Way to another bank. */
+  readonly sendtype?: SendType | '';
+}
+
+export interface TransferResult<Failure> {
+  readonly status?: true;
+  readonly error?: Failure;
+}
+
+type SaveArguments = Parameters<typeof SaveTransferRequest.createFormObject>;
+
+/** Confirms a domestic transfer. The two sets of transfer pages differ in little. */
+@Directive()
+export abstract class TransferSheet<Failure> extends ConfirmSheet<SavedOperation, TransferResult<Failure>> {
+  private readonly transferService = inject(TransferService);
+  private readonly collector = inject(CollectorPluginService);
+  private readonly storage = inject(StorageService);
+  private readonly store = inject(Store);
+
+  readonly data = input.required<TransferToConfirm>();
+
+  protected abstract ownRequest(...transfer: SaveArguments): OwnTransfer;
+
+  protected override payment(): Payment {
+    const { idProduct: charge, amount, currency } = this.data();
+    return { charge, amount, currency };
+  }
+
+  protected override needsToken(): boolean {
+    return this.data().transferTypeSaved !== 'OWN';
+  }
+
+  protected override async save({ password, token, tokenType, monitor, device }: Approval) {
+    const data = this.data();
+    const ticket = ValidateHelper.toString(await this.storage.get(TRANSFER_DATA.ticket));
+    const approved = { ...data, password: password.trim(), token, tokenType };
+    return this.send([approved, monitor, ticket, this.collector.getCSID(), device], data);
+  }
+
+  private send(save: SaveArguments, { transferTypeSaved, sendtype }: TransferToConfirm) {
+    switch (transferTypeSaved) {
+      case 'OWN':
+        this.collector.sendContext('ZOVA_TRANSFER_OWN');
+        return this.transferService.saveOwnTransferHmac(this.ownRequest(...save));
+      case 'QNO':
+        this.collector.sendContext('ZOVA_TRANSFER_THIRD');
+        return this.transferService.saveTransferHmac(SaveTransferRequest.createFormObject(...save));
+      case 'OTHER': {
+        const way = sendtype || 'CCE';
+        this.collector.sendContext(way === 'BCR' ? 'ZOVA_TRANSFER_BCR' : 'ZOVA_TRANSFER_CCE');
+        return this.transferService.saveTransferTinOBHmac(SaveTransferTinObRequest.createFormObject(...save), way);
+      }
+    }
+  }
+
+  protected override async saved({ data: operation }: ApiAnswer<SavedOperation>): Promise<TransferResult<Failure>> {
+    const transfer = this.data();
+    await this.storage.set(TRANSFER_DATA.transferData, {
+      ...transfer,
+      reqNumber: operation.requestNumber,
+      opDateTime: operation.operationDateTime,
+      opNumber: operation.operationNumber,
+    });
+    if (transfer.nameFreqOp) {
+      const validate = transfer.transferType === 'OWN' ? '2' : '1';
+      this.store.dispatch(frequentTransferReset({ validate }));
+      this.store.dispatch(frequentTransferRequest({ validate }));
+    }
+    return { status: true };
+  }
+}
