@@ -4,6 +4,7 @@ import { test as base, expect } from '@playwright/test';
 import type { Page } from '@playwright/test';
 import { WEB_PASSWORD } from '../sandbox/seed/people.ts';
 import { Steer } from '../sandbox/steer.ts';
+import { TestBank } from '../sandbox/test-bank.ts';
 
 export { expect };
 
@@ -40,6 +41,8 @@ export interface App {
   signIn(number: string): Promise<void>;
   /** What the phone tells the app, such as its way to the background. */
   emit(name: string, detail?: object): Promise<void>;
+  /** Gives the open page a session without the way there, for stories about something else. */
+  enterAs(number: string): Promise<void>;
 }
 
 interface Fixtures {
@@ -67,7 +70,7 @@ export const test = base.extend<Fixtures>({
     expect(faults).toEqual([]);
   },
 
-  app: ({ page }, use) =>
+  app: ({ page, baseURL, world }, use) =>
     use({
       async openApp(path = '/') {
         await page.goto(path);
@@ -105,6 +108,10 @@ export const test = base.extend<Fixtures>({
           },
           [name, detail] as const,
         );
+      },
+      async enterAs(number) {
+        const { data } = await new TestBank(baseURL ?? '', world).signIn(number);
+        await page.evaluate((token) => localStorage.setItem('quenora:token', token), JSON.stringify(data));
       },
     }),
 });

@@ -31,12 +31,14 @@ let sandbox: Sandbox | undefined;
 export class TestBank {
   readonly steer: Steer;
   private readonly url: string;
-  private readonly world = randomUUID();
+  private readonly world: string;
   bearer = '';
 
-  private constructor(url: string) {
+  /** With a world's name it calls the bank of a browser that has this name in its cookie. */
+  constructor(url: string, world: string = randomUUID()) {
     this.url = url;
-    this.steer = new Steer(url, this.world);
+    this.world = world;
+    this.steer = new Steer(url, world);
   }
 
   static async open(): Promise<TestBank> {

@@ -29,6 +29,7 @@ const SECTIONS = [
   'account-picker',
   'pipes',
   'legal',
+  'confirm-sheets',
 ] as const;
 
 interface Section {
