@@ -1,0 +1,104 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures.ts';
+
+const DONE = '/user/api/customer/tutorial-done';
+
+const tab = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name, exact: true });
+
+/** The first home on a phone points at the new tab; a tap takes that away. */
+const closeSpotlight = (page: Page) => page.getByRole('button', { name: '¡Nuevo!' }).click();
+
+async function signOut(page: Page): Promise<void> {
+  await tab(page, 'Cuenta').click();
+  await page.getByRole('button', { name: 'Cerrar sesión' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cerrar sesión' }).click();
+  await page.waitForURL('**/login');
+}
+
+test('each tab opens its page and marks itself', async ({ app, page }) => {
+  await app.signIn('40000002');
+  await closeSpotlight(page);
+  for (const [name, title] of [
+    ['Operar', 'Operaciones'],
+    ['+Negocio', '+Negocio'],
+    ['Autorizar', 'Autorizaciones'],
+    ['Cuenta', 'Cuenta'],
+  ] as const) {
+    await tab(page, name).click();
+    await expect(page.getByRole('heading', { name: title, level: 1 })).toBeVisible();
+    await expect(page.locator('[aria-current=page]')).toHaveText(name);
+    await app.expectAccessible();
+  }
+  await tab(page, 'Inicio').click();
+  await expect(page.getByRole('img', { name: 'Quenora Empresas' })).toBeVisible();
+});
+
+test('without the bank’s answer who looks after the company, the user stays where he is', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await app.signIn('40000002');
+  await closeSpotlight(page);
+  await tab(page, 'Cuenta').click();
+  await bank.nextCall('/user/api/company/broker', { refuse: 'ServerError' });
+  await page.getByRole('button', { name: 'Contáctanos' }).click();
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await expect(page).toHaveURL(/main\/account$/);
+  await page.getByRole('button', { name: 'Contáctanos' }).click();
+  await page.waitForURL('**/account/contact');
+});
+
+test('a sign-out leaves nothing for the next user', async ({ app, page }) => {
+  await app.signIn('40000002');
+  await closeSpotlight(page);
+  await signOut(page);
+  await expect(page.locator('qno-business')).toHaveCount(0);
+  // What belongs to the phone, not to the session.
+  const kept = await page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith('quenora:')));
+  expect(kept.sort()).toEqual(['quenora:check_first_login', 'quenora:validatePopover']);
+
+  await app.typeSignIn('40000006');
+  await page.waitForURL('**/main/home');
+  await tab(page, 'Cuenta').click();
+  await expect(page.getByText('Víctor Manuel Quiñones Arce')).toBeVisible();
+  await expect(page.getByText('Julio César')).toHaveCount(0);
+});
+
+test('each new user is shown around once, also on a phone that knows others', async ({ app, bank, page }) => {
+  const tutorial = page.locator('qno-on-boarding-tutorial');
+  await app.signIn('40000001');
+  await expect(tutorial).toBeVisible();
+  await app.expectAccessible();
+
+  await bank.nextCall(DONE, { refuse: 'ServerError' });
+  await tutorial.getByRole('button', { name: 'Omitir' }).click();
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await expect(tutorial).toBeHidden();
+
+  for (const number of ['40000001', '40000007']) {
+    await signOut(page);
+    await app.typeSignIn(number);
+    await tutorial.getByRole('button', { name: 'Omitir' }).click();
+    await expect(tutorial).toBeHidden();
+  }
+  await signOut(page);
+  await app.typeSignIn('40000001');
+  await expect(page.getByText('Transferir')).toBeVisible();
+  await expect(tutorial).toBeHidden();
+});
+
+for (const [number, outcome] of [
+  ['40000001', 'Token digital'],
+  ['40000007', 'No tienes disponible la afiliación a Token digital'],
+] as const) {
+  test(`the tutorial ends with the offer of the token: ${outcome}`, async ({ app, page }) => {
+    await app.signIn(number);
+    for (const action of ['¡Comencemos!', 'Continuar', 'Continuar', 'Continuar', '¡Afiliarme ahora!']) {
+      await page.getByRole('button', { name: action }).click();
+      // The button takes one tap a second.
+      await page.waitForTimeout(1000);
+    }
+    await expect(page.getByRole('heading', { name: outcome })).toBeVisible();
+  });
+}
