@@ -1,5 +1,7 @@
+import { Component, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
 import { NavigationService } from './navigation.service';
 
 it('remembers the page before this one', async () => {
@@ -20,4 +22,19 @@ it('remembers the page before this one', async () => {
 
   await router.navigateByUrl('/form');
   expect(navigation.getPreviousUrl()).toBe('/offer?from=push');
+});
+
+it('knows the page before the first one that asks', async () => {
+  @Component({ template: '' })
+  class FormPage {
+    readonly navigation = inject(NavigationService);
+  }
+  const routes = [
+    { path: 'form', component: FormPage },
+    { path: '**', children: [] },
+  ];
+  TestBed.configureTestingModule({ providers: [provideRouter(routes)] });
+  const harness = await RouterTestingHarness.create('/home');
+  const { navigation } = await harness.navigateByUrl('/form', FormPage);
+  expect(navigation.getPreviousUrl()).toBe('/home');
 });

@@ -6,7 +6,8 @@ import { NavigationEnd, Router } from '@angular/router';
 @Injectable({ providedIn: 'root' })
 export class NavigationService {
   private readonly router = inject(Router);
-  private currentUrl = this.router.url;
+  /** The first page that asks may ask while it is being opened: the router's own address is that page's already. */
+  private currentUrl = this.router.lastSuccessfulNavigation()?.finalUrl?.toString() ?? '';
   private previousUrl = '';
 
   constructor() {
