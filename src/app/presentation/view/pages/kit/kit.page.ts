@@ -15,6 +15,7 @@ const SECTIONS = [
   'credit-quota-checkbox',
   'credit-radio-button',
   'accordion',
+  'carousel',
   'progress-bar',
   'alert',
   'input',
