@@ -121,10 +121,10 @@
   // Events have no memory: a page hears only what comes while it is shown, so each showing gets its own.
   let shown;
   setInterval(() => {
-    const selector = Object.keys(CAMPAIGNS)
-      .map((page) => `${page}:not(.ion-page-hidden, .ion-page-invisible)`)
-      .join();
-    const page = document.querySelector(selector);
+    // A page is gone too when the frame around it is hidden under another page, or not yet faded in.
+    const page = [...document.querySelectorAll(Object.keys(CAMPAIGNS).join())].find((candidate) =>
+      candidate.checkVisibility({ opacityProperty: true }),
+    );
     if (page === shown) return;
     shown = page;
     if (page) CAMPAIGNS[page.localName]();
