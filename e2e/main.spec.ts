@@ -57,6 +57,8 @@ test('a sign-out leaves nothing for the next user', async ({ app, page }) => {
   // What belongs to the phone, not to the session.
   const kept = await page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith('quenora:')));
   expect(kept.sort()).toEqual(['quenora:check_first_login', 'quenora:validatePopover']);
+  await page.goBack();
+  await expect(page).toHaveURL(/login$/);
 
   await app.typeSignIn('40000006');
   await page.waitForURL('**/main/home');

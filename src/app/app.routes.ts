@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
 import { pending } from '@pages/pending/pending.routes';
+import { signedInGuard } from '@shared/guards/signed-in.guard';
 import { authRoutesConst } from '@shared/utils/constants/routes/auth-routes.constants';
 import { mainRoutesConst } from '@shared/utils/constants/routes/main-routes.constants';
 import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
@@ -24,6 +25,7 @@ export const appRoutes: Routes = [
   },
   {
     path: mainRoutesConst.path,
+    canActivate: [signedInGuard],
     loadChildren: () => import('@features/main/main.routing').then(({ mainRoutes }) => mainRoutes),
   },
   pending('transfer/:id'),
