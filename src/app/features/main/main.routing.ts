@@ -36,7 +36,22 @@ export const mainRoutes: Routes = [
       pending(authorization),
       pending(authorizationCam),
       framed(account, () => import('./account/account.page').then(({ AccountPage }) => AccountPage)),
-      { path: discover.path, children: pendingGroup(discover) },
+      {
+        path: discover.path,
+        children: [
+          { path: '', pathMatch: 'full', redirectTo: discover.discoverList.path },
+          framed(discover.offerList, () =>
+            import('./discover/offer-list/offer-list.page').then(({ OfferListPage }) => OfferListPage),
+          ),
+          pending(discover.formGrowth),
+          framed(discover.promotionList, () =>
+            import('./discover/promotion-list/promotion-list.page').then(({ PromotionListPage }) => PromotionListPage),
+          ),
+          framed(discover.discoverList, () =>
+            import('./discover/discover-list/discover-list.page').then(({ DiscoverListPage }) => DiscoverListPage),
+          ),
+        ],
+      },
       { path: notNetwork.path, data: { ...ERROR_PAGE.notNetwork, framed: true }, loadComponent: errorPage },
       { path: serverError.path, data: { ...ERROR_PAGE.serverError, framed: true }, loadComponent: errorPage },
     ],

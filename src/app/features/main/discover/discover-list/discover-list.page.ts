@@ -1,0 +1,112 @@
+import { Component, inject, signal, type WritableSignal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import type { ViewDidLeave, ViewWillEnter } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { delay, race, take, timer } from 'rxjs';
+import type { Offer, Promotion } from '@domain/entities/campaign/page-events';
+import { StorageService } from '@infra/storage.service';
+import { CarouselComponent } from '@shared/components/carousel/carousel.component';
+import { Visit } from '@shared/core/visit';
+import { withEntry } from '@shared/services/discover.service';
+import { PageEventsService } from '@shared/services/page-events.service';
+import { mainRoutesConst } from '@shared/utils/constants/routes/main-routes.constants';
+import { POPOVER } from '@shared/utils/constants/storage-keys.constants';
+import { OfferCardComponent } from '../_components/offer-card/offer-card.component';
+import { PromotionCardComponent } from '../_components/promotion-card/promotion-card.component';
+import { DiscoverActionService, type Place } from '../discover-action.service';
+
+const SHOWN = 4;
+/** Offers come one by one and in quick succession: they are shown together. */
+const GATHER = 400;
+/** Whoever has been offered nothing until then reads so. */
+const PATIENCE = 2000;
+
+const { offerList, promotionList } = mainRoutesConst.discover;
+
+const placeOf = {
+  offer: ({ value, noveltyDto }: Offer): Place => ({
+    label: value,
+    detail: noveltyDto?.description,
+    location: 'Ofertas',
+  }),
+  promotion: ({ value, description }: Promotion): Place => ({
+    label: value,
+    detail: description,
+    location: 'Promociones',
+  }),
+};
+
+/** What the bank offers to the company that signed in. It never asks for it: campaigns bring it while it is shown. */
+@Component({
+  selector: 'qno-discover-list',
+  imports: [CarouselComponent, IonContent, OfferCardComponent, PromotionCardComponent],
+  templateUrl: './discover-list.page.html',
+  styleUrl: './discover-list.page.css',
+})
+export class DiscoverListPage implements ViewWillEnter, ViewDidLeave {
+  private readonly actions = inject(DiscoverActionService);
+  private readonly storage = inject(StorageService);
+  private readonly router = inject(Router);
+  private readonly visit = new Visit();
+  private readonly news = inject(PageEventsService).on('numOffer').pipe(takeUntilDestroyed());
+
+  protected readonly banners = signal<readonly Offer[]>([]);
+  protected readonly promotions = signal<readonly Promotion[]>([]);
+  protected readonly ready = signal(false);
+  protected readonly shown = SHOWN;
+
+  constructor() {
+    this.news.subscribe(({ numOffers, numPromotions }) => {
+      this.add(this.banners, numOffers?.[0], placeOf.offer);
+      this.add(this.promotions, numPromotions?.[0], placeOf.promotion);
+    });
+  }
+
+  ionViewWillEnter(): void {
+    this.visit.begin();
+    this.empty();
+    this.ready.set(false);
+    race(this.news.pipe(delay(GATHER)), timer(PATIENCE))
+      .pipe(take(1), this.visit.whileShown())
+      .subscribe(() => this.ready.set(true));
+  }
+
+  ionViewDidLeave(): void {
+    this.visit.end();
+    this.empty();
+  }
+
+  protected openOffer(offer: Offer): void {
+    void this.actions.open(offer, placeOf.offer(offer));
+  }
+
+  protected openPromotion(promotion: Promotion): void {
+    void this.actions.open(promotion, placeOf.promotion(promotion));
+  }
+
+  protected async goOffersList(): Promise<void> {
+    await this.storage.set(POPOVER.listOffers, this.banners());
+    await this.router.navigateByUrl(offerList.fullPath);
+  }
+
+  protected async goPromotionsList(): Promise<void> {
+    await this.storage.set(POPOVER.listPromotions, this.promotions());
+    await this.router.navigateByUrl(promotionList.fullPath);
+  }
+
+  private add<T extends Offer | Promotion>(
+    list: WritableSignal<readonly T[]>,
+    item: T | undefined,
+    place: (item: T) => Place,
+  ): void {
+    const before = list();
+    if (item) list.set(withEntry(before, item));
+    if (item && list() !== before) this.actions.reportView(item, place(item));
+  }
+
+  private empty(): void {
+    this.banners.set([]);
+    this.promotions.set([]);
+  }
+}

@@ -1,0 +1,38 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { Offer } from '@domain/entities/campaign/page-events';
+import { StorageService } from '@infra/storage.service';
+import { POPOVER } from '@shared/utils/constants/storage-keys.constants';
+import { OfferCardComponent } from '../_components/offer-card/offer-card.component';
+import { DiscoverActionService } from '../discover-action.service';
+
+/** Every offer, as it stood on the page before or as the home kept it. */
+@Component({
+  selector: 'qno-offer-list',
+  imports: [IonContent, OfferCardComponent],
+  template: `
+    <ion-content>
+      <div class="cards">
+        @for (offer of banners(); track offer) {
+          <qno-offer-card [offer]="offer" (opened)="goActionUrl(offer)" />
+        }
+      </div>
+    </ion-content>
+  `,
+  styleUrl: '../cards.css',
+})
+export class OfferListPage {
+  private readonly actions = inject(DiscoverActionService);
+  protected readonly banners = signal<readonly Offer[]>([]);
+
+  constructor() {
+    void inject(StorageService)
+      .get<readonly Offer[]>(POPOVER.listOffers)
+      .then((offers) => this.banners.set(offers ?? []));
+  }
+
+  protected goActionUrl(offer: Offer): void {
+    const detail = offer.buttonDto?.description;
+    void this.actions.open(offer, { label: 'Ingresa', detail, location: 'ofertas-más' });
+  }
+}

@@ -1,0 +1,38 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { Promotion } from '@domain/entities/campaign/page-events';
+import { StorageService } from '@infra/storage.service';
+import { POPOVER } from '@shared/utils/constants/storage-keys.constants';
+import { PromotionCardComponent } from '../_components/promotion-card/promotion-card.component';
+import { DiscoverActionService } from '../discover-action.service';
+
+/** Every promotion, as it stood on the page before or as the home kept it. */
+@Component({
+  selector: 'qno-promotion-list',
+  imports: [IonContent, PromotionCardComponent],
+  template: `
+    <ion-content>
+      <div class="cards">
+        @for (promotion of promotions(); track promotion) {
+          <qno-promotion-card [promotion]="promotion" (opened)="goActionUrl(promotion)" />
+        }
+      </div>
+    </ion-content>
+  `,
+  styleUrl: '../cards.css',
+})
+export class PromotionListPage {
+  private readonly actions = inject(DiscoverActionService);
+  protected readonly promotions = signal<readonly Promotion[]>([]);
+
+  constructor() {
+    void inject(StorageService)
+      .get<readonly Promotion[]>(POPOVER.listPromotions)
+      .then((promotions) => this.promotions.set(promotions ?? []));
+  }
+
+  protected goActionUrl(promotion: Promotion): void {
+    const { value: label, description: detail } = promotion;
+    void this.actions.open(promotion, { label, detail, location: 'promociones-más' });
+  }
+}
