@@ -43,7 +43,9 @@ export const mainRoutes: Routes = [
           framed(discover.offerList, () =>
             import('./discover/offer-list/offer-list.page').then(({ OfferListPage }) => OfferListPage),
           ),
-          pending(discover.formGrowth),
+          framed(discover.formGrowth, () =>
+            import('./discover/form-growth/form-growth.page').then(({ FormGrowthPage }) => FormGrowthPage),
+          ),
           framed(discover.promotionList, () =>
             import('./discover/promotion-list/promotion-list.page').then(({ PromotionListPage }) => PromotionListPage),
           ),

@@ -1,0 +1,140 @@
+import type { Page } from '@playwright/test';
+import { type App, expect, test } from './fixtures.ts';
+
+const SAVE = '/user/api/form/save';
+const FORM = 'main/discover/form-growth';
+
+/** A campaign of the bank calls one of the functions that the page holds ready for it. */
+const campaign = (page: Page, name: string, ...content: unknown[]) =>
+  page.evaluate(
+    ([called, args]) => (globalThis as unknown as Record<string, (...args: unknown[]) => void>)[called]?.(...args),
+    [name, content] as const,
+  );
+
+async function openDiscover(app: App, page: Page, number = '40000002'): Promise<void> {
+  await app.signIn(number);
+  await page.getByRole('button', { name: '¡Nuevo!' }).click();
+  await page.getByRole('button', { name: '+Negocio' }).click();
+  await expect(page.getByRole('button', { name: 'Conoce más' })).toBeVisible();
+}
+
+test('offers and promotions lead where they say, and nowhere else', async ({ app, context, page }) => {
+  await context.route('https://example.com/**', (route) => route.fulfill({ body: 'Cursos' }));
+  await openDiscover(app, page);
+  await app.expectAccessible();
+
+  const opened = context.waitForEvent('page');
+  await page.getByRole('button', { name: 'Conoce más' }).click();
+  await expect(await opened).toHaveURL('https://example.com/cursos');
+  await (await opened).close();
+
+  await page.getByRole('button', { name: 'Ver tus créditos' }).click();
+  await expect(page).toHaveURL(/credit-payment.consult-home/);
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Conoce más' })).toBeVisible();
+
+  const trap = { id: 'TRAP', label: 'Sorpresa', url: 'javascript:document.title="taken"' };
+  await campaign(page, 'ejecutEventNumOfferPromotions', [], [trap]);
+  await campaign(page, 'ejecutEventNumOfferPromotions', [], [{ ...trap, id: 'OUT', label: 'Más', isExternal: true }]);
+  for (const name of ['Sorpresa', 'Más']) await page.getByRole('button', { name, exact: true }).click();
+
+  await page.getByRole('button', { name: 'Ver todas las promociones' }).click();
+  await expect(page.locator('qno-promotion-list qno-promotion-card')).toHaveCount(7);
+  await app.expectAccessible();
+  expect(await page.title()).not.toBe('taken');
+  expect(context.pages()).toHaveLength(1);
+});
+
+test('the form of a campaign sends what was typed, once more after a failure', async ({ app, bank, page }) => {
+  await openDiscover(app, page, '40000006');
+  await page.getByRole('button', { name: 'Ver todas las ofertas' }).click();
+  await app.expectAccessible();
+  await page.locator('qno-offer-list').getByRole('button', { name: 'Lo quiero' }).click();
+  await expect(page.getByRole('button', { name: 'Me interesa' })).toBeVisible();
+  await app.expectAccessible();
+  await page.getByRole('button', { name: 'Me interesa' }).click();
+
+  await page.getByLabel('Nombre del local').fill('Bodega  Ñusta');
+  await page.getByLabel('Ventas al mes').pressSequentially('1250050');
+  await page.getByLabel('Correo electrónico').fill('rosa@empresa.pe ');
+  await page.getByLabel('Celular').pressSequentially('98-7654321');
+  const choose = async (field: string, option: string, group = 'main') => {
+    await page.locator(group).getByRole('combobox', { name: field }).click();
+    await page.getByRole('radio', { name: option }).check();
+    await page.getByRole('button', { name: 'Aceptar' }).click();
+    await expect(page.getByRole('button', { name: 'Aceptar' })).toBeHidden();
+  };
+  await choose('Rubro', 'Restaurante');
+  await choose('Selecciona una cuenta', 'Planilla', '[aria-label^="Cuenta para el cargo"]');
+  await choose('Selecciona una empresa', 'Andariega', '[aria-label^="Cuenta para recibir"]');
+  await choose('Selecciona una cuenta', 'Combustible', '[aria-label^="Cuenta para recibir"]');
+  await page.getByRole('switch', { name: 'Atiendo los domingos' }).click();
+  await page.getByRole('button', { name: 'términos y condiciones' }).click();
+  await expect(page.getByText('préstamo de uso')).toBeVisible();
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await app.expectAccessible();
+
+  const send = page.getByRole('button', { name: 'Enviar' });
+  await expect(send).toBeDisabled();
+  await page.getByText('Acepto los').click();
+  await bank.nextCall(SAVE, { refuse: 'SessionClosed' });
+  await send.click();
+  await page.getByRole('button', { name: 'Volver a intentar' }).click();
+  // The button takes one tap a second.
+  await page.waitForTimeout(1000);
+  await send.click();
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await expect(page).toHaveURL(/offer-list/);
+
+  const [, saved] = await bank.received(SAVE);
+  const { dataComplete, ...sender } = saved?.body as Record<string, string>;
+  expect(sender).toMatchObject({
+    campaignCode: 'CAMP-POS',
+    userType: 'DNI',
+    userNumber: '40000006',
+    device: 'Android',
+  });
+  expect(JSON.parse(dataComplete ?? '')).toMatchObject({
+    ...sender,
+    inputList: [
+      {
+        local: 'Bodega Ñusta',
+        ventas: '12500.50',
+        correo: 'rosa@empresa.pe',
+        celular: '987654321',
+        visita: null,
+        rubro: 'RESTAURANTE',
+        'cargo-G': 'C1',
+        cargo: '200-3001234567',
+        'abono-G': 'C3',
+        abono: '200-3003300021',
+        domingo: true,
+        terminos: true,
+      },
+    ],
+  });
+});
+
+test('a form waits for its campaign, and leads back when none comes', async ({ app, page }) => {
+  await openDiscover(app, page);
+  const LATE = { idForm: 'LATE', title: 'Seguro', inputList: [{ key: 'ok', type: 'check', label: 'Me interesa' }] };
+  await campaign(page, 'ejecutEventAppRoute', `${FORM}/LATE`);
+  await expect(page.getByText('espera un momento')).toBeVisible();
+  await page.waitForTimeout(500);
+  await campaign(page, 'ejecutEventFormGrowth', LATE);
+  await expect(page.getByRole('heading', { name: 'Seguro' })).toBeVisible();
+  await expect(page.getByText('Me interesa')).toBeVisible();
+
+  // Left by a tab while it still waits, it must not hold the arrow of other pages.
+  await campaign(page, 'ejecutEventAppRoute', `${FORM}/NEVER`);
+  const back = page.getByRole('button', { name: 'Volver' });
+  await expect(back).toBeDisabled();
+  await page.getByRole('button', { name: '+Negocio' }).click();
+  await page.getByRole('button', { name: 'Ver todas las ofertas' }).click();
+  await back.click();
+  await expect(page).toHaveURL(/discover-list/);
+
+  await campaign(page, 'ejecutEventAppRoute', `${FORM}/token`);
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await expect(page).toHaveURL(/discover-list/);
+});

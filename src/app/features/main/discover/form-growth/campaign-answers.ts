@@ -1,0 +1,56 @@
+import { FormControl, FormRecord, type ValidatorFn, Validators } from '@angular/forms';
+import type { CampaignFormRequest } from '@data/services/form-growth.service';
+import type { CampaignField } from '@domain/entities/campaign/campaign-form';
+import { REGEX } from '@shared/utils/constants/regex.constants';
+import { FormHelper } from '@shared/utils/helpers/form.helper';
+
+/** The form's fields by the name under which they are sent. One that nobody touched stays null. */
+export type CampaignAnswers = FormRecord<FormControl<unknown>>;
+
+const ACCOUNTS: readonly string[] = ['chargeAccount', 'destinyAccount'];
+const SWITCHES: readonly string[] = ['check', 'radio', 'securityPolitics'];
+const RULES: Readonly<Record<string, ValidatorFn>> = {
+  email: FormHelper.emailValidator(),
+  numeric: Validators.pattern(REGEX.numeric.regular),
+};
+
+/** Name of the field that holds the company of an account field. */
+export const companyKey = (key: string): string => `${key}-G`;
+
+/**
+ * The campaign reads the fields by their order. A name that comes twice is one field; `fixed` values stand behind those
+ * of the user and leave his in place.
+ *
+ * @param company What the company fields start with; without it the user has no companies to choose from. The campaign
+ * then expects a company field beside every other one too, dates excepted.
+ */
+export function answersFor(
+  fields: readonly CampaignField[],
+  fixed: Readonly<Record<string, unknown>>,
+  company?: string,
+): CampaignAnswers {
+  const answers: CampaignAnswers = new FormRecord({});
+  for (const field of fields) {
+    const account = ACCOUNTS.includes(field.type);
+    if (company !== undefined && field.type !== 'date') {
+      const control = account ? new FormControl<unknown>(company, Validators.required) : new FormControl<unknown>(null);
+      answers.addControl(companyKey(field.key), control);
+    }
+    answers.addControl(field.key, new FormControl<unknown>(null, rulesOf(field)));
+  }
+  for (const [name, value] of Object.entries(fixed)) answers.addControl(name, new FormControl<unknown>(value));
+  return answers;
+}
+
+function rulesOf({ type, required }: CampaignField): ValidatorFn[] {
+  const needed = SWITCHES.includes(type) ? Validators.requiredTrue : Validators.required;
+  return [...(required ? [needed] : []), ...(RULES[type] ? [RULES[type]] : [])];
+}
+
+/** The record that the bank stores, with everything once more as one text for the campaign. */
+export function requestOf(
+  sender: Omit<CampaignFormRequest, 'dataComplete'>,
+  answers: CampaignAnswers,
+): CampaignFormRequest {
+  return { ...sender, dataComplete: JSON.stringify({ ...sender, inputList: [answers.value] }) };
+}

@@ -1,0 +1,90 @@
+import { inject, Injectable } from '@angular/core';
+import { delay, filter, from, map, merge, type Observable, of, switchMap, take, timeout, timer } from 'rxjs';
+import { type CompanyWithAccounts, EconomicGroupService } from '@data/services/economic-group.service';
+import type { CampaignFormRequest } from '@data/services/form-growth.service';
+import type { CampaignForm, CampaignProduct } from '@domain/entities/campaign/campaign-form';
+import type { CustomerProfile } from '@domain/entities/customer/customer-profile';
+import type { SelectOption } from '@domain/entities/select-option';
+import { ValidateHelper } from '@domain/utils/validate.helper';
+import { EncryptionService } from '@infra/encryption.service';
+import { PlatformService } from '@infra/native/platform.service';
+import { StorageService } from '@infra/storage.service';
+import { PageEventsService } from '@shared/services/page-events.service';
+import { DOCUMENT_TYPES_ARRAY } from '@shared/utils/constants/document-type.constants';
+import {
+  COMPANY_SELECTED,
+  COMPANY_SELECTED_RUC,
+  CUSTOMER,
+  PRODUCTS,
+  TRANSFER_DATA,
+} from '@shared/utils/constants/storage-keys.constants';
+import { answersFor, type CampaignAnswers } from './campaign-answers';
+
+export interface Campaign {
+  readonly form: CampaignForm;
+  readonly product?: CampaignProduct | null;
+  readonly companies: readonly SelectOption<string, CompanyWithAccounts>[];
+  readonly answers: CampaignAnswers;
+  readonly sender: Omit<CampaignFormRequest, 'dataComplete'>;
+}
+
+/** Time in which what the home is just storing arrives. */
+const SETTLE = 100;
+/** A form may be opened before its campaign has brought it. */
+const PATIENCE = 4000;
+
+/** Gathers what the form of a campaign needs before it can be filled in. */
+@Injectable({ providedIn: 'root' })
+export class CampaignFormService {
+  private readonly storage = inject(StorageService);
+  private readonly encryption = inject(EncryptionService);
+  private readonly events = inject(PageEventsService);
+  private readonly economicGroup = inject(EconomicGroupService);
+  private readonly platform = inject(PlatformService);
+
+  /** Answers once; with nothing when the form, the user's profile or his products are missing. */
+  load(id: string): Observable<Campaign | undefined> {
+    const stored = timer(SETTLE).pipe(switchMap(() => this.storage.get<{ readonly dataForm?: CampaignForm }>(id)));
+    const brought = this.events.on('dataForm').pipe(delay(SETTLE));
+    return merge(stored, brought).pipe(
+      map((record) => record?.dataForm as CampaignForm | undefined),
+      // Whatever else is stored under the name that stands in the address is no form.
+      filter((form) => form?.idForm === id),
+      take(1),
+      timeout({ first: PATIENCE, with: () => of(undefined) }),
+      switchMap((form) => (form ? from(this.prepare(form)) : of(undefined))),
+    );
+  }
+
+  private async prepare(form: CampaignForm): Promise<Campaign | undefined> {
+    const [customer, hasProducts, product, companies, ruc, lastCompany, company] = await Promise.all([
+      this.encryption.decryptData<CustomerProfile>(CUSTOMER),
+      this.storage.exists(PRODUCTS),
+      this.storage.get<CampaignProduct>(`${form.idForm}-d`),
+      this.economicGroup.loadEconomicGroups(),
+      this.storage.get<string>(COMPANY_SELECTED_RUC),
+      this.storage.get<string>(TRANSFER_DATA.historyChargeEconomicGroupId),
+      this.storage.get<string>(COMPANY_SELECTED),
+    ]);
+    if (!customer || !hasProducts) return undefined;
+
+    const { fullName: userName, userType, userNumber, email } = customer;
+    return {
+      form,
+      product,
+      companies,
+      answers: answersFor(
+        form.inputList,
+        { ruc, userName, formName: form.title },
+        companies.length ? ValidateHelper.toString(lastCompany, company ?? '') : undefined,
+      ),
+      sender: {
+        campaignCode: form.idForm,
+        userType: DOCUMENT_TYPES_ARRAY.find(({ value }) => value === userType)?.documentType,
+        userNumber,
+        email,
+        device: this.platform.ios ? 'ios' : 'Android',
+      },
+    };
+  }
+}

@@ -1,0 +1,144 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { NavController } from '@ionic/angular/nav-controller';
+import { finalize, of, startWith, switchMap } from 'rxjs';
+import { FormGrowthService } from '@data/services/form-growth.service';
+import { NavigationService } from '@data/services/navigation.service';
+import type { ApiFailure } from '@domain/entities/api-answer';
+import { AnalitycUsecase } from '@domain/usecases/analityc.usecase';
+import { ButtonComponent } from '@shared/components/button/button.component';
+import { FooterComponent } from '@shared/components/footer/footer.component';
+import { Visit } from '@shared/core/visit';
+import { AlertService } from '@shared/services/alert.service';
+import { AlertType } from '@shared/services/alert.types';
+import { DataService } from '@shared/services/data.service';
+import { GlobalHandleService } from '@shared/services/global-handle.service';
+import { LoadingService } from '@shared/services/loading.service';
+import { CODE_SESSION_EXPIRED, CODE_SESSION_EXPIRED_BLOCK } from '@shared/utils/constants/code-error.constants';
+import { MESSAGE } from '@shared/utils/constants/message.constants';
+import { mainRoutesConst } from '@shared/utils/constants/routes/main-routes.constants';
+import { MessageHelper } from '@shared/utils/helpers/message.helper';
+import { CampaignFieldComponent } from '../_components/campaign-field/campaign-field.component';
+import { ProductDetailDiscoverComponent } from '../_components/product-detail-discover/product-detail-discover.component';
+import { requestOf } from './campaign-answers';
+import { type Campaign, CampaignFormService } from './campaign-form.service';
+
+const SESSION_ENDED: readonly (string | undefined)[] = [CODE_SESSION_EXPIRED, CODE_SESSION_EXPIRED_BLOCK];
+
+/** A form that a campaign brought along. It begins empty each time that it is shown. */
+@Component({
+  selector: 'qno-form-growth',
+  imports: [ButtonComponent, CampaignFieldComponent, FooterComponent, IonContent, IonSpinner],
+  templateUrl: './form-growth.page.html',
+  styleUrl: './form-growth.page.css',
+})
+export class FormGrowthPage implements ViewWillEnter, ViewWillLeave {
+  private readonly alertService = inject(AlertService);
+  private readonly analityc = inject(AnalitycUsecase);
+  private readonly campaigns = inject(CampaignFormService);
+  private readonly dataService = inject(DataService);
+  private readonly formGrowth = inject(FormGrowthService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly loading = inject(LoadingService);
+  private readonly modals = inject(ModalController);
+  private readonly nav = inject(NavController);
+  private readonly navigation = inject(NavigationService);
+  private readonly formId = inject(ActivatedRoute).snapshot.params['id'] as string;
+
+  private readonly visit = new Visit();
+  private routeBack: string = mainRoutesConst.discover.discoverList.fullPath;
+
+  protected readonly campaign = signal<Campaign | undefined>(undefined);
+  private readonly buttonDisabled = signal(false);
+  private readonly status = toSignal(
+    toObservable(this.campaign).pipe(
+      switchMap((campaign) => {
+        const answers = campaign?.answers;
+        return answers ? answers.statusChanges.pipe(startWith(answers.status)) : of('INVALID');
+      }),
+    ),
+  );
+  protected readonly canSend = computed(() => this.status() === 'VALID' && !this.buttonDisabled());
+
+  ionViewWillEnter(): void {
+    this.visit.begin();
+    this.campaign.set(undefined);
+    this.buttonDisabled.set(false);
+    // The arrow does not know yet where it leads.
+    this.dataService.isDisabledLeftButton = true;
+    this.campaigns
+      .load(this.formId)
+      .pipe(this.visit.whileShown())
+      .subscribe((campaign) => {
+        this.routeBack = this.navigation.getPreviousUrl() || this.routeBack;
+        void (campaign ? this.show(campaign) : this.giveUp());
+      });
+  }
+
+  ionViewWillLeave(): void {
+    this.visit.end();
+    this.dataService.isDisabledLeftButton = false;
+  }
+
+  protected async onSendForm({ sender, answers }: Campaign): Promise<void> {
+    this.buttonDisabled.set(true);
+    await this.loading.show();
+    this.formGrowth
+      .save(requestOf(sender, answers))
+      .pipe(
+        finalize(() => void this.loading.dismiss()),
+        this.visit.whileShown(),
+      )
+      .subscribe({
+        next: () => void this.onSent(sender.campaignCode),
+        error: (failure: ApiFailure) => void this.onRefused(failure),
+      });
+  }
+
+  private async show(campaign: Campaign): Promise<void> {
+    const { form, product } = campaign;
+    if (product) {
+      const sheet = await this.modals.create({
+        component: ProductDetailDiscoverComponent,
+        componentProps: { request: product, title: form.title, routeBack: this.routeBack },
+        htmlAttributes: { 'aria-label': form.title },
+      });
+      await sheet.present();
+      if (!this.visit.isShown) return;
+    }
+    this.campaign.set(campaign);
+    this.dataService.navegateData = {
+      ...this.dataService.navegateData,
+      title: form.title,
+      fullPath: this.routeBack,
+    };
+    this.dataService.isDisabledLeftButton = false;
+  }
+
+  private async giveUp(): Promise<void> {
+    await this.alertService.dialogShow({ ...MESSAGE.accountsFormgrowth, type: AlertType.warning });
+    await this.nav.navigateBack(this.routeBack);
+  }
+
+  private async onSent(campaignCode: string): Promise<void> {
+    this.analityc.sendFormSubmit(true, '', [{ key: 'id', value: campaignCode }]);
+    await this.alertService.dialogShow({ ...MESSAGE.saveFormgrowthSuccess, type: AlertType.success });
+    await this.nav.navigateBack(this.routeBack);
+  }
+
+  private async onRefused(failure: ApiFailure): Promise<void> {
+    this.buttonDisabled.set(false);
+    this.analityc.sendFormSubmit(false, MessageHelper.get(failure.error).message);
+    if (SESSION_ENDED.includes(failure.error?.errorCode)) {
+      await this.globalHandle.handleError(failure, true);
+      return;
+    }
+    const { role } = await this.alertService.dialogShow({ ...MESSAGE.unSaveFormgrowth, type: AlertType.warning });
+    if (role === 'secondary') await this.nav.navigateBack(mainRoutesConst.home.fullPath);
+  }
+}
