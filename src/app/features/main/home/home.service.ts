@@ -56,7 +56,8 @@ export class HomeService {
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly analityc = inject(AnalitycUsecase);
 
-  readonly customer = signal<CustomerProfile | null>(null);
+  /** Undefined until it has been read, null when it cannot be. */
+  readonly customer = signal<CustomerProfile | null | undefined>(undefined);
   readonly companies = signal<readonly CompanyOption[]>([]);
   readonly companyId = signal<string | undefined>(undefined);
   /** Of all companies, in the bank's order. */

@@ -15,14 +15,14 @@ export class PushRegistrationService {
   private readonly pushAfiliationService = inject(PushAfiliationService);
 
   /** A failure shows nothing: the next visit of the home tries again. */
-  register(customer: CustomerProfile | null): Observable<unknown> {
+  register(customer: CustomerProfile | null | undefined): Observable<unknown> {
     return defer(() => this.request(customer)).pipe(
       switchMap((request) => (request ? this.pushAfiliationService.pushAfiliation(request) : EMPTY)),
       catchError(() => EMPTY),
     );
   }
 
-  private async request(customer: CustomerProfile | null): Promise<PushAfiliationRequest | undefined> {
+  private async request(customer: CustomerProfile | null | undefined): Promise<PushAfiliationRequest | undefined> {
     const acousticDevice = await this.device.getId();
     if (!customer || !acousticDevice || acousticDevice === customer.acousticDevice) return undefined;
     const { userId, channelId } = await this.push.registration();

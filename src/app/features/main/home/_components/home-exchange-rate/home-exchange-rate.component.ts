@@ -45,7 +45,7 @@ export class HomeExchangeRateComponent {
   private readonly isHeld = computed(() => this.held().companyID === this.home.companyId());
   private readonly hasFailed = computed(() => !!this.held().error && this.asked() === this.home.companyId());
   protected readonly exchangeRate = computed(() => (this.isHeld() ? this.held().data : undefined));
-  protected readonly hidden = computed(() => this.home.isEmpty() || !this.home.companyId());
+  protected readonly hidden = computed(() => this.home.loaded() && (this.home.isEmpty() || !this.home.companyId()));
   protected readonly showSkeleton = computed(() => !this.home.loaded() || !(this.exchangeRate() || this.hasFailed()));
 
   constructor() {
