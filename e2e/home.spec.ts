@@ -1,0 +1,184 @@
+import type { Page } from '@playwright/test';
+import { CARD_PASSWORD } from '../sandbox/seed/people.ts';
+import { expect, test } from './fixtures.ts';
+
+const BALANCES = '/product/api/product/balances';
+const RATE = '/user/api/exchange-rate/company';
+
+const amounts = (page: Page) => page.locator('qno-home-product li .balance');
+const strip = (page: Page) => page.locator('qno-home-exchange-rate');
+const tab = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name, exact: true });
+
+async function chooseCompany(page: Page, name: string): Promise<void> {
+  await page.getByRole('combobox', { name: 'Selecciona una empresa' }).click();
+  await page.locator('ion-modal').getByText(name).click();
+  await page.getByRole('button', { name: 'Aceptar' }).click();
+}
+
+/** What the phone keeps under a key of the app. */
+const kept = (page: Page, key: string) => page.evaluate((name) => localStorage.getItem(`quenora:${name}`), key);
+
+test.beforeEach(({ page }) =>
+  page.addInitScript(() => {
+    // The campaigns would lay a hint over the page, and take the place of the rate.
+    localStorage.setItem('quenora:validatePopover', 'true');
+    localStorage.setItem('quenora-sandbox', '{"moneyExchange":"off"}');
+  }),
+);
+
+test('an owner of several companies sees the money and the dollar of the one in front', async ({ app, page }) => {
+  await app.signIn('40000001');
+  await page.getByRole('button', { name: 'Omitir' }).click();
+  await expect(page.getByRole('heading', { name: 'Hola Rosa,' })).toBeVisible();
+  await expect(amounts(page)).toHaveText(['S/ 125,430.55', '-S/ 1,234.50', '$ 18,200.00', '€ 3,150.00']);
+  await expect(strip(page)).toContainText('Compra S/ 3.712');
+  await app.expectAccessible();
+
+  await chooseCompany(page, 'Distribuidora Norpampa');
+  await expect(amounts(page)).toHaveText(['S/ 0.00', 'S/ 48,712.90', '$ 9,620.75', '$ 25,000.00']);
+  await expect(page.getByRole('button', { name: 'Ver todos' })).toBeHidden();
+  await expect(strip(page)).not.toContainText('3.712');
+  await expect(strip(page)).toContainText('Compra S/ 3.69');
+
+  await chooseCompany(page, 'Inversiones Lumaraya');
+  await expect(page.getByRole('heading', { name: 'Aún no tienes cuentas asignadas' })).toBeVisible();
+  await app.expectAccessible();
+});
+
+test('who has only deposits can look, not operate', async ({ app, page }) => {
+  await app.signIn('40000007');
+  await page.getByRole('button', { name: 'Omitir' }).click();
+  await expect(amounts(page)).toHaveText(['S/ 300,000.00', '$ 41,500.00']);
+  await expect(page.getByRole('combobox')).toBeHidden();
+  await page.getByRole('button', { name: 'Transferir' }).click({ force: true });
+  await page.getByRole('button', { name: 'Movimientos' }).click();
+  await expect(page).toHaveURL(/movement\/send-movement$/);
+});
+
+test('who has nothing with the bank reads whom to ask', async ({ app, page }) => {
+  await app.openSignIn();
+  await page.getByRole('combobox').click();
+  await page.getByText('Tarjeta Vektal Empresarial').last().click();
+  await page.getByRole('button', { name: 'Aceptar' }).click();
+  await page.getByPlaceholder('Ingresa tu VKT').pressSequentially('000000000001');
+  await page.getByRole('button', { name: 'Contraseña' }).click();
+  for (const face of CARD_PASSWORD) await page.getByRole('button', { name: face, exact: true }).click();
+  await page.getByRole('button', { name: 'Ingresar' }).click();
+  await page.getByRole('button', { name: 'Omitir' }).click();
+  await expect(page.getByRole('heading', { name: 'Aún no tienes cuentas asignadas' })).toBeVisible();
+  await expect(page.getByText('Hola')).toBeHidden();
+});
+
+test('a failed load of balances shows no amount, here and in the full list', async ({ app, bank, page }) => {
+  await bank.nextCall(BALANCES, { refuse: 'ServerError', status: 500 });
+  await app.signIn('40000006');
+  await expect(page.getByText('Planilla')).toBeVisible();
+  await expect(amounts(page)).toHaveCount(0);
+  await page.getByRole('button', { name: 'Ver todos' }).click();
+  await page.waitForURL('**/product/product-list');
+  expect(await kept(page, 'products')).toBeNull();
+});
+
+test('a return to the home shows what the money is now, and nothing of before while the bank is slow', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await app.signIn('40000006');
+  await expect(amounts(page).first()).toHaveText('S/ 125,430.55');
+  await tab(page, 'Cuenta').click();
+  await bank.order({ balances: { '200-3001234567': 99 } });
+  await bank.nextCall(BALANCES, { delay: 1500 });
+  await tab(page, 'Inicio').click();
+  await expect(page.getByText('Hola')).toBeHidden();
+  await expect(amounts(page)).toHaveCount(0);
+  await expect(amounts(page).first()).toHaveText('S/ 99.00');
+});
+
+test('nobody meets the money of the user before, however late the bank answers', async ({ app, bank, page }) => {
+  await bank.nextCall('/product/api/product', { delay: 8000 });
+  await app.signIn('40000006');
+  await tab(page, 'Cuenta').click();
+  await page.getByRole('button', { name: 'Cerrar sesión' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cerrar sesión' }).click();
+  await page.waitForURL('**/login');
+  await app.typeSignIn('40000002');
+  await expect(amounts(page)).toHaveText(['S/ 86,403.20', '$ 12,150.00']);
+  await tab(page, 'Cuenta').click();
+  await tab(page, 'Inicio').click();
+  await expect(amounts(page)).toHaveText(['S/ 86,403.20', '$ 12,150.00']);
+  expect(await kept(page, 'products')).not.toContain('Planilla');
+});
+
+test('a company without a rate shows and keeps none, and is asked about again only by a pull', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await app.signIn('40000006');
+  await expect(strip(page)).toContainText('3.712');
+  await expect.poll(() => kept(page, 'exchange_rate')).toContain('3.712');
+
+  await chooseCompany(page, 'Andariega');
+  await expect.poll(() => bank.received(RATE)).toHaveLength(2);
+  await expect(strip(page)).toHaveText('');
+  expect(await kept(page, 'exchange_rate')).toBeNull();
+  await tab(page, 'Cuenta').click();
+  await tab(page, 'Inicio').click();
+  await expect(amounts(page).first()).toHaveText('S/ 1,482,307.10');
+  await page.waitForTimeout(1000);
+  expect(await bank.received(RATE)).toHaveLength(2);
+
+  await chooseCompany(page, 'Quillavanta');
+  await expect.poll(() => kept(page, 'exchange_rate')).toContain('3.712');
+});
+
+test('a pull asks the bank for everything anew', async ({ app, bank, page }) => {
+  await app.signIn('40000006');
+  await expect(strip(page)).toContainText('3.712');
+  await bank.order({ balances: { '200-3001234567': 7 }, dollarMoves: 10 });
+  await page.mouse.move(200, 300);
+  await page.mouse.down();
+  await page.mouse.move(200, 700, { steps: 20 });
+  await page.mouse.up();
+  await expect(amounts(page).first()).toHaveText('S/ 7.00');
+  await expect(strip(page)).toContainText('3.722');
+  expect(await bank.received('/product/api/product')).toHaveLength(2);
+});
+
+test('hidden balances stay hidden at the next sign-in', async ({ app, page }) => {
+  await app.signIn('40000002');
+  await page.getByRole('button', { name: 'Ocultar saldos' }).click();
+  await expect(amounts(page).first()).toHaveText(/S\/ •{8}/);
+  await app.signIn('40000006');
+  await page.getByRole('button', { name: 'Mostrar saldos' }).click();
+  await expect(amounts(page).first()).toHaveText('S/ 125,430.55');
+});
+
+test('nothing moves while the home fills in', async ({ app, bank, page }) => {
+  await page.addInitScript(() => {
+    const sum = Object.assign(globalThis, { moved: 0 });
+    new PerformanceObserver((list) => {
+      for (const { value } of list.getEntries() as (PerformanceEntry & { value: number })[]) {
+        if (location.pathname === '/main/home') sum.moved += value;
+      }
+    }).observe({ type: 'layout-shift' });
+  });
+  await bank.nextCall(BALANCES, { delay: 1000 });
+  await bank.nextCall(RATE, { delay: 1500 });
+  await app.signIn('40000006');
+  await expect(amounts(page).first()).toBeVisible();
+  await expect(strip(page)).toContainText('3.712');
+  expect(await page.evaluate(() => (globalThis as unknown as { moved: number }).moved)).toBeLessThan(0.05);
+});
+
+test('a campaign brings its form at once, but cannot touch the session', async ({ app, page }) => {
+  await app.signIn('40000002');
+  const token = await kept(page, 'token');
+  await page.evaluate(() => {
+    const { ejecutEventFormGrowth } = globalThis as unknown as { ejecutEventFormGrowth(form: object): void };
+    for (const idForm of ['token', 'OTHER']) ejecutEventFormGrowth({ idForm });
+  });
+  await expect.poll(() => kept(page, 'OTHER')).toContain('idForm');
+  expect(await kept(page, 'token')).toBe(token);
+});
