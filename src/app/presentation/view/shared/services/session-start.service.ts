@@ -102,7 +102,7 @@ export class SessionStartService {
 
   private async ask(step: SignInStep, key: string, answer: LoginAnswer, path: string): Promise<void> {
     await this.storage.set(key, answer);
-    await this.release(step);
+    void this.release(step);
     await this.nav.navigateForward(path);
   }
 
@@ -123,7 +123,7 @@ export class SessionStartService {
     if (!profile) return this.takeBack(login);
 
     this.secrets.forget();
-    await this.release(step);
+    void this.release(step);
     this.analityc.serviceMe(AnalitycsCustomer.buildArrayCustomer(profile));
     if (road.isFirst) this.telemetry.identifyUser(profile.id);
     if (!road.successPage) return this.enter(profile, road);
