@@ -12,10 +12,12 @@ const kept = (page: Page) => page.evaluate(() => JSON.stringify({ ...localStorag
 test('the first start greets, the next ones open the sign-in', async ({ app, page }) => {
   await app.openApp();
   await expect(page.getByRole('heading', { name: 'Quenora App Empresas' })).toBeVisible();
+  await app.expectAccessible();
   await page.getByRole('button', { name: 'Ingresar' }).click();
   await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
   await page.goto('/');
   await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
+  await app.expectAccessible();
 });
 
 test('a document opens the home, sealed on the way and forgotten on the phone', async ({ app, bank, page }) => {
@@ -137,5 +139,13 @@ test('a session that the bank has ended is not renewed but left', async ({ app, 
   await app.signIn('40000002');
   await bank.order({ secondsLater: 60 });
   await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible({ timeout: 10_000 });
+  expect(await kept(page)).not.toContain('quenora:token');
+});
+
+test('the bank’s word that the user is signed in elsewhere ends the session here', async ({ app, bank, page }) => {
+  await bank.nextCall('/product/api/product', { refuse: 'SessionClosed' });
+  await app.signIn('40000002');
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
   expect(await kept(page)).not.toContain('quenora:token');
 });
