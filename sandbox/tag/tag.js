@@ -119,16 +119,7 @@
   };
 
   // Events have no memory: a page hears only what comes while it is shown, so each showing gets its own.
-  let shown;
-  setInterval(() => {
-    // A page is gone too when the frame around it is hidden under another page, or not yet faded in.
-    const page = [...document.querySelectorAll(Object.keys(CAMPAIGNS).join())].find((candidate) =>
-      candidate.checkVisibility({ opacityProperty: true }),
-    );
-    if (page === shown) return;
-    shown = page;
-    if (page) CAMPAIGNS[page.localName]();
-  }, 100);
+  document.addEventListener('ionViewDidEnter', ({ target }) => CAMPAIGNS[target.localName]?.(), { capture: true });
 
   document.cookie = 'mbox=session#sandbox-session; path=/; samesite=lax';
   window.quenoraVisitor = {
