@@ -74,6 +74,7 @@ it.each([
   { case: 'a first start by a link', address: '/login/TIN', page: 'welcome', id: 'TIN' },
   { case: 'a later start', stored: current, page: 'login' },
   { case: 'a start in the middle of the app', stored: current, address: '/main/home', page: 'login' },
+  { case: 'an address with nothing but a query', stored: current, address: '/login?x=1', page: 'login' },
   { case: 'a link that names a user', stored: current, address: '/login/abc?x=1', page: ['login', 'abc'], id: 'abc' },
 ])('opens the right page at $case, although the phone refuses everything', async ({ page, id, ...given }) => {
   const { storage, navigateRoot, clear } = await start(given);

@@ -112,7 +112,8 @@ export class StartUpService {
   /** The welcome page once per version; else sign-in, with the identifier that a link may have brought. */
   private async openFirstPage(version: string): Promise<void> {
     const address = this.address();
-    const [segment = '', id] = address.split(/[/?#]/).filter(Boolean);
+    const [page = ''] = address.split(/[?#]/);
+    const [segment = '', id] = page.split('/').filter(Boolean);
     if (SANDBOX_ROUTES.some(({ path }) => path === segment)) return void this.nav.navigateRoot(address);
     const { path } = publicRoutesConst.login;
     const target = segment === path ? id : undefined;
