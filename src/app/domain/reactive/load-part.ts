@@ -1,3 +1,6 @@
+import { type Actions, ofType } from '@ngrx/effects';
+import type { ActionCreator } from '@ngrx/store';
+import { type MonoTypeOperatorFunction, takeUntil } from 'rxjs';
 import type { ApiFailure } from '@domain/entities/api-answer';
 
 /**
@@ -28,4 +31,9 @@ export function failed(error: ApiFailure): LoadPart<never> {
  */
 export function failureRecord({ status, error }: ApiFailure): ApiFailure {
   return { status, error };
+}
+
+/** Drops an answer that comes after a reset: one that comes after the sign-out would show the next user the last one's. */
+export function untilReset<T>(actions$: Actions, reset: ActionCreator): MonoTypeOperatorFunction<T> {
+  return takeUntil(actions$.pipe(ofType(reset)));
 }

@@ -81,12 +81,18 @@ it.each([
   ['products', selectProducts, home.productRequest(), home.productReset()],
   ['balances', selectBalances, home.balancesRequest({ products: ['1'] }), home.balancesReset()],
   ['rate', selectExchangeRate, rateOf('A'), home.exchangeByCompanyReset()],
+  [
+    'frequent transfers',
+    selectFrequent,
+    transfer.frequentTransferRequest({ validate: '1' }),
+    transfer.frequentTransferReset({ validate: 'all' }),
+  ],
 ])('drops %s that arrive after a reset: the next user must not see them', (_what, part, request, reset) => {
   const { store, answer } = setUp();
   store.dispatch(request);
   store.dispatch(reset);
   answer(0, 'of the last user');
-  expect(store.selectSignal<{ data?: unknown }>(part)().data).toBeUndefined();
+  expect(JSON.stringify(store.selectSignal<object>(part)())).not.toContain('last user');
 });
 
 it('asks again only for what is not held', () => {

@@ -1,19 +1,16 @@
 import { inject, Injectable } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { type ActionCreator, Store } from '@ngrx/store';
-import { catchError, EMPTY, map, type MonoTypeOperatorFunction, of, switchMap, takeUntil, withLatestFrom } from 'rxjs';
+import { Store } from '@ngrx/store';
+import { catchError, EMPTY, map, of, switchMap, withLatestFrom } from 'rxjs';
 import type { ApiFailure } from '@domain/entities/api-answer';
 import { CustomerService } from '@data/services/customer.service';
 import { OnboardingService } from '@data/services/onboarding.service';
 import { ProductService } from '@data/services/product.service';
-import { failureRecord } from '../load-part';
+import { failureRecord, untilReset } from '../load-part';
 import * as home from './home.actions';
 import { selectTutorial } from './home.reducer';
 
-/**
- * Loads what the home asks for. A newer request of a kind drops the answer of the one before, and so does a reset: an
- * answer that comes after the sign-out would greet the next user with the last one's money.
- */
+/** Loads what the home asks for. A newer request of a kind drops the answer of the one before, and so does a reset. */
 @Injectable()
 export class HomeEffects {
   private readonly actions$ = inject(Actions);
@@ -44,7 +41,7 @@ export class HomeEffects {
         this.productService.products().pipe(
           map((answer) => home.productSuccess(answer)),
           catchError((failure: ApiFailure) => of(home.productFailure(failureRecord(failure)))),
-          this.until(home.productReset),
+          untilReset(this.actions$, home.productReset),
         ),
       ),
     ),
@@ -58,7 +55,7 @@ export class HomeEffects {
           ? this.customerService.exchangeRate(payload).pipe(
               map((answer) => home.exchangeByCompanySuccess({ payload: answer, companyId: payload.companyID })),
               catchError((failure: ApiFailure) => of(home.exchangeByCompanyFailure(failureRecord(failure)))),
-              this.until(home.exchangeByCompanyReset),
+              untilReset(this.actions$, home.exchangeByCompanyReset),
             )
           : EMPTY,
       ),
@@ -72,13 +69,9 @@ export class HomeEffects {
         this.productService.balances(products).pipe(
           map((answer) => home.balancesSuccess({ payload: answer })),
           catchError((failure: ApiFailure) => of(home.balancesFailure(failureRecord(failure)))),
-          this.until(home.balancesReset),
+          untilReset(this.actions$, home.balancesReset),
         ),
       ),
     ),
   );
-
-  private until<T>(reset: ActionCreator): MonoTypeOperatorFunction<T> {
-    return takeUntil(this.actions$.pipe(ofType(reset)));
-  }
 }

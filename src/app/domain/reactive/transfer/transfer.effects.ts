@@ -4,7 +4,7 @@ import { type Action, Store } from '@ngrx/store';
 import { catchError, EMPTY, forkJoin, map, type Observable, of, switchMap, withLatestFrom } from 'rxjs';
 import type { ApiFailure } from '@domain/entities/api-answer';
 import { TransferService } from '@data/services/transfer.service';
-import { failureRecord } from '../load-part';
+import { failureRecord, untilReset } from '../load-part';
 import * as transfer from './transfer.actions';
 import { selectCountries, selectFrequent } from './transfer.reducer';
 
@@ -24,6 +24,7 @@ export class TransferEffects {
           ? EMPTY
           : this.load(validate).pipe(
               catchError((failure: ApiFailure) => of(transfer.frequentTransferFailure(failureRecord(failure)))),
+              untilReset(this.actions$, transfer.frequentTransferReset),
             ),
       ),
     ),
