@@ -30,9 +30,18 @@ function setUp({ dispatch = () => undefined }: { dispatch?: () => void } = {}) {
   return { storage, session: TestBed.inject(SessionService) };
 }
 
-it('leaves only what belongs to the phone, also when two roads clear at once', async () => {
+it('leaves only what belongs to the phone, also when a second road clears meanwhile', async () => {
   const { storage, session } = setUp();
-  expect(await Promise.all([session.clear(), session.clear()])).toEqual([true, true]);
+  const empty = storage.clear.bind(storage);
+  let second: Promise<boolean> | undefined;
+  storage.clear = async () => {
+    await empty();
+    // Now the values that survive are nowhere but in the first clearing's hands.
+    second ??= session.clear();
+    return true;
+  };
+  expect(await session.clear()).toBe(true);
+  expect(await second).toBe(true);
   expect(Object.fromEntries(storage.values)).toEqual(KEPT);
 });
 
