@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { firstValueFrom, Subject } from 'rxjs';
+import { catchError, firstValueFrom, map, of, Subject, takeUntil } from 'rxjs';
 import { AuthService } from '@data/services/auth.service';
 import type { TokenRecord } from '@domain/entities/token-record';
 import { CollectorPluginService } from '@infra/collector/collector-plugin.service';
@@ -38,8 +38,13 @@ export class SessionEndService {
     this.dataService.expiredToken = null;
     await this.loading.show();
     const login = (await this.storage.get<TokenRecord>(TOKEN)) ?? known;
-    await firstValueFrom(this.authService.logout(login?.token, login?.refreshToken)).catch(() => undefined);
-    await this.end();
+    const told = this.authService.logout(login?.token, login?.refreshToken).pipe(
+      catchError(() => of(undefined)),
+      map(() => true),
+      // Another road may lead out first: a late answer would end the session of whoever signs in next.
+      takeUntil(this.ended$),
+    );
+    if (await firstValueFrom(told, { defaultValue: false })) await this.end();
   }
 
   /** Ends the session here, without a word to the bank. A session that the bank ended leaves the visit open. */
@@ -49,6 +54,8 @@ export class SessionEndService {
     this.endings.next();
     await this.encryption.endEncryptionSession();
     await this.sessionService.clear();
+    // A renewal that was answered before the clearing has started the countdown again.
+    this.dataService.expiredToken = null;
     await this.collector.collectorLogout();
     await this.loading.dismiss();
     await this.dataService.modalsDismiss();

@@ -32,14 +32,16 @@ export function sessionFor(seconds: number, name = 'a'): TokenRecord {
 /** The bank's sign-in client, answering when the test says so. */
 export class SlowBank {
   readonly renewals: Subject<ApiAnswer<TokenRecord>>[] = [];
-  readonly closed: (string | undefined)[] = [];
+  readonly logouts: { readonly token?: string; readonly answer: Subject<unknown> }[] = [];
 
   refreshToken(): Subject<ApiAnswer<TokenRecord>> {
     const renewal = new Subject<ApiAnswer<TokenRecord>>();
     this.renewals.push(renewal);
     return renewal;
   }
-  async logout(token?: string): Promise<void> {
-    this.closed.push(token);
+  logout(token?: string): Subject<unknown> {
+    const answer = new Subject<unknown>();
+    this.logouts.push({ token, answer });
+    return answer;
   }
 }
