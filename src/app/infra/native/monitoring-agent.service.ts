@@ -31,9 +31,13 @@ export class MonitoringAgentService {
     return { page: SILENT_PAGE, ...(monitoringAgent ?? this.standIn) };
   }
 
-  /** Closes the signed-in user's visit; only the installed app has one. */
+  /** Closes the signed-in user's visit; only the installed app has one. A sign-out goes on whatever the agent does. */
   endVisit(): void {
     const ignore = (): void => undefined;
-    if (this.native) this.sides().mobile?.endVisit(ignore, ignore);
+    try {
+      if (this.native) this.sides().mobile?.endVisit(ignore, ignore);
+    } catch (failure) {
+      console.error('Monitoring failed at endVisit', failure);
+    }
   }
 }

@@ -3,6 +3,8 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { Store } from '@ngrx/store';
 import { AuthService } from '@data/services/auth.service';
 import { CollectorPluginService } from '@infra/collector/collector-plugin.service';
+import { PlatformService } from '@infra/native/platform.service';
+import { STAND_INS } from '@infra/native/stand-ins.token';
 import { StorageService } from '@infra/storage.service';
 import { TOKEN } from '@shared/utils/constants/storage-keys.constants';
 import { DataService } from './data.service';
@@ -67,4 +69,18 @@ it('leaves the next session alone when the bank answers the sign-out late', asyn
   bank.logouts[0]?.answer.next(null);
   await signedOut;
   expect(storage.values.get(TOKEN)).toBe(next);
+});
+
+it('ends the session also when the monitoring agent fails', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  const endVisit = () => {
+    throw new Error('broken script');
+  };
+  TestBed.overrideProvider(PlatformService, { useValue: { native: true } });
+  TestBed.overrideProvider(STAND_INS, { useValue: { monitoring: { mobile: { endVisit } } } });
+  const { storage, open, sessionEnd } = setUp();
+  open();
+  await sessionEnd.end();
+  expect(storage.values.has(TOKEN)).toBe(false);
+  expect(log).toHaveBeenCalledOnce();
 });
