@@ -1,11 +1,18 @@
 import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
 import { StorageService } from '@infra/storage.service';
 import { DiscoverService } from './discover.service';
 import { MemoryStorage } from './session.testing';
 
 it('keeps the first entry of each event, also of events in quick succession', async () => {
   const storage = new MemoryStorage();
-  TestBed.configureTestingModule({ providers: [{ provide: StorageService, useValue: storage }] });
+  storage.values.set('token', { token: 'a.b.c' });
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: StorageService, useValue: storage },
+      { provide: Store, useValue: {} },
+    ],
+  });
   const discover = TestBed.inject(DiscoverService);
 
   await Promise.all([
@@ -18,4 +25,8 @@ it('keeps the first entry of each event, also of events in quick succession', as
 
   expect(storage.values.get('list_offers')).toMatchObject([{ id: 'b' }, { id: 'a' }, { id: 'c' }]);
   expect(storage.values.get('list_promotions')).toEqual([{ id: 'p' }]);
+
+  storage.values.clear();
+  await discover.validateDiscover({ numOffers: [{ id: 'after the sign-out' }] });
+  expect(storage.values.size).toBe(0);
 });

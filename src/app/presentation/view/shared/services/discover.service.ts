@@ -1,12 +1,14 @@
 import { inject, Injectable } from '@angular/core';
 import type { Offer, PageEvents, Promotion } from '@domain/entities/campaign/page-events';
 import { StorageService } from '@infra/storage.service';
+import { SessionService } from './session.service';
 import { POPOVER } from '@shared/utils/constants/storage-keys.constants';
 
 /** Keeps the offers and promotions that campaigns have brought in this session. */
 @Injectable({ providedIn: 'root' })
 export class DiscoverService {
   private readonly storage = inject(StorageService);
+  private readonly session = inject(SessionService);
   private merging: Promise<unknown> = Promise.resolve();
 
   /** Adds the first offer and the first promotion of an event. One event after the other: both may bring news. */
@@ -22,7 +24,7 @@ export class DiscoverService {
   }
 
   private async merge(key: string, entry: Offer | Promotion | undefined): Promise<void> {
-    if (entry) await this.storage.set(key, withEntry(await this.storage.get<readonly Offer[]>(key), entry));
+    if (entry) await this.session.keep({ [key]: withEntry(await this.storage.get<readonly Offer[]>(key), entry) });
   }
 }
 
