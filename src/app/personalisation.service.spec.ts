@@ -4,6 +4,7 @@ import { of, Subject } from 'rxjs';
 import { AdobeTargetService } from '@data/analytics/adobe-target.service';
 import { EncryptionService } from '@infra/encryption.service';
 import { AnalyticsTagService } from '@infra/native/analytics-tag.service';
+import { SessionEndService } from '@shared/services/session-end.service';
 import { PersonalisationService } from './personalisation.service';
 
 const content = `<p>Hola</p><style>p { color: red }</style>
@@ -14,11 +15,13 @@ it('asks for the page that was reached, and takes the answer as data', async () 
   const delivery = vi.fn<(request: object) => unknown>(() =>
     of({ execute: { mboxes: [{}, { options: [{ content }] }] } }),
   );
+  const ended$ = new Subject<void>();
   const customer = { id: 'u1', subscriberCode: 'G7', economicGroup: true };
   TestBed.configureTestingModule({
     providers: [
       { provide: Router, useValue: { events } },
       { provide: AdobeTargetService, useValue: { delivery } },
+      { provide: SessionEndService, useValue: { ended$ } },
       { provide: EncryptionService, useValue: { decryptData: async () => customer } },
       { provide: AnalyticsTagService, useValue: { visitor: () => ({ cloudVisitor: 'v', supplemental: 's' }) } },
     ],
@@ -40,4 +43,12 @@ it('asks for the page that was reached, and takes the answer as data', async () 
       },
     },
   });
+
+  const late = new Subject();
+  delivery.mockReturnValue(late);
+  events.next(new NavigationEnd(2, '/main/account', '/main/account'));
+  await vi.waitFor(() => expect(late.observed).toBe(true));
+  ended$.next();
+  late.next({ execute: { mboxes: [{ options: [{ content: 'for the last user' }] }] } });
+  expect(shown).toEqual([content]);
 });

@@ -1,12 +1,13 @@
 import { DOCUMENT, inject, Injectable } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
-import { filter } from 'rxjs';
+import { filter, takeUntil } from 'rxjs';
 import type { DeliveryAnswer } from '@data/analytics/adobe-target.service';
 import { AppService } from '@data/analytics/app.service';
 import { literalCalls } from '@data/analytics/literal-calls';
 import type { CustomerProfile } from '@domain/entities/customer/customer-profile';
 import { EncryptionService } from '@infra/encryption.service';
 import { AnalyticsTagService } from '@infra/native/analytics-tag.service';
+import { SessionEndService } from '@shared/services/session-end.service';
 import { CUSTOMER } from '@shared/utils/constants/storage-keys.constants';
 
 /** Functions of the page that a campaign may call; see public/page-events.js. */
@@ -34,6 +35,7 @@ export class PersonalisationService {
   private readonly encryption = inject(EncryptionService);
   private readonly tag = inject(AnalyticsTagService);
   private readonly appService = inject(AppService);
+  private readonly sessionEnd = inject(SessionEndService);
   private readonly document = inject(DOCUMENT);
 
   /** `show` takes the markup of each content. */
@@ -47,7 +49,11 @@ export class PersonalisationService {
     const customer = (await this.encryption.decryptData(CUSTOMER)) as CustomerProfile | null;
     const visitor = this.tag.visitor();
     if (!visitor) return;
-    this.appService.callAdobeTarget(url, customer ?? {}, visitor).subscribe((answer) => this.apply(answer, show));
+    this.appService
+      .callAdobeTarget(url, customer ?? {}, visitor)
+      // What was meant for one user is not shown to the next.
+      .pipe(takeUntil(this.sessionEnd.ended$))
+      .subscribe((answer) => this.apply(answer, show));
   }
 
   private apply(answer: DeliveryAnswer | undefined, show: (markup: string) => void): void {
