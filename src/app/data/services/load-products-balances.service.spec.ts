@@ -1,13 +1,15 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
+import { balancesRequest, balancesReset } from '@domain/reactive/home/home.actions';
 import { HomeEffects } from '@domain/reactive/home/home.effects';
 import { homeReducer } from '@domain/reactive/home/home.reducer';
 import { StorageService } from '@infra/storage.service';
 import { provideEffects } from '@ngrx/effects';
-import { provideStore } from '@ngrx/store';
+import { provideStore, Store } from '@ngrx/store';
 import { AlertService } from '@shared/services/alert.service';
 import { GlobalHandleService } from '@shared/services/global-handle.service';
-import { of, throwError } from 'rxjs';
+import { SessionEndService } from '@shared/services/session-end.service';
+import { NEVER, of, Subject, throwError } from 'rxjs';
 import { CustomerService } from './customer.service';
 import { LoadProductsBalancesService } from './load-products-balances.service';
 import { OnboardingService } from './onboarding.service';
@@ -22,6 +24,7 @@ const answer = (data: unknown) => of({ trackingId: '1', data });
 const bank = { products: vi.fn(), balances: vi.fn() };
 const navigate = vi.fn();
 const handleError = vi.fn();
+const ended$ = new Subject<void>();
 let loader: LoadProductsBalancesService;
 const stored = () => TestBed.inject(StorageService).get('products');
 
@@ -39,6 +42,7 @@ beforeEach(() => {
       { provide: CustomerService, useValue: {} },
       { provide: Router, useValue: { navigate } },
       { provide: GlobalHandleService, useValue: { handleError } },
+      { provide: SessionEndService, useValue: { ended$ } },
       { provide: AlertService, useValue: { dialogShow: async () => ({ role: 'primary' }) } },
     ],
   });
@@ -93,4 +97,16 @@ it('asks again after a failure', async () => {
   bank.balances.mockReturnValue(answer([]));
   expect(await loader.loadProducts()).toEqual([]);
   expect(await loader.loadProducts()).toHaveLength(2);
+});
+
+it('does not mix the products of one user with the balances of the next', async () => {
+  bank.balances.mockReturnValueOnce(NEVER).mockReturnValue(answer([]));
+  const loading = loader.loadProducts();
+  await vi.waitFor(() => expect(bank.balances).toHaveBeenCalledOnce());
+  ended$.next();
+  const store = TestBed.inject(Store);
+  store.dispatch(balancesReset());
+  store.dispatch(balancesRequest({ products: [] }));
+  expect(await loading).toEqual([]);
+  expect(await stored()).toBeUndefined();
 });

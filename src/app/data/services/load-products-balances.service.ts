@@ -4,16 +4,18 @@ import type { ApiFailure } from '@domain/entities/api-answer';
 import type { Product, ProductWithBalances } from '@domain/entities/product/product';
 import { balancesRequest, productRequest, productReset } from '@domain/reactive/home/home.actions';
 import { selectBalances, selectProducts } from '@domain/reactive/home/home.reducer';
+import type { LoadPart } from '@domain/reactive/load-part';
 import { withBalances } from '@domain/utils/product-balances';
 import { StorageService } from '@infra/storage.service';
 import { Store } from '@ngrx/store';
 import { AlertService } from '@shared/services/alert.service';
 import { AlertType } from '@shared/services/alert.types';
 import { GlobalHandleService } from '@shared/services/global-handle.service';
+import { SessionEndService } from '@shared/services/session-end.service';
 import { MESSAGE } from '@shared/utils/constants/message.constants';
 import { mainRoutesConst } from '@shared/utils/constants/routes/main-routes.constants';
 import { PRODUCTS } from '@shared/utils/constants/storage-keys.constants';
-import { filter, firstValueFrom } from 'rxjs';
+import { filter, firstValueFrom, takeUntil } from 'rxjs';
 
 /**
  * Loads the products with their balances for pages whose pickers find none. Both operations always answer, with an
@@ -25,6 +27,7 @@ export class LoadProductsBalancesService {
   private readonly storage = inject(StorageService);
   private readonly alertService = inject(AlertService);
   private readonly globalHandle = inject(GlobalHandleService);
+  private readonly sessionEnd = inject(SessionEndService);
   private readonly router = inject(Router);
 
   /** Products that the store already holds are taken at once; the new ones only replace them there. */
@@ -33,7 +36,9 @@ export class LoadProductsBalancesService {
     // An earlier failure would pass for the answer of this request.
     if (held.error) this.store.dispatch(productReset());
     this.store.dispatch(productRequest());
-    const { data, error } = await firstValueFrom(this.store.select(selectProducts).pipe(filter((part) => part.loaded)));
+    const products = await this.loaded(selectProducts);
+    if (!products) return [];
+    const { data, error } = products;
     if (data?.length) return this.loadProductsBalances(data);
     if (data) void this.tellNoProducts();
     else void this.leave(error);
@@ -43,14 +48,24 @@ export class LoadProductsBalancesService {
   /** For callers that hold the products already. Stores the list that the pickers read. */
   async loadProductsBalances(products: readonly Product[]): Promise<ProductWithBalances[]> {
     this.store.dispatch(balancesRequest({ products: products.map(({ id }) => id) }));
-    const { data, error } = await firstValueFrom(this.store.select(selectBalances).pipe(filter((part) => part.loaded)));
-    if (error) {
-      void this.leave(error);
+    const balances = await this.loaded(selectBalances);
+    if (!balances) return [];
+    if (balances.error) {
+      void this.leave(balances.error);
       return [];
     }
-    const merged = withBalances(products, data);
+    const merged = withBalances(products, balances.data);
     await this.storage.set(PRODUCTS, merged);
     return merged;
+  }
+
+  /** Nothing when the session ends first: what the store holds after that is the next user's. */
+  private loaded<T>(part: (state: object) => LoadPart<T>): Promise<LoadPart<T> | undefined> {
+    const ended = this.store.select(part).pipe(
+      filter((state) => state.loaded),
+      takeUntil(this.sessionEnd.ended$),
+    );
+    return firstValueFrom(ended, { defaultValue: undefined });
   }
 
   private async tellNoProducts(): Promise<void> {
