@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { StorageService } from '@infra/storage.service';
+import { TOKEN } from '@shared/utils/constants/storage-keys.constants';
 import { firstValueFrom } from 'rxjs';
 import { AuthService } from './auth.service';
 
@@ -39,6 +40,7 @@ export class DigitalEvidenceService {
   }
 
   private async saveHash(key: string, expiresIn: string): Promise<void> {
-    await this.storage.set(STORAGE_KEY, { key, expiresIn });
+    // After a sign-out it would wait for the next user, whose operations the bank would refuse.
+    if (await this.storage.exists(TOKEN)) await this.storage.set(STORAGE_KEY, { key, expiresIn });
   }
 }

@@ -132,6 +132,7 @@ it.each([
 });
 
 it('renews the key half a minute before it ends, and has stored it when it answers', async () => {
+  await storage.set('token', { token: 'a.b.c' });
   const keys = TestBed.inject(DigitalEvidenceService);
   const renewal = keys.getValidHash();
   (await request(KEY_PATH)).flush({ trackingId: '1', data: { key: 'bmV3', expiresIn: 300000 } });
@@ -145,6 +146,13 @@ it('renews the key half a minute before it ends, and has stored it when it answe
   vi.setSystemTime(start + 270001);
   void keys.getValidHash();
   await request(KEY_PATH);
+});
+
+it('stores no key that arrives after the sign-out', async () => {
+  const renewal = TestBed.inject(DigitalEvidenceService).getValidHash();
+  (await request(KEY_PATH)).flush({ trackingId: '1', data: { key: 'bmV3', expiresIn: 300000 } });
+  await renewal;
+  expect(await storage.exists(STORED)).toBe(false);
 });
 
 it('keeps the old key when the bank gives no new one', async () => {
