@@ -58,6 +58,7 @@ export class RefreshTokenModalComponent implements OnInit, OnDestroy {
   }
 
   private async close(): Promise<void> {
-    await this.modals.dismiss(undefined, undefined, 'refresh');
+    // Whatever ended the session meanwhile has closed it already.
+    await this.modals.dismiss(undefined, undefined, 'refresh').catch(() => false);
   }
 }
