@@ -54,6 +54,8 @@ export class CollectorPluginService {
   }
 
   async collectorLogout(): Promise<void> {
+    // By this line a sign-out is found in a phone's log.
+    console.info('FRAUDE-LOGOUT');
     this.sendContext('ZOVA_LOGOUT');
     this.setUserId('');
     await this.setCSID();
