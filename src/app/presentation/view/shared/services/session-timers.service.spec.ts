@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { ModalController } from '@ionic/angular/modal-controller';
+import { firstValueFrom, Subject } from 'rxjs';
 import { AuthService } from '@data/services/auth.service';
 import { PhoneAppService } from '@infra/native/phone-app.service';
 import { StorageService } from '@infra/storage.service';
@@ -123,6 +124,19 @@ it('locks after a minute in the background, not before, and signs out through th
   await seconds(60);
   expect(dialogShow).toHaveBeenCalledWith(expect.objectContaining({ css: 'alert-priority' }), false);
   expect(sessionEnd.signOut).toHaveBeenCalledWith(login);
+});
+
+it('does not lock an app in front when the phone reads slowly', async () => {
+  const { storage, setActive, dialogShow, signIn } = await setUp();
+  const login = signIn(sessionFor(1000));
+  const read = new Subject<unknown>();
+  vi.spyOn(storage, 'get').mockReturnValueOnce(firstValueFrom(read));
+  setActive(false);
+  setActive(true);
+  await seconds(1);
+  read.next(login);
+  await seconds(61);
+  expect(dialogShow).not.toHaveBeenCalled();
 });
 
 it('asks after four minutes without a touch, only while somebody is signed in', async () => {

@@ -42,6 +42,7 @@ export class SessionTimersService {
   private interaction?: Timer;
   private background?: Timer;
   private countdown?: Timer;
+  private isActive = true;
 
   onTouchStart(): void {
     this.handleUserInteraction();
@@ -88,8 +89,11 @@ export class SessionTimersService {
   }
 
   private async activeChanged(isActive: boolean): Promise<void> {
+    this.isActive = isActive;
     // Read first: cancelling the timer before would swallow a lock that is due.
     const login = await this.storedLogin();
+    // The phone promises no order of reads: a late one must not lock an app that is in front again.
+    if (this.isActive !== isActive) return;
     clearTimeout(this.background);
     if (isActive) {
       this.onTouchStart();
