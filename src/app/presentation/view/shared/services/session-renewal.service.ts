@@ -22,12 +22,15 @@ export class SessionRenewalService {
   async renew(): Promise<Renewal> {
     const asked = await this.storedToken();
     if (!asked) return 'late';
-    const answer = await firstValueFrom(this.authService.refreshToken()).catch(() => undefined);
+    const renewed = await firstValueFrom(this.authService.refreshToken()).then(
+      ({ data }) => data,
+      () => undefined,
+    );
     return this.sessionService.inTurn(async () => {
       if ((await this.storedToken()) !== asked) return 'late';
-      if (!answer) return 'refused';
-      await this.storage.set(TOKEN, answer.data);
-      this.startCountdown(answer.data);
+      if (!renewed) return 'refused';
+      await this.storage.set(TOKEN, renewed);
+      this.startCountdown(renewed);
       return 'renewed';
     });
   }

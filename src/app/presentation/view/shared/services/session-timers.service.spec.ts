@@ -93,6 +93,20 @@ it.each([
 });
 
 it.each([
+  ['refuses', (renewal?: Subject<never>) => renewal?.error({ status: 401 })],
+  ['answers without a token', (renewal?: Subject<never>) => renewal?.next({ trackingId: '' } as never)],
+])('ends the session when the bank %s', async (_what, answer) => {
+  const { bank, timers, sessionEnd, signIn } = await setUp();
+  signIn();
+  await seconds(60);
+  timers.onTouchStart();
+  await seconds(9);
+  answer(bank.renewals[0] as never);
+  await seconds(1);
+  expect(sessionEnd.end).toHaveBeenCalledOnce();
+});
+
+it.each([
   { case: 'a new token after the user has left', then: undefined, fails: false },
   { case: 'a new token after somebody else has signed in', then: sessionFor(500, 'other'), fails: false },
   { case: 'a refusal after somebody else has signed in', then: sessionFor(500, 'other'), fails: true },
