@@ -1,5 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
+import { CreditPaymentService } from '@data/services/credit-payment.service';
+import { DigitalEvidenceService } from '@data/services/digital-evidence.service';
 import { MoneyExchangeService } from '@data/services/money-exchange.service';
 import { DigitalTokenStatusService } from '@shared/services/digital-token-status.service';
 import { OperationConfirmService as SimpleConfirmService } from '@pages/_components/operation-confirm-cam-modal/operation-confirm.service';
@@ -89,6 +91,8 @@ export default class ConfirmSheetsSection {
   private readonly taxes = inject(SunatPaymentService);
   private readonly exchanges = inject(MoneyExchangeConfirmService);
   private readonly exchangeService = inject(MoneyExchangeService);
+  private readonly creditService = inject(CreditPaymentService);
+  private readonly evidence = inject(DigitalEvidenceService);
 
   /** What the page that opened the sheet gets. */
   protected readonly result = signal('');
@@ -109,6 +113,7 @@ export default class ConfirmSheetsSection {
     { name: 'Services', open: (payer: Payer) => this.openPayment(payer) },
     { name: 'Taxes', open: (payer: Payer) => this.openTaxes(payer) },
     { name: 'Exchange', open: (payer: Payer) => this.openExchange(payer) },
+    { name: 'Credit', open: () => this.payCredit() },
   ];
 
   protected async open(show: (payer: Payer) => Promise<{ data?: unknown }>): Promise<void> {
@@ -198,5 +203,30 @@ export default class ConfirmSheetsSection {
       transaction: { executionType: 'AUTOMATIC', amount: 100, currency: 'USD' },
       details: { description: 'Compra de dólares', reserveId: data.reserveId },
     });
+  }
+  /** A quota of the credit that the company of 40000002 has; it goes out at once, without a sheet. */
+  private async payCredit() {
+    const { company, soles } = PAYERS.generated;
+    const request = { companyID: company, creditNumber: '40050000118', operationType: '' };
+    const { data: credit } = await firstValueFrom(this.creditService.creditDetail(request));
+    const [quota] = credit.details;
+    if (!quota) return {};
+    const payment = {
+      chargeCompany: { idCompany: company },
+      chargeProduct: { idProduct: soles },
+      credentials: { keyboard: null, password: 'Empresa1*' },
+      detailQuotas: [
+        {
+          quotaNumber: quota.number,
+          amortization: quota.meanQuota,
+          interest: quota.totalInterest,
+          dueDate: quota.dueDate,
+        },
+      ],
+      details: { amountCapital: credit.amountCapital, creditNumber: credit.creditNumber },
+      transaction: { amount: quota.totalAmount, currency: 'PEN' },
+    };
+    await this.evidence.getValidHash();
+    return firstValueFrom(this.creditService.creditPaymentSaveHmac(payment));
   }
 }
