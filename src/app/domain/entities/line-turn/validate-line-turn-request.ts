@@ -5,7 +5,7 @@ import type { CustomerProfile } from '../customer/customer-profile';
 export const ValidateLineTurnRequest = {
   createObjectDefault: (
     customer: Pick<CustomerProfile, 'userType' | 'numberDocument'> | null | undefined,
-    companyId: string,
+    companyId?: string,
   ) => ({
     identityType: customer?.userType,
     identityNumber: customer?.numberDocument,

@@ -9,6 +9,7 @@ import { DataService } from '@shared/services/data.service';
 import { KeyboardService } from '@shared/services/keyboard.service';
 import { HomeActionsComponent } from './_components/home-actions/home-actions.component';
 import { HomeExchangeRateComponent } from './_components/home-exchange-rate/home-exchange-rate.component';
+import { HomeNewsComponent } from './_components/home-news/home-news.component';
 import { HomeProductComponent } from './_components/home-product/home-product.component';
 import { HomeCampaignsService } from './home-campaigns.service';
 import { HomeTutorialService } from './home-tutorial.service';
@@ -21,6 +22,7 @@ import { PushRegistrationService } from './push-registration.service';
   imports: [
     HomeActionsComponent,
     HomeExchangeRateComponent,
+    HomeNewsComponent,
     HomeProductComponent,
     IonContent,
     IonRefresher,
@@ -36,7 +38,7 @@ export class HomePage implements ViewWillEnter, ViewWillLeave, OnDestroy {
   private readonly tutorial = inject(HomeTutorialService);
   private readonly pushRegistration = inject(PushRegistrationService);
 
-  private readonly visit = new Visit();
+  protected readonly visit = new Visit();
   private readonly pulls = new Subject<true>();
 
   ionViewWillEnter(): void {

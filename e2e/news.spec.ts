@@ -1,0 +1,136 @@
+import type { Page } from '@playwright/test';
+import { WEB_PASSWORD } from '../sandbox/seed/people.ts';
+import type { App } from './fixtures.ts';
+import { expect, test } from './fixtures.ts';
+
+const LINE = 'CONSULTA AQUÍ';
+const TOKEN = 'Afíliate aquí';
+const OPENING = 'Revisa tu solicitud';
+const CREDITS = 'Visualízalo aquí';
+
+const cards = (page: Page) => page.locator('qno-home-news article b');
+/** The focus brings the card to the front, as a swipe would. */
+async function tap(page: Page, action: string): Promise<void> {
+  const button = page.locator('qno-home-news').getByRole('button', { name: action });
+  await button.focus();
+  await button.click();
+}
+
+/** What the phone keeps under a key of the app. */
+const kept = (page: Page, key: string) =>
+  page.evaluate((name) => JSON.parse(localStorage.getItem(`quenora:${name}`) ?? 'null') as unknown, key);
+
+async function signIn(page: Page, app: App, [documentType, documentNumber]: readonly [number, string]): Promise<void> {
+  await page.addInitScript((remembered) => {
+    // The campaigns would lay a hint over the page.
+    localStorage.setItem('quenora:validatePopover', 'true');
+    localStorage.setItem('quenora:document_remember', remembered);
+  }, JSON.stringify({ documentType, documentNumber }));
+  await app.openSignIn();
+  await page.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);
+  await page.getByRole('button', { name: 'Ingresar' }).click();
+  await page.waitForURL('**/main/home');
+}
+
+async function chooseCompany(page: Page, name: string): Promise<void> {
+  await page.getByRole('combobox', { name: 'Selecciona una empresa' }).click();
+  await page.locator('ion-modal').getByText(name).click();
+  await page.getByRole('button', { name: 'Aceptar' }).click();
+}
+
+async function expectRefusal(page: Page, title: string): Promise<void> {
+  const dialog = page.getByRole('alertdialog');
+  await expect(dialog).toContainText(title);
+  await dialog.getByRole('button').last().click();
+  await expect(dialog).toBeHidden();
+  await expect(page).toHaveURL(/main\/home$/);
+}
+
+test('an owner finds each invitation once, and it leads where it says', async ({ app, page }) => {
+  await signIn(page, app, [1, '40000001']);
+  await page.getByRole('button', { name: 'Omitir' }).click();
+  const all = [LINE, TOKEN, OPENING, CREDITS];
+  await expect(cards(page)).toHaveText(all);
+  await app.expectAccessible();
+
+  for (const [action, path] of [
+    [LINE, 'line-turn/home'],
+    [TOKEN, 'token/affiliation'],
+    [OPENING, 'onboarding/onboarding-status'],
+    [CREDITS, 'credit-payment/consult-home'],
+  ] as const) {
+    await tap(page, action);
+    await page.waitForURL(`**/${path}`);
+    await page.goBack();
+    await expect(cards(page)).toHaveText(all);
+  }
+  expect(await kept(page, 'error_token_type')).toBe('');
+  expect(await kept(page, 'banner_active')).toBe(true);
+  expect(await kept(page, 'credit_consult_inquiry_response')).toMatchObject({ data: { details: [{}, {}] } });
+  expect(await kept(page, 'payment_initial_navigation')).toBe('/main/home');
+});
+
+test('one company’s credit is never offered to another', async ({ app, page }) => {
+  await signIn(page, app, [1, '40000001']);
+  await page.getByRole('button', { name: 'Omitir' }).click();
+  await tap(page, LINE);
+  await page.waitForURL('**/line-turn/home');
+  expect(await kept(page, 'line_turn_initial')).toMatchObject({ data: { creditNumber: '40010000999' } });
+  await page.goBack();
+
+  await chooseCompany(page, 'Distribuidora Norpampa');
+  await tap(page, CREDITS);
+  await expectRefusal(page, 'Sin créditos por pagar');
+  await tap(page, LINE);
+  await page.waitForURL('**/line-turn/home');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Entendido' }).click();
+  expect(await kept(page, 'line_turn_initial')).toBeNull();
+  await page.goBack();
+
+  await chooseCompany(page, 'Inversiones Lumaraya');
+  await tap(page, LINE);
+  await expectRefusal(page, 'Sin cuentas disponibles');
+});
+
+test('a foreigner with several accounts on their way is told what stands in the way', async ({ app, page }) => {
+  await signIn(page, app, [3, 'CN000001']);
+  await expect(cards(page)).toHaveText([LINE, TOKEN, OPENING, CREDITS]);
+  await tap(page, LINE);
+  await expectRefusal(page, 'No pudimos continuar con el proceso');
+  await tap(page, OPENING);
+  await expectRefusal(page, 'Tienes varias Cuentas Merantia en proceso de apertura');
+  await tap(page, TOKEN);
+  await page.waitForURL('**/token/affiliation');
+  expect(await kept(page, 'error_token_type')).toBe('device');
+});
+
+test('whoever is locked out of face checks gets neither token nor credit', async ({ app, bank, page }) => {
+  await signIn(page, app, [5, 'PA000001']);
+  await tap(page, LINE);
+  await expectRefusal(page, 'por el momento no puedes realizar tu solicitud');
+  await tap(page, TOKEN);
+  await expectRefusal(page, 'por el momento no puedes afiliarte al Token Digital');
+  await bank.nextCall('/user/api/biometrics/validate', { refuse: 'ServerError' });
+  await tap(page, TOKEN);
+  await expectRefusal(page, '¡Ups! Error del servicio');
+  await tap(page, OPENING);
+  await page.waitForURL('**/onboarding/onboarding-enabled');
+});
+
+test('the token is offered to whom it serves, and not on a phone that is somebody else’s', async ({ app, page }) => {
+  await page.addInitScript(() =>
+    localStorage.setItem('quenora-sandbox', '{"digitalToken":"registered","digitalTokenUser":"qno-1002"}'),
+  );
+  await signIn(page, app, [1, '40000002']);
+  await expect(cards(page)).toHaveText([LINE, CREDITS]);
+
+  await signIn(page, app, [1, '40000007']);
+  await page.getByRole('button', { name: 'Omitir' }).click();
+  await expect(cards(page)).toHaveText([LINE, CREDITS]);
+
+  await signIn(page, app, [1, '40000006']);
+  await expect(cards(page)).toHaveText([LINE, TOKEN, CREDITS]);
+  await tap(page, TOKEN);
+  await page.waitForURL('**/token/affiliation');
+  expect(await kept(page, 'error_token_type')).toBe('company');
+});
