@@ -43,7 +43,6 @@ function sheetOn(page: Page) {
   };
 }
 
-test.describe.configure({ timeout: 60_000 });
 test.beforeEach(({ app }) => app.openApp('/kit'));
 
 for (const { name, path, code } of SHEETS) {
@@ -55,7 +54,7 @@ for (const { name, path, code } of SHEETS) {
     await open(name);
     await fill(code);
     await hammer();
-    await expect(outcome).toHaveText(/^{"(status|success)":true}$/, { timeout: 15_000 });
+    await expect(outcome).toHaveText(/^{"(status|success)":true}$/);
     await expect(sheet).toBeHidden();
     expect(await bank.received(path)).toHaveLength(1);
   });
@@ -95,6 +94,19 @@ for (const { name, path, code } of SHEETS) {
   });
 }
 
+test('whoever has to type a code can read where it comes from and go on', async ({ app, page }) => {
+  const { confirm, open, fill } = sheetOn(page);
+  await app.enterAs('40000001');
+  await open('Third party');
+  await fill(true);
+  await app.expectAccessible();
+  await page.getByRole('button', { name: 'Más información sobre el Token' }).tap();
+  await expect(page.getByRole('heading', { name: '¿Cómo generar mi clave?' })).toBeVisible();
+  await app.expectAccessible();
+  await page.getByRole('button', { name: 'Cerrar' }).tap();
+  await expect(confirm).toBeEnabled();
+});
+
 test('a phone that is the digital token makes the code by itself, or tells that it cannot', async ({
   app,
   bank,
@@ -116,6 +128,7 @@ test('a phone that is the digital token makes the code by itself, or tells that 
   expect(await bank.received(path)).toHaveLength(0);
 
   await phoneIsToken('registered');
+  await page.waitForTimeout(TAP_LOCK);
   await confirm.tap();
   await expect(outcome).toHaveText('{"status":true}');
   expect((await bank.received(path))[0]?.body).toMatchObject({ credentials: { token: '123456' }, tokenType: 'D' });
