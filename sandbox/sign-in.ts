@@ -128,7 +128,10 @@ function askSelfie(world: World, person: Person): object {
   return { twoFactorAuthInfo: { token }, fullName: person.profile.fullName };
 }
 
-/** The token says whose selfie it is; a user id beside it must not name somebody else. */
+/**
+ * The token says whose selfie it is; a user id beside it must not name somebody else. It serves until it runs out: the
+ * app signs in with it again when the session did not open whole.
+ */
 function checkSelfie(world: World, people: readonly Person[], credentials: SignInRecord['credentials']): Person {
   const { token = '', imageQuality, selfie } = credentials.twoFactorAuth ?? {};
   const asked = halfWay(world).selfies.get(token);
@@ -138,7 +141,6 @@ function checkSelfie(world: World, people: readonly Person[], credentials: SignI
 
   const codes = { locked: 'intranet.validateuser.0290', unknown: 'intranet.validateuser.2002', last: '13.01.15' };
   checkFace(world, person, Boolean(imageQuality && selfie), codes);
-  halfWay(world).selfies.delete(token);
   return person;
 }
 
