@@ -1,5 +1,6 @@
 import { authRoutesConst } from '@shared/utils/constants/routes/auth-routes.constants';
 import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
+import { RESET_EXCHANGRE, SESSION, TWO_FACTOR_AUTH_INFO } from '@shared/utils/constants/storage-keys.constants';
 
 /** In what the ways into a session differ. */
 export interface SessionRoad {
@@ -9,6 +10,8 @@ export interface SessionRoad {
   readonly selfieMayFollow?: boolean;
   /** The bank may ask which company it is to be; `without-token`: only when it sends no session along. */
   readonly companyMayFollow?: 'always' | 'without-token';
+  /** Stored values that must not outlive the opening of the session. */
+  readonly ends?: readonly string[];
   /** Page that greets the user first and calls `enter` on his tap. */
   readonly successPage?: string;
   /** Whether analytics and the fraud-signal service hear that the user goes in. */
@@ -16,7 +19,13 @@ export interface SessionRoad {
 }
 
 export const SESSION_ROADS = {
-  signIn: { isFirst: true, selfieMayFollow: true, companyMayFollow: 'always', entryTold: 'always' },
+  signIn: {
+    isFirst: true,
+    selfieMayFollow: true,
+    companyMayFollow: 'always',
+    ends: [RESET_EXCHANGRE, SESSION.hasDigitalToken],
+    entryTold: 'always',
+  },
   /** A known device or the e-mailed code, after the choice of a company. */
   company: { selfieMayFollow: true, entryTold: 'into-the-app' },
   selfie: {
@@ -24,5 +33,9 @@ export const SESSION_ROADS = {
     successPage: authRoutesConst.twoFactorSuccess.fullPath,
     entryTold: 'always',
   },
-  companySelfie: { successPage: publicRoutesConst.multiCompanyBiometricSuccess.path, entryTold: 'never' },
+  companySelfie: {
+    ends: [TWO_FACTOR_AUTH_INFO],
+    successPage: publicRoutesConst.multiCompanyBiometricSuccess.path,
+    entryTold: 'never',
+  },
 } as const satisfies Record<string, SessionRoad>;

@@ -24,7 +24,6 @@ import {
   CUSTOMER,
   LOGIN_ID,
   PERMISSION,
-  RESET_EXCHANGRE,
   SESSION,
   TOKEN,
   TOKEN_TEMP,
@@ -45,7 +44,10 @@ import { TypedSecretsService } from './typed-secrets.service';
 export interface SignInStep {
   /** Its present showing: an answer that comes after it opens nothing. */
   readonly visit: Visit;
-  /** Frees the page before a dialog or another page shows. The busy overlay is taken down without it. */
+  /**
+   * Frees the page before a dialog shows. It stays busy while another page opens: the user must not see it come back.
+   * The busy overlay is taken down without it.
+   */
   readonly release?: () => void;
 }
 
@@ -76,10 +78,10 @@ export class SessionStartService {
   async follow(answer: LoginAnswer, road: SessionRoad, step: SignInStep): Promise<void> {
     const { twoFactorAuthInfo, fullName, multiCompany, token } = answer;
     if (road.selfieMayFollow && twoFactorAuthInfo && fullName) {
-      return this.ask(step, SESSION.twoFactorAuth, answer, authRoutesConst.twoFactorWelcome.fullPath);
+      return this.ask(SESSION.twoFactorAuth, answer, authRoutesConst.twoFactorWelcome.fullPath);
     }
     if (multiCompany && (road.companyMayFollow === 'always' || (road.companyMayFollow === 'without-token' && !token))) {
-      return this.ask(step, TOKEN_TEMP, answer, publicRoutesConst.multiCompany.path);
+      return this.ask(TOKEN_TEMP, answer, publicRoutesConst.multiCompany.path);
     }
     await this.open(answer as TokenRecord, road, step);
   }
@@ -100,9 +102,9 @@ export class SessionStartService {
     else await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
   }
 
-  private async ask(step: SignInStep, key: string, answer: LoginAnswer, path: string): Promise<void> {
+  private async ask(key: string, answer: LoginAnswer, path: string): Promise<void> {
     await this.storage.set(key, answer);
-    void this.release(step);
+    void this.loading.dismiss();
     await this.nav.navigateForward(path);
   }
 
@@ -123,7 +125,7 @@ export class SessionStartService {
     if (!profile) return this.takeBack(login);
 
     this.secrets.forget();
-    void this.release(step);
+    void this.loading.dismiss();
     this.analityc.serviceMe(AnalitycsCustomer.buildArrayCustomer(profile));
     if (road.isFirst) this.telemetry.identifyUser(profile.id);
     if (!road.successPage) return this.enter(profile, road);
@@ -132,7 +134,7 @@ export class SessionStartService {
   }
 
   /** Fetches and keeps what every page of the session reads. Nothing is answered when the page was left meanwhile. */
-  private async load({ isFirst }: SessionRoad, visit: Visit): Promise<CustomerProfile | undefined> {
+  private async load({ ends = [] }: SessionRoad, visit: Visit): Promise<CustomerProfile | undefined> {
     const answers = forkJoin({
       me: this.customerService.me(),
       companies: this.customerService.companyInfo(),
@@ -143,7 +145,7 @@ export class SessionStartService {
       if (!loaded || !visit.isShown) return undefined;
       const profile = loaded.me.data;
       await Promise.all([
-        ...(isFirst ? [RESET_EXCHANGRE, SESSION.hasDigitalToken].map((key) => this.storage.remove(key)) : []),
+        ...ends.map((key) => this.storage.remove(key)),
         this.encryption.encryptData(CUSTOMER, JSON.stringify(profile)),
         this.storage.set(COMPANIES, loaded.companies.data),
         this.storage.set(PERMISSION, loaded.permissions.data),
@@ -174,12 +176,8 @@ export class SessionStartService {
 
   private async tell(failure: unknown, step: SignInStep): Promise<void> {
     const entry = { ...MessageHelper.get((failure as ApiFailure | undefined)?.error) };
-    await this.release(step);
-    await this.alerts.dialogShow({ type: AlertType.warning, ...entry });
-  }
-
-  private async release({ release }: SignInStep): Promise<void> {
-    release?.();
+    step.release?.();
     await this.loading.dismiss();
+    await this.alerts.dialogShow({ type: AlertType.warning, ...entry });
   }
 }
