@@ -1,4 +1,5 @@
 import type { Routes } from '@angular/router';
+import { multiCompanyRoutes } from '@features/auth/multi-company.routing';
 import { pending } from '@pages/pending/pending.routes';
 import { signedInGuard } from '@shared/guards/signed-in.guard';
 import { authRoutesConst } from '@shared/utils/constants/routes/auth-routes.constants';
@@ -43,10 +44,7 @@ export const appRoutes: Routes = [
   pending('change-password-biometrics-success'),
   pending('change-password-confirm'),
   pending('change-password-otp'),
-  pending('multi-company'),
-  pending('multi-company-otp'),
-  pending('multi-company-biometric'),
-  pending('multi-company-biometric-success'),
+  ...multiCompanyRoutes,
   pending('credit-payment'),
   pending('account'),
   {

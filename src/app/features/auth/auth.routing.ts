@@ -1,6 +1,7 @@
 import type { Routes } from '@angular/router';
 import { pending } from '@pages/pending/pending.routes';
 import { authRoutesConst } from '@shared/utils/constants/routes/auth-routes.constants';
+import { companySelfie, companySelfieSuccess } from './multi-company.routing';
 
 /** What belongs to signing in below the sign-in itself. None of it needs a session. */
 export const authRoutes: Routes = [
@@ -14,12 +15,20 @@ export const authRoutes: Routes = [
     loadComponent: () =>
       import('./token-generation/token-generation.page').then(({ TokenGenerationPage }) => TokenGenerationPage),
   },
-  pending(authRoutesConst.twoFactorWelcome.path),
-  pending(authRoutesConst.twoFactorSuccess.path),
+  {
+    path: authRoutesConst.twoFactorWelcome.path,
+    loadComponent: () =>
+      import('./two-factor/two-factor-welcome.page').then(({ TwoFactorWelcomePage }) => TwoFactorWelcomePage),
+  },
+  {
+    path: authRoutesConst.twoFactorSuccess.path,
+    loadComponent: () =>
+      import('./two-factor/two-factor-success.page').then(({ TwoFactorSuccessPage }) => TwoFactorSuccessPage),
+  },
   pending(authRoutesConst.MigrationConfirmation.path),
   pending(authRoutesConst.MigrationForm.path),
   pending(authRoutesConst.MigrationSuccess.path),
   pending(authRoutesConst.migrationDisabled.path),
-  pending('multi-company-biometrics'),
-  pending('multi-company-biometrics-success'),
+  companySelfie('multi-company-biometrics'),
+  companySelfieSuccess('multi-company-biometrics-success'),
 ];

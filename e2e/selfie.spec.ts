@@ -1,0 +1,87 @@
+import type { Page } from '@playwright/test';
+import { type App, expect, test } from './fixtures.ts';
+
+const LOGIN = '/authentication/api/auth/login';
+const SIGN_IN = { name: 'Inicia sesión' };
+
+async function openSelfie(app: App, page: Page): Promise<void> {
+  await app.openSignIn();
+  await app.typeSignIn('40000004');
+  await expect(page.getByRole('heading', { name: 'Hola, Miguel', exact: true })).toBeVisible();
+}
+
+const goOn = (page: Page) => page.getByRole('button', { name: 'Continuar' }).click();
+/** How the phone's next capture ends. */
+const captureEnds = (page: Page, result: string) =>
+  page.evaluate((faceCapture) => localStorage.setItem('quenora-sandbox', JSON.stringify({ faceCapture })), result);
+
+test('a selfie opens the home on a new phone, whatever went wrong with the ones before', async ({ app, page }) => {
+  await openSelfie(app, page);
+  await app.expectAccessible();
+  for (const [result, title] of [
+    ['2', 'Permisos insuficientes'],
+    ['4', 'Superaste el tiempo límite'],
+    ['9', '¡Ups? Error inesperado'],
+  ] as const) {
+    await captureEnds(page, result);
+    await goOn(page);
+    await expect(page.getByRole('heading', { name: title })).toBeVisible();
+    await page.getByRole('button', { name: 'Volver a intentar' }).click();
+    await page.waitForTimeout(1000);
+  }
+  await captureEnds(page, '3');
+  await goOn(page);
+  await expect(page.getByRole('button', { name: 'Continuar' })).toBeEnabled();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+
+  await captureEnds(page, '1');
+  await page.waitForTimeout(1000);
+  await goOn(page);
+  await expect(page.getByRole('heading', { name: '¡Validación exitosa!' })).toBeVisible();
+  await app.expectAccessible();
+  await goOn(page);
+  await page.waitForURL('**/main/home');
+});
+
+test('a face that the bank does not know may try again, and the third time ends the sign-in', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await openSelfie(app, page);
+  await bank.order({ knowsFaces: false });
+  for (const title of ['No te hemos reconocido', 'No te hemos reconocido', 'Superaste el límite de intentos']) {
+    await goOn(page);
+    await expect(page.getByRole('heading', { name: title })).toBeVisible();
+    await page.locator('ion-alert button').first().click();
+    await page.waitForTimeout(1000);
+  }
+  await expect(page.getByRole('heading', SIGN_IN)).toBeVisible();
+});
+
+test('a session that does not open whole is told, and the next selfie opens it', async ({ app, bank, page }) => {
+  await openSelfie(app, page);
+  await bank.nextCall('/user/api/company', { refuse: 'Companies.down' });
+  await goOn(page);
+  await expect(page.getByRole('heading', { name: '¡Ups! Error del servicio' })).toBeVisible();
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  // The button takes one tap a second.
+  await page.waitForTimeout(1000);
+  await goOn(page);
+  await expect(page.getByRole('heading', { name: '¡Validación exitosa!' })).toBeVisible();
+});
+
+test('whoever goes back while the bank looks at his selfie stays at the sign-in', async ({ app, bank, page }) => {
+  await openSelfie(app, page);
+  await bank.nextCall(LOGIN, { delay: 2000 });
+  const late = page.waitForResponse(`**${LOGIN}`).catch(() => undefined);
+  await goOn(page);
+  await expect(page.locator('ion-loading')).toBeVisible();
+  await app.emit('back-button');
+  await expect(page.getByRole('heading', SIGN_IN)).toBeVisible();
+  await late;
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('heading', SIGN_IN)).toBeVisible();
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  expect(await page.evaluate(() => localStorage.getItem('quenora:token'))).toBeNull();
+});

@@ -1,0 +1,100 @@
+import { Component, inject, signal } from '@angular/core';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { LoginAnswer } from '@domain/entities/login-answer';
+import { AnalitycUsecase } from '@domain/usecases/analityc.usecase';
+import { StorageService } from '@infra/storage.service';
+import { ButtonComponent } from '@shared/components/button/button.component';
+import { FooterComponent } from '@shared/components/footer/footer.component';
+import { HeaderComponent } from '@shared/components/header/header.component';
+import { Visit } from '@shared/core/visit';
+import { KeyboardService } from '@shared/services/keyboard.service';
+import { SESSION_ROADS } from '@shared/services/session-roads';
+import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
+import { TWO_FACTOR_AUTH_INFO } from '@shared/utils/constants/storage-keys.constants';
+import { SelfieRequestComponent } from './selfie-request.component';
+import { SelfieSignInService } from './selfie-sign-in.service';
+
+/** Asks for a selfie when the chosen company wants one of its user. */
+@Component({
+  selector: 'qno-multi-company-biometrics',
+  imports: [ButtonComponent, FooterComponent, HeaderComponent, IonContent, IonSpinner, SelfieRequestComponent],
+  template: `
+    @if (loadPage()) {
+      <ion-content>
+        <main class="waiting">
+          <ion-spinner name="crescent" />
+          <div class="intro" role="status">
+            <h1>Estamos validando tu identidad</h1>
+            <p>Por favor, no cierres esta pantalla, esto puede tardar un momento.</p>
+          </div>
+        </main>
+      </ion-content>
+    } @else {
+      <qno-header showActionLeft (qnoActionLeft)="goBack()" />
+      <ion-content>
+        <main><qno-selfie-request [fullName]="twoFactorAuth()?.fullName" /></main>
+      </ion-content>
+      <qno-footer><qno-button label="Continuar" [disabled]="capturing()" (clicked)="onContinue()" /></qno-footer>
+    }
+  `,
+  styleUrl: '../_components/sign-in-step.css',
+  styles: `
+    .waiting {
+      align-items: center;
+      justify-content: center;
+    }
+
+    ion-spinner {
+      width: 50px;
+      height: 50px;
+      color: var(--qno-green);
+    }
+  `,
+})
+export class MultiCompanyBiometricsPage implements ViewWillEnter, ViewWillLeave {
+  private readonly selfieSignIn = inject(SelfieSignInService);
+  private readonly storage = inject(StorageService);
+  private readonly analityc = inject(AnalitycUsecase);
+  private readonly backButton = inject(KeyboardService);
+  private readonly nav = inject(NavController);
+  private readonly visit = new Visit();
+
+  protected readonly twoFactorAuth = signal<LoginAnswer | null | undefined>(undefined);
+  protected readonly capturing = signal(false);
+  /** The selfie is with the bank: nothing here can be tapped. */
+  protected readonly loadPage = signal(false);
+
+  async ionViewWillEnter(): Promise<void> {
+    this.visit.begin();
+    this.backButton.backButtonSubscribe();
+    this.release();
+    this.twoFactorAuth.set(await this.storage.get<LoginAnswer>(TWO_FACTOR_AUTH_INFO));
+  }
+
+  ionViewWillLeave(): void {
+    this.visit.end();
+    this.backButton.backButtonUnsubscribe();
+  }
+
+  protected async onContinue(): Promise<void> {
+    this.analityc.tokenAffiliateStep2();
+    this.capturing.set(true);
+    await this.selfieSignIn.signIn(this.twoFactorAuth(), SESSION_ROADS.companySelfie, {
+      visit: this.visit,
+      taken: () => this.loadPage.set(true),
+      release: () => this.release(),
+    });
+  }
+
+  private release(): void {
+    this.capturing.set(false);
+    this.loadPage.set(false);
+  }
+
+  protected goBack(): void {
+    void this.nav.navigateBack(publicRoutesConst.multiCompany.path);
+  }
+}

@@ -1,0 +1,28 @@
+import { Component, input } from '@angular/core';
+import { TruncateStringPipe } from '@shared/pipes/truncate-string.pipe';
+
+/** Tells a user on a phone that the bank does not know why it wants a selfie. */
+@Component({
+  selector: 'qno-selfie-request',
+  imports: [TruncateStringPipe],
+  template: `
+    <div class="intro">
+      <img src="assets/images/selfie.svg" width="88" height="88" alt="" />
+      <h1>Hola, {{ fullName() | truncateString }}</h1>
+      <p>
+        Estás ingresando desde un nuevo dispositivo.<br />
+        Por tu seguridad, al continuar te pediremos tomarte un selfie para <b>validar tu identidad</b>.
+      </p>
+    </div>
+  `,
+  styleUrl: '../_components/sign-in-step.css',
+  styles: `
+    :host {
+      display: block;
+      margin-block: auto;
+    }
+  `,
+})
+export class SelfieRequestComponent {
+  readonly fullName = input<string>();
+}

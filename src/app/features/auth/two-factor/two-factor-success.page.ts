@@ -1,0 +1,84 @@
+import { Component, inject, signal } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { CustomerProfile } from '@domain/entities/customer/customer-profile';
+import { EncryptionService } from '@infra/encryption.service';
+import { ButtonComponent } from '@shared/components/button/button.component';
+import { FooterComponent } from '@shared/components/footer/footer.component';
+import { AlertService } from '@shared/services/alert.service';
+import { AlertType } from '@shared/services/alert.types';
+import { DataService } from '@shared/services/data.service';
+import { KeyboardService } from '@shared/services/keyboard.service';
+import { SessionEndService } from '@shared/services/session-end.service';
+import { SESSION_ROADS } from '@shared/services/session-roads';
+import { SessionStartService } from '@shared/services/session-start.service';
+import { CUSTOMER } from '@shared/utils/constants/storage-keys.constants';
+import { MessageHelper } from '@shared/utils/helpers/message.helper';
+
+/**
+ * Tells that the selfie was the user's, and lets him in. The same page follows the selfie of a sign-in and that of a
+ * chosen company.
+ */
+@Component({
+  selector: 'qno-two-factor-success',
+  imports: [ButtonComponent, FooterComponent, IonContent],
+  template: `
+    <ion-content>
+      <main>
+        <div class="intro">
+          <img src="assets/images/identity-valid.svg" width="88" height="88" alt="" />
+          <h1>¡Validación exitosa!</h1>
+          <p>
+            Hemos validado tu identidad correctamente.<br />
+            Ya puedes continuar con tu inicio de sesión y <b>disfrutar de tu App Quenora Empresas</b>.
+          </p>
+        </div>
+      </main>
+    </ion-content>
+    <qno-footer>
+      <qno-button label="Continuar" [disabled]="customer() === undefined" (clicked)="onContinue()" />
+    </qno-footer>
+  `,
+  styleUrl: '../_components/sign-in-step.css',
+  styles: `
+    main {
+      justify-content: center;
+    }
+  `,
+})
+export class TwoFactorSuccessPage implements ViewWillEnter, ViewWillLeave {
+  private readonly sessionStart = inject(SessionStartService);
+  private readonly sessionEnd = inject(SessionEndService);
+  private readonly encryption = inject(EncryptionService);
+  private readonly dataService = inject(DataService);
+  private readonly backButton = inject(KeyboardService);
+  private readonly alerts = inject(AlertService);
+  private readonly isCompany = Boolean(inject(ActivatedRoute).snapshot.data['isCompany']);
+
+  /** Null when the stored profile cannot be read. */
+  protected readonly customer = signal<CustomerProfile | null | undefined>(undefined);
+
+  async ionViewWillEnter(): Promise<void> {
+    this.backButton.backButtonSubscribe();
+    this.customer.set(await this.encryption.decryptData<CustomerProfile>(CUSTOMER));
+  }
+
+  ionViewWillLeave(): void {
+    this.backButton.backButtonUnsubscribe();
+  }
+
+  protected async onContinue(): Promise<void> {
+    const customer = this.customer();
+    if (!customer) return this.startOver();
+    // The bank's token of a chosen company is not counted down until its first renewal.
+    if (this.isCompany) this.dataService.expiredToken = null;
+    await this.sessionStart.enter(customer, this.isCompany ? SESSION_ROADS.companySelfie : SESSION_ROADS.selfie);
+  }
+
+  /** Nobody goes on without a profile: every page of the app reads it. */
+  private async startOver(): Promise<void> {
+    await this.sessionEnd.signOut();
+    await this.alerts.dialogShow({ type: AlertType.warning, ...MessageHelper.get() });
+  }
+}

@@ -1,0 +1,90 @@
+import { Component, inject, signal } from '@angular/core';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { LoginAnswer } from '@domain/entities/login-answer';
+import { PhoneBrowserService } from '@infra/native/phone-browser.service';
+import { StorageService } from '@infra/storage.service';
+import { ButtonComponent } from '@shared/components/button/button.component';
+import { CardMessageComponent } from '@shared/components/card-message/card-message.component';
+import { FooterComponent } from '@shared/components/footer/footer.component';
+import { HeaderComponent } from '@shared/components/header/header.component';
+import { Visit } from '@shared/core/visit';
+import { KeyboardService } from '@shared/services/keyboard.service';
+import { LoadingService } from '@shared/services/loading.service';
+import { SESSION_ROADS } from '@shared/services/session-roads';
+import { COMPANY_INFO } from '@shared/utils/constants/company-info.constants';
+import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
+import { SESSION } from '@shared/utils/constants/storage-keys.constants';
+import { SelfieRequestComponent } from './selfie-request.component';
+import { SelfieSignInService } from './selfie-sign-in.service';
+
+/** Asks for a selfie when a user signs in from a phone that the bank does not know. */
+@Component({
+  selector: 'qno-two-factor-welcome',
+  imports: [
+    ButtonComponent,
+    CardMessageComponent,
+    FooterComponent,
+    HeaderComponent,
+    IonContent,
+    SelfieRequestComponent,
+  ],
+  template: `
+    <qno-header showActionLeft (qnoActionLeft)="onBack()" />
+    <ion-content>
+      <main>
+        <qno-selfie-request [fullName]="twoFactorAuth()?.fullName" />
+        <qno-card-message>
+          Para confirmar tu identidad, necesitamos usar y guardar tus datos biométricos.<br />
+          <button type="button" class="link" (click)="openBiometricDataPage()">Conoce más.</button>
+        </qno-card-message>
+      </main>
+    </ion-content>
+    <qno-footer><qno-button label="Continuar" [disabled]="!loaded()" (clicked)="onContinue()" /></qno-footer>
+  `,
+  styleUrl: '../_components/sign-in-step.css',
+})
+export class TwoFactorWelcomePage implements ViewWillEnter, ViewWillLeave {
+  private readonly selfieSignIn = inject(SelfieSignInService);
+  private readonly storage = inject(StorageService);
+  private readonly backButton = inject(KeyboardService);
+  private readonly browser = inject(PhoneBrowserService);
+  private readonly loading = inject(LoadingService);
+  private readonly nav = inject(NavController);
+  private readonly visit = new Visit();
+
+  protected readonly twoFactorAuth = signal<LoginAnswer | null | undefined>(undefined);
+  protected readonly loaded = signal(false);
+
+  async ionViewWillEnter(): Promise<void> {
+    this.visit.begin();
+    this.backButton.backButtonSubscribe(publicRoutesConst.login.path);
+    this.twoFactorAuth.set(await this.storage.get<LoginAnswer>(SESSION.twoFactorAuth));
+    this.loaded.set(true);
+  }
+
+  ionViewWillLeave(): void {
+    this.visit.end();
+    this.backButton.backButtonUnsubscribe();
+    // The phone's back button works also while the bank is being asked.
+    void this.loading.dismiss();
+  }
+
+  protected async onContinue(): Promise<void> {
+    this.loaded.set(false);
+    await this.selfieSignIn.signIn(this.twoFactorAuth(), SESSION_ROADS.selfie, {
+      visit: this.visit,
+      taken: () => void this.loading.show(),
+      release: () => this.loaded.set(true),
+    });
+  }
+
+  protected openBiometricDataPage(): void {
+    this.browser.openOutside(COMPANY_INFO.biometricDataProcessing.url);
+  }
+
+  protected onBack(): void {
+    void this.nav.navigateBack(publicRoutesConst.login.path);
+  }
+}
