@@ -59,6 +59,7 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   'icon/new-user.svg': circle('hand-waving', 'green', 'green-soft', 48, 48),
   'icon/help.svg': tinted('question'),
   'icon/phone.svg': tinted('phone'),
+  'images/choose-company.svg': circle('buildings', 'green', 'green-soft', 88, 88),
   'images/selfie.svg': circle('user-focus', 'green', 'green-soft', 88, 88),
   'images/identity-valid.svg': circle('check-fat', 'information', 'information-soft', 88, 88),
   'images/promo-token.svg': { kind: 'scene', icon: 'device-mobile', beside: ['shield-check', 'password'] },

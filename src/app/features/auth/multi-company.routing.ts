@@ -1,8 +1,7 @@
 import type { Route, Routes } from '@angular/router';
-import { pending } from '@pages/pending/pending.routes';
 import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
 
-const { multiCompany, multiCompanyBiometric, multiCompanyBiometricSuccess } = publicRoutesConst;
+const { multiCompany, multiCompanyOtp, multiCompanyBiometric, multiCompanyBiometricSuccess } = publicRoutesConst;
 
 /** What follows the choice of a company that wants a selfie. Two addresses lead to each of these pages. */
 export const companySelfie = (path: string): Route => ({
@@ -21,8 +20,15 @@ export const companySelfieSuccess = (path: string): Route => ({
 
 /** The way of a person with several companies into one of them. */
 export const multiCompanyRoutes: Routes = [
-  pending(multiCompany.path),
-  pending('multi-company-otp'),
+  {
+    path: multiCompany.path,
+    loadComponent: () => import('./multi-company/multi-company.page').then(({ MultiCompanyPage }) => MultiCompanyPage),
+  },
+  {
+    path: multiCompanyOtp.path,
+    loadComponent: () =>
+      import('./multi-company-otp/multi-company-otp.page').then(({ MultiCompanyOtpPage }) => MultiCompanyOtpPage),
+  },
   companySelfie(multiCompanyBiometric.path),
   companySelfieSuccess(multiCompanyBiometricSuccess.path),
 ];

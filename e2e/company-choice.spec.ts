@@ -1,0 +1,156 @@
+import type { Page } from '@playwright/test';
+import { type App, expect, test } from './fixtures.ts';
+
+const LOGIN = '/authentication/api/auth/login';
+const HOME = '**/main/home';
+const CHOICE = /Selecciona la empresa/;
+const SIGN_IN = { name: 'Inicia sesión' };
+
+/** What the companies of one person ask for. */
+const [BY_CODE, KNOWN_DEVICE, BY_SELFIE] = ['Estudio Contable', 'Agrícola Valle', 'Transportes Rumbofirme'] as const;
+const NO_PASSWORD = 'Botica Flor';
+
+async function openChoice(app: App, page: Page): Promise<void> {
+  await app.openSignIn();
+  await app.typeSignIn('40000003');
+  await expect(page.getByText(CHOICE)).toBeVisible();
+}
+
+const choose = (page: Page, company: string) => page.getByRole('button', { name: company }).click();
+const goOn = (page: Page) => page.getByRole('button', { name: 'Continuar' }).click();
+
+async function typeCode(page: Page, code: string): Promise<void> {
+  await page.getByLabel('Ingresa tu código de verificación').fill(code);
+  await goOn(page);
+}
+
+async function takeSelfie(page: Page): Promise<void> {
+  await expect(page.getByRole('heading', { name: 'Hola, Carmen', exact: true })).toBeVisible();
+  await goOn(page);
+  await expect(page.getByRole('heading', { name: '¡Validación exitosa!' })).toBeVisible();
+  await goOn(page);
+}
+
+test('everyone can read and use the way to a company', async ({ app, page }) => {
+  await openChoice(app, page);
+  await expect(page.getByRole('button', { name: 'Pesquera' })).toBeVisible();
+  await app.expectAccessible();
+  await choose(page, BY_CODE);
+  await expect(page.getByText('1031@example.com')).toBeVisible();
+  await app.expectAccessible();
+  await page.getByRole('button', { name: 'aquí' }).click();
+  await expect(page.getByRole('heading', { name: '¿No es tu correo?' })).toBeVisible();
+  await app.expectAccessible();
+});
+
+test('wrong codes are told, the typed one stays, and the last leads back to the companies', async ({ app, page }) => {
+  await openChoice(app, page);
+  await choose(page, BY_CODE);
+  await typeCode(page, '111111');
+  for (const title of ['Código inválido', 'Código inválido', 'Superaste el límite de intentos']) {
+    await expect(page.getByRole('heading', { name: title })).toBeVisible();
+    await page.getByRole('button', { name: 'Entendido' }).click();
+    if (title.startsWith('Superaste')) break;
+    await expect(page.getByLabel('Ingresa tu código de verificación')).toHaveValue('111111');
+    // The button takes one tap a second.
+    await page.waitForTimeout(1000);
+    await goOn(page);
+  }
+  await expect(page.getByText(CHOICE)).toBeVisible();
+});
+
+for (const [company, userId] of [
+  [KNOWN_DEVICE, '1032'],
+  [BY_SELFIE, '1033'],
+] as const) {
+  test(`whoever goes back and chooses another company signs in for that one: ${company}`, async ({
+    app,
+    bank,
+    page,
+  }) => {
+    await openChoice(app, page);
+    await choose(page, BY_CODE);
+    await expect(page.getByText('1031@example.com')).toBeVisible();
+    await page.getByRole('button', { name: 'Volver' }).click();
+    await expect(page.getByText(CHOICE)).toBeVisible();
+    await choose(page, company);
+    if (company === BY_SELFIE) await takeSelfie(page);
+    await page.waitForURL(HOME);
+    expect((await bank.received(LOGIN)).at(-1)?.body).toMatchObject({ credentials: { userId } });
+    expect(await page.evaluate(() => localStorage.getItem('quenora:twoFactorAuthInfo'))).toBeNull();
+  });
+}
+
+test('a user without a web password gets one before he gets in, also after a selfie', async ({ app, page }) => {
+  await openChoice(app, page);
+  await choose(page, NO_PASSWORD);
+  await takeSelfie(page);
+  await page.waitForURL('**/change-password');
+});
+
+for (const [company, title, next] of [
+  ['Imprenta', 'Debes actualizar tu usuario con esta empresa', CHOICE],
+  ['Pesquera', 'Hemos detectado algo inusual y queremos validar tu identidad', /Ingresa tus datos/],
+] as const) {
+  test(`a company that lets nobody in says why: ${title}`, async ({ app, page }) => {
+    await openChoice(app, page);
+    await choose(page, company);
+    await expect(page.getByRole('heading', { name: title })).toBeVisible();
+    await page.locator('ion-alert button').first().click();
+    await expect(page.getByText(next)).toBeVisible();
+  });
+}
+
+test('nothing is sent for a user who does not pass for a human being', async ({ app, bank, page }) => {
+  await openChoice(app, page);
+  await page.evaluate(() => localStorage.setItem('quenora-sandbox', '{"recaptcha":"fail"}'));
+  await choose(page, KNOWN_DEVICE);
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  expect(await bank.received(LOGIN)).toHaveLength(1);
+});
+
+test('a session that does not open whole is told, and the next try opens it', async ({ app, bank, page }) => {
+  await openChoice(app, page);
+  await bank.nextCall('/user/api/menu/permissions', { refuse: 'Permissions.down' });
+  await choose(page, KNOWN_DEVICE);
+  await expect(page.getByRole('heading', { name: '¡Ups! Error del servicio' })).toBeVisible();
+  expect(await page.evaluate(() => localStorage.getItem('quenora:token'))).toBeNull();
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await choose(page, KNOWN_DEVICE);
+  await page.waitForURL(HOME);
+});
+
+test('another code may be asked for after half a minute, and both counts begin anew', async ({ app, bank, page }) => {
+  await page.clock.install();
+  await openChoice(app, page);
+  await choose(page, BY_CODE);
+  const resend = page.getByRole('button', { name: 'Reenviar código' });
+  await resend.click({ force: true });
+  await page.clock.fastForward(31_000);
+  await expect(page.getByText(/expira en 20\d segundos/)).toBeVisible();
+  expect(await bank.received('/user/api/excluded/otp-generator')).toHaveLength(1);
+  await resend.click();
+  await expect(page.getByText('El código anterior queda inválido')).toBeVisible();
+  await expect(page.getByText(/expira en 2[34]\d segundos/)).toBeVisible();
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await typeCode(page, '123456');
+  await page.waitForURL(HOME);
+});
+
+test('four minutes end the sign-in, and an answer that comes later opens nothing', async ({ app, bank, page }) => {
+  await page.clock.install();
+  await openChoice(app, page);
+  await choose(page, BY_CODE);
+  await expect(page.getByText('1031@example.com')).toBeVisible();
+  await bank.nextCall(LOGIN, { delay: 4000 });
+  const late = page.waitForResponse(`**${LOGIN}`).catch(() => undefined);
+  await typeCode(page, '123456');
+  await expect(page.locator('ion-loading')).toBeVisible();
+  await page.clock.fastForward(241_000);
+  await expect(page.getByRole('heading', SIGN_IN)).toBeVisible();
+  await late;
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('heading', SIGN_IN)).toBeVisible();
+  expect(await page.evaluate(() => localStorage.getItem('quenora:token'))).toBeNull();
+});

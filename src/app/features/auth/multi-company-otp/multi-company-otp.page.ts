@@ -1,0 +1,149 @@
+import { Component, inject, signal } from '@angular/core';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { NavController } from '@ionic/angular/nav-controller';
+import { interval } from 'rxjs';
+import { CollectorPluginService } from '@infra/collector/collector-plugin.service';
+import { StorageService } from '@infra/storage.service';
+import { ButtonComponent } from '@shared/components/button/button.component';
+import { CardMessageComponent } from '@shared/components/card-message/card-message.component';
+import { FooterComponent } from '@shared/components/footer/footer.component';
+import { HeaderComponent } from '@shared/components/header/header.component';
+import { InputComponent } from '@shared/components/input/input.component';
+import { Visit } from '@shared/core/visit';
+import { AlertService } from '@shared/services/alert.service';
+import { AlertType } from '@shared/services/alert.types';
+import { KeyboardService } from '@shared/services/keyboard.service';
+import { LoadingService } from '@shared/services/loading.service';
+import { SessionEndService } from '@shared/services/session-end.service';
+import { CODE_ERROR } from '@shared/utils/constants/code-error.constants';
+import { MESSAGE_SESSION } from '@shared/utils/constants/message-session.constants';
+import { REGEX } from '@shared/utils/constants/regex.constants';
+import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
+import { OTP_GENERATOR_BLOCKED, SESSION_EXPIRED_CODE } from '@shared/utils/constants/session.constants';
+import { EMAIL_OTP } from '@shared/utils/constants/storage-keys.constants';
+import { CompanySignInService } from '../multi-company/company-sign-in.service';
+import { UnidentifiedMailModalComponent } from './unidentified-mail-modal.component';
+
+const DIGITS = 6;
+
+const inSeconds = (seconds: number): number => Date.now() + seconds * 1000;
+const secondsUntil = (time: number): number => Math.max(0, Math.round((time - Date.now()) / 1000));
+
+/** Takes the code that the bank has e-mailed for the chosen company. */
+@Component({
+  selector: 'qno-multi-company-otp',
+  imports: [
+    ButtonComponent,
+    CardMessageComponent,
+    FooterComponent,
+    HeaderComponent,
+    InputComponent,
+    IonContent,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './multi-company-otp.page.html',
+  styleUrls: ['../_components/sign-in-step.css', './multi-company-otp.page.css'],
+})
+export class MultiCompanyOtpPage implements ViewWillEnter, ViewWillLeave {
+  private readonly companySignIn = inject(CompanySignInService);
+  private readonly sessionEnd = inject(SessionEndService);
+  private readonly collector = inject(CollectorPluginService);
+  private readonly storage = inject(StorageService);
+  private readonly backButton = inject(KeyboardService);
+  private readonly alerts = inject(AlertService);
+  private readonly loading = inject(LoadingService);
+  private readonly modals = inject(ModalController);
+  private readonly nav = inject(NavController);
+  private readonly visit = new Visit();
+
+  protected readonly otpControl = new FormControl('', {
+    nonNullable: true,
+    validators: [
+      Validators.required,
+      Validators.minLength(DIGITS),
+      Validators.maxLength(DIGITS),
+      Validators.pattern(REGEX.numeric.regular),
+    ],
+  });
+  protected readonly isComplete = signal(false);
+  protected readonly email = signal('');
+  /** Seconds until the user is signed out. */
+  protected readonly sessionExpired = signal<number>(SESSION_EXPIRED_CODE);
+  /** Seconds until he may ask for another code. */
+  protected readonly otpGeneratorBloqued = signal<number>(OTP_GENERATOR_BLOCKED);
+  protected readonly nextDisabled = signal(false);
+  // People leave the app to read the e-mail, and its timers may stand still meanwhile: the clock counts, not the ticks.
+  private sessionEnds = 0;
+  private resendOpens = 0;
+
+  async ionViewWillEnter(): Promise<void> {
+    this.visit.begin();
+    this.backButton.backButtonSubscribe();
+    this.nextDisabled.set(false);
+    this.startCounts(this.sessionExpired());
+    interval(1000)
+      .pipe(this.visit.whileShown())
+      .subscribe(() => this.countDown());
+    this.otpControl.statusChanges
+      .pipe(this.visit.whileShown())
+      .subscribe(() => this.isComplete.set(this.otpControl.valid));
+    this.email.set((await this.storage.get<string>(EMAIL_OTP)) ?? '');
+  }
+
+  ionViewWillLeave(): void {
+    this.visit.end();
+    this.backButton.backButtonUnsubscribe();
+  }
+
+  private startCounts(session: number): void {
+    this.sessionEnds = inSeconds(session);
+    this.resendOpens = inSeconds(OTP_GENERATOR_BLOCKED);
+    this.showCounts();
+  }
+
+  private showCounts(): void {
+    this.sessionExpired.set(secondsUntil(this.sessionEnds));
+    this.otpGeneratorBloqued.set(secondsUntil(this.resendOpens));
+  }
+
+  private countDown(): void {
+    if (this.sessionExpired() === 0) this.onLogout();
+    else this.showCounts();
+  }
+
+  protected async onUserOtpGenerator(): Promise<void> {
+    if (this.otpGeneratorBloqued() > 0) return;
+    void this.loading.show();
+    if (!(await this.companySignIn.resend(this.visit))) return;
+    this.startCounts(SESSION_EXPIRED_CODE);
+    await this.alerts.dialogShow({ type: AlertType.success, ...MESSAGE_SESSION.forwardedCode });
+  }
+
+  protected async onNext(): Promise<void> {
+    const user = await this.companySignIn.user();
+    if (!user || this.otpControl.invalid) return;
+    this.nextDisabled.set(true);
+    void this.loading.show();
+    this.collector.sendContext('ZOVA_LOGIN');
+    const release = () => this.nextDisabled.set(false);
+    const refusal = await this.companySignIn.signIn(user.login, this.otpControl.value, { visit: this.visit, release });
+    if (refusal === CODE_ERROR.exceededLimitAttemptsAlternativeCode) this.goBack();
+  }
+
+  protected async showModal(): Promise<void> {
+    await (await this.modals.create({ component: UnidentifiedMailModalComponent })).present();
+  }
+
+  /** The page is over at once: an answer that is still on its way must not open a session behind the sign-out. */
+  protected onLogout(): void {
+    this.visit.end();
+    void this.sessionEnd.end();
+  }
+
+  protected goBack(): void {
+    void this.nav.navigateBack(publicRoutesConst.multiCompany.path);
+  }
+}

@@ -1,0 +1,68 @@
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { HeaderComponent } from '@shared/components/header/header.component';
+import { COMPANY_INFO } from '@shared/utils/constants/company-info.constants';
+
+/** Tells a user who does not know the e-mail address how to have it corrected. */
+@Component({
+  selector: 'qno-unidentified-mail-modal',
+  imports: [HeaderComponent, IonContent],
+  template: `
+    <qno-header showActionRight (qnoActionRight)="onClose()" />
+    <ion-content>
+      <h1>¿No es tu correo?</h1>
+      <ul>
+        <li>
+          Recuerda que por tu seguridad siempre debes mantener actualizados tus datos personales para iniciar sesión y
+          enviarte información importante.
+        </li>
+        <li>
+          Para actualizar tus datos, solicita a tu usuario administrador que los modifique desde su sesión o comunícate
+          a la Banca Fonvia Empresas al <a [href]="lima.value">{{ lima.label }}</a> si estás en {{ lima.title }} o al
+          <a [href]="province.value">{{ province.label }}</a> si estás en {{ province.title }}.
+        </li>
+        <li>
+          Si eres un usuario administrador, solo el representante legal de tu empresa puede realizar la modificación de
+          tus datos acercándose a una tienda Quenora.
+        </li>
+      </ul>
+    </ion-content>
+  `,
+  styles: `
+    ion-content {
+      --padding-top: 8px;
+      --padding-bottom: 24px;
+      --padding-start: 24px;
+      --padding-end: 24px;
+    }
+
+    ul {
+      margin-top: 16px;
+      padding-inline-start: 20px;
+      color: var(--qno-ink-2);
+    }
+
+    li + li {
+      margin-top: 16px;
+    }
+
+    li::marker {
+      color: var(--qno-green);
+    }
+
+    a {
+      white-space: nowrap;
+    }
+  `,
+})
+export class UnidentifiedMailModalComponent {
+  private readonly modals = inject(ModalController);
+
+  protected readonly lima = COMPANY_INFO.phoneLima;
+  protected readonly province = COMPANY_INFO.phoneProvince;
+
+  protected onClose(): void {
+    void this.modals.dismiss();
+  }
+}

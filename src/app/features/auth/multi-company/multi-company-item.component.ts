@@ -1,0 +1,21 @@
+import { Component, input, output } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import type { PreAuthCompany } from '@domain/entities/customer/second-factor';
+
+/** One of the companies for which the user may sign in. */
+@Component({
+  selector: 'qno-multi-company-item',
+  imports: [IonIcon],
+  template: `
+    <button type="button" (click)="clicked.emit(item())">
+      <span class="tile"><ion-icon src="assets/icon/business.svg" aria-hidden="true" /></span>
+      <span class="name">{{ item().companyName }}</span>
+      <ion-icon class="arrow" src="assets/icon/arrow_right.svg" aria-hidden="true" />
+    </button>
+  `,
+  styleUrl: './multi-company-item.component.css',
+})
+export class MultiCompanyItemComponent {
+  readonly item = input.required<PreAuthCompany>();
+  readonly clicked = output<PreAuthCompany>();
+}

@@ -1,0 +1,72 @@
+import { Component, inject, signal } from '@angular/core';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { Store } from '@ngrx/store';
+import { CustomerService } from '@data/services/customer.service';
+import type { PreAuthCompany } from '@domain/entities/customer/second-factor';
+import { exchangeByCompanyReset, productReset } from '@domain/reactive/home/home.actions';
+import { HeaderComponent } from '@shared/components/header/header.component';
+import { Visit } from '@shared/core/visit';
+import { KeyboardService } from '@shared/services/keyboard.service';
+import { LoadingService } from '@shared/services/loading.service';
+import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
+import { CompanySignInService } from './company-sign-in.service';
+import { MultiCompanyItemComponent } from './multi-company-item.component';
+
+/** Where a person with several companies says which one he wants to work for. */
+@Component({
+  selector: 'qno-company',
+  imports: [HeaderComponent, IonContent, MultiCompanyItemComponent],
+  templateUrl: './multi-company.page.html',
+  styleUrls: ['../_components/sign-in-step.css', './multi-company.page.css'],
+})
+export class MultiCompanyPage implements ViewWillEnter, ViewWillLeave {
+  private readonly companySignIn = inject(CompanySignInService);
+  private readonly customerService = inject(CustomerService);
+  private readonly backButton = inject(KeyboardService);
+  private readonly loading = inject(LoadingService);
+  private readonly store = inject(Store);
+  private readonly nav = inject(NavController);
+  private readonly visit = new Visit();
+
+  protected readonly fullName = signal('');
+  /** Nothing until the bank has answered for the first time. */
+  protected readonly companies = signal<readonly PreAuthCompany[] | undefined>(undefined);
+
+  ionViewWillEnter(): void {
+    this.visit.begin();
+    this.backButton.backButtonSubscribe();
+    // The home loads anew for whichever company it will be.
+    this.store.dispatch(productReset());
+    this.store.dispatch(exchangeByCompanyReset());
+    void this.userPreAuth();
+  }
+
+  ionViewWillLeave(): void {
+    this.visit.end();
+    this.backButton.backButtonUnsubscribe();
+  }
+
+  private async userPreAuth(): Promise<void> {
+    const user = await this.companySignIn.user();
+    if (!user || !this.visit.isShown) return;
+    this.fullName.set(user.fullName);
+    this.customerService
+      .userPreAuth(user.identity)
+      .pipe(this.visit.whileShown())
+      .subscribe({
+        next: ({ data }) => this.companies.set(data),
+        error: () => this.companies.update((companies) => companies ?? []),
+      });
+  }
+
+  protected async onUserOtpGenerator(company: PreAuthCompany): Promise<void> {
+    void this.loading.show();
+    await this.companySignIn.choose(company, this.visit);
+  }
+
+  protected goBack(): void {
+    void this.nav.navigateBack(publicRoutesConst.login.path);
+  }
+}
