@@ -31,6 +31,7 @@ import { OnboardingStatusService } from './onboarding-status.service';
   providers: [BannerActionService],
   templateUrl: './home-news.component.html',
   styleUrl: './home-news.component.css',
+  host: { '[hidden]': 'home.isEmpty()' },
 })
 export class HomeNewsComponent {
   private readonly storage = inject(StorageService);
