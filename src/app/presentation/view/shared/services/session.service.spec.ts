@@ -1,7 +1,12 @@
 import { TestBed } from '@angular/core/testing';
-import { Store } from '@ngrx/store';
+import { provideStore, Store } from '@ngrx/store';
+import * as home from '@domain/reactive/home/home.actions';
+import { homeReducer } from '@domain/reactive/home/home.reducer';
+import * as transfer from '@domain/reactive/transfer/transfer.actions';
+import { transferReducer } from '@domain/reactive/transfer/transfer.reducer';
 import { PhonePreferencesService } from '@infra/native/phone-preferences.service';
 import { StorageService } from '@infra/storage.service';
+import { MainGeneralService } from './main-general.service';
 import { SessionService } from './session.service';
 import { MemoryStorage } from './session.testing';
 
@@ -62,4 +67,29 @@ it('takes no more values of a session that is ending', async () => {
   expect(await session.keep({ products: ['late'] })).toBe(false);
   await cleared;
   expect(storage.values.has('products')).toBe(false);
+});
+
+it('forgets what the bank and its campaigns have brought for the last user', async () => {
+  const preferences = new Map([['inactiveONB', 'true']]);
+  const set = async (key: string, value: string) => void preferences.set(key, value);
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore({ homeReducer, transferReducer }),
+      { provide: StorageService, useValue: new MemoryStorage() },
+      { provide: PhonePreferencesService, useValue: { set } },
+    ],
+  });
+  const store = TestBed.inject(Store);
+  const switches = TestBed.inject(MainGeneralService);
+  const answer = { trackingId: 't', data: ['of the last user'] as never };
+  store.dispatch(home.productSuccess(answer));
+  store.dispatch(home.balancesSuccess({ payload: answer }));
+  store.dispatch(transfer.frequentTransferSuccess({ action: 'all', data: [answer, answer, answer] }));
+  store.dispatch(transfer.countriesSuccess(answer));
+  switches.activeMoneyExchange = switches.activeTransfersWithCVD = true;
+
+  await TestBed.inject(SessionService).clear();
+  expect(JSON.stringify(store.selectSignal((state: object) => state)())).not.toContain('last user');
+  expect([switches.activeMoneyExchange, switches.activeTransfersWithCVD]).toEqual([false, false]);
+  expect(preferences.get('inactiveONB')).toBe('false');
 });
