@@ -27,10 +27,11 @@ test('a pasted amount takes the place of the old one and loses one digit at a ti
   const amount = page.getByLabel('Monto del crédito');
   await amount.click();
   for (const [clip, shown] of [
-    ['S/ 1,500.50', '1,500.50'],
     ['sin monto', ''],
+    ['S/ 1,500.50', '1,500.50'],
     ['12345678901234567', '1,234,567,890.12'],
   ] as const) {
+    await amount.press('Home');
     await paste(page, clip);
     await expect(amount).toHaveValue(shown);
   }

@@ -20,7 +20,7 @@ import { FIELD_TEXTS, fieldErrors } from '@shared/components/field/field-errors'
 import { AMOUNT_INPUT_MAX_NUMBERS } from '@shared/utils/constants/session.constants';
 import { CurrencyMask } from './currency-mask';
 import { InputMaskService } from './input-mask.service';
-import { isBackspace, isHalfLetter, rewrite } from './rewrite';
+import { isBackspace, isHalfLetter, rewrite, takePaste } from './rewrite';
 
 export type InputKind = 'text' | 'password' | 'search' | 'tel' | 'currency';
 
@@ -121,10 +121,8 @@ export class InputComponent implements ControlValueAccessor {
     this.edit(text, uncut ? undefined : this.maxlength(), isBackspace(event));
   }
 
-  /** What is pasted takes the place of the whole text. */
   protected onPaste(event: ClipboardEvent): void {
-    event.preventDefault();
-    const text = event.clipboardData?.getData('text/plain') ?? '';
+    const text = takePaste(event);
     const digits = this.inputType() === 'tel';
     const most = this.type() === 'currency' ? AMOUNT_INPUT_MAX_NUMBERS : undefined;
     this.edit(digits ? text.replace(/\D/g, '').slice(0, most) : text.trim(), this.maxlength());

@@ -6,6 +6,14 @@ export const isHalfLetter = (event: Event): boolean => {
 
 export const isBackspace = (event: Event): boolean => (event as InputEvent).inputType === 'deleteContentBackward';
 
+/** The pasted text. It takes the place of the whole old one, so the caret goes to the end, wherever it stood. */
+export function takePaste(event: ClipboardEvent): string {
+  event.preventDefault();
+  const box = event.target as HTMLInputElement;
+  box.setSelectionRange(box.value.length, box.value.length);
+  return event.clipboardData?.getData('text/plain') ?? '';
+}
+
 /** The digits and letters of a masked text: its separators come and go. */
 const lettersOf = (text: string, masked: boolean) => (masked ? text.replace(/[\W_]/g, '') : text);
 

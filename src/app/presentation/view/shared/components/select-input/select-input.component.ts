@@ -22,7 +22,7 @@ import { FieldErrorComponent } from '@shared/components/field/field-error.compon
 import { FIELD_TEXTS, fieldErrors } from '@shared/components/field/field-errors';
 import { CurrencyMask } from '@shared/components/input/currency-mask';
 import { InputMaskService } from '@shared/components/input/input-mask.service';
-import { isBackspace, isHalfLetter, rewrite } from '@shared/components/input/rewrite';
+import { isBackspace, isHalfLetter, rewrite, takePaste } from '@shared/components/input/rewrite';
 import { SelectExtend } from '@shared/components/select/select-extend';
 import { SelectModalComponent } from '@shared/components/select/select-modal.component';
 
@@ -163,10 +163,9 @@ export class SelectInputComponent<Option extends SelectOption = SelectOption> ex
     this.edit(this.unhide(text), uncut ? undefined : this.inputMaxlength(), isBackspace(event));
   }
 
-  /** What is pasted takes the place of the whole text, hidden characters included. */
+  /** Hidden characters are replaced with the rest. */
   protected onPaste(event: ClipboardEvent): void {
-    event.preventDefault();
-    const text = event.clipboardData?.getData('text/plain') ?? '';
+    const text = takePaste(event);
     this.edit(this.boxType() === 'tel' ? text.replace(/\D/g, '') : text.trim(), this.inputMaxlength());
   }
 
