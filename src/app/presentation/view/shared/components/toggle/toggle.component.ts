@@ -8,13 +8,14 @@ import { IonToggle } from '@ionic/angular/ion-toggle';
   imports: [IonToggle],
   template: `
     <ion-toggle
+      #toggle
       [checked]="value()"
       [disabled]="isDisabled()"
       [color]="color()"
       [mode]="mode()"
       [labelPlacement]="position() === 'left' ? 'end' : 'start'"
       [justify]="position() === 'left' ? 'start' : 'space-between'"
-      (ionChange)="onToggled($event.detail.checked)"
+      (ionChange)="onToggled(toggle)"
     >
       @if (position() === 'left' || position() === 'right') {
         <ng-content />
@@ -36,11 +37,14 @@ export class ToggleComponent implements ControlValueAccessor {
   private onChange: (value: boolean) => void = () => undefined;
   private onTouched: () => void = () => undefined;
 
-  protected onToggled(checked: boolean): void {
+  protected onToggled(toggle: IonToggle): void {
+    const { checked } = toggle;
     this.value.set(checked);
     this.onTouched();
     this.onChange(checked);
     this.qnoChange.emit(checked);
+    // The page may have taken the flip back at once, which leaves nothing to redraw.
+    toggle.checked = this.value();
   }
 
   writeValue(value: boolean | null): void {

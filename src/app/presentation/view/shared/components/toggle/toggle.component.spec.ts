@@ -1,0 +1,24 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { ToggleComponent } from './toggle.component';
+
+@Component({
+  imports: [ReactiveFormsModule, ToggleComponent],
+  template: '<qno-toggle [formControl]="alert" (qnoChange)="alert.setValue(false)">Alertas</qno-toggle>',
+})
+class AlertPage {
+  readonly alert = new FormControl(false);
+}
+
+it('shows what the form holds when the page takes the flip back', () => {
+  const fixture = TestBed.createComponent(AlertPage);
+  fixture.detectChanges();
+  const toggle = fixture.nativeElement.querySelector('ion-toggle') as HTMLIonToggleElement;
+
+  toggle.checked = true;
+  toggle.dispatchEvent(new CustomEvent('ionChange', { detail: { checked: true } }));
+  fixture.detectChanges();
+
+  expect(toggle.checked).toBe(false);
+});
