@@ -1,14 +1,19 @@
 import { Component } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { CreditRadioButtonComponent } from '@shared/components/credit-radio-button/credit-radio-button.component';
 
 @Component({
   selector: 'qno-credit-radio-button-section',
   imports: [CreditRadioButtonComponent, ReactiveFormsModule],
-  template: '<qno-credit-radio-button [options]="credits" [formControl]="credit" />',
+  template: `
+    <qno-credit-radio-button [options]="credits" [formControl]="credit" />
+    <output>{{ held() }}</output>
+  `,
 })
 export default class CreditRadioButtonSection {
   protected readonly credit = new FormControl('50001234');
+  protected readonly held = toSignal(this.credit.valueChanges);
   protected readonly credits = [
     {
       creditNumber: '50001234',

@@ -1,4 +1,5 @@
 import { Component } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { ToggleComponent } from '@shared/components/toggle/toggle.component';
 
@@ -11,10 +12,12 @@ import { ToggleComponent } from '@shared/components/toggle/toggle.component';
     <qno-toggle [formControl]="owner" isDisabled>
       Mi empresa es titular de la cuenta de destino en el banco del exterior
     </qno-toggle>
+    <output>{{ held() }}</output>
   `,
 })
 export default class ToggleSection {
   protected readonly frequent = new FormControl(false);
+  protected readonly held = toSignal(this.frequent.valueChanges);
   protected readonly total = new FormControl(true);
   protected readonly owner = new FormControl(true);
 }
