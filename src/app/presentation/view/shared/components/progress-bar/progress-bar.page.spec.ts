@@ -60,4 +60,21 @@ describe('exchange-rate validity bar', () => {
     comeBack();
     expect(ends).toEqual(expected);
   });
+
+  it('reports the end of a left page only when the user comes back to it', () => {
+    const { fixture, time } = open(0);
+    const page = (fixture.nativeElement as HTMLElement).parentElement as HTMLElement;
+    page.dispatchEvent(new Event('ionViewWillLeave'));
+    vi.advanceTimersByTime(MINUTE);
+    page.dispatchEvent(new Event('ionViewWillEnter'));
+    vi.advanceTimersByTime(SECOND);
+    expect(time()).toBe('03:59 min');
+
+    page.dispatchEvent(new Event('ionViewWillLeave'));
+    vi.advanceTimersByTime(10 * MINUTE);
+    comeBack();
+    expect(ends).toEqual([]);
+    page.dispatchEvent(new Event('ionViewWillEnter'));
+    expect(ends).toEqual([false]);
+  });
 });

@@ -1,6 +1,8 @@
-import { Component, DestroyRef, effect, inject, input, output, signal, untracked } from '@angular/core';
+import { Component, DestroyRef, effect, ElementRef, inject, input, output, signal, untracked } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { PhoneAppService } from '@infra/native/phone-app.service';
 import { DateHelper, type DateValue } from '@shared/utils/helpers/date.helper';
+import { filter, fromEvent } from 'rxjs';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -26,6 +28,7 @@ export class ProgressBarPage {
 
   private expires?: number;
   private remaining = 0;
+  /** Runs only while the page is shown. */
   private tick?: ReturnType<typeof setInterval>;
 
   constructor() {
@@ -35,12 +38,22 @@ export class ProgressBarPage {
     });
 
     const listening = inject(PhoneAppService).onActiveChange((isActive) => {
-      if (isActive) this.comeBack();
+      if (isActive && this.tick) this.comeBack();
     });
     inject(DestroyRef).onDestroy(() => {
-      clearInterval(this.tick);
+      this.stop();
       void listening.then((stop) => stop());
     });
+
+    const { nativeElement: bar } = inject<ElementRef<HTMLElement>>(ElementRef);
+    // A page lives on under the next one, where the end of a rate must not open anything.
+    const on = (event: string) =>
+      fromEvent(document, event, { capture: true }).pipe(
+        filter(({ target }) => (target as Element).contains(bar)),
+        takeUntilDestroyed(),
+      );
+    on('ionViewWillLeave').subscribe(() => this.stop());
+    on('ionViewWillEnter').subscribe(() => !this.tick && this.comeBack());
   }
 
   private start(date: DateValue): void {
@@ -49,8 +62,17 @@ export class ProgressBarPage {
     const start = new Date(typeof date === 'string' ? DateHelper.dateToString(date) : date);
     this.expires = start.getTime() + this.durationTime() * MINUTE;
     this.remaining = this.expires - Date.now();
-    clearInterval(this.tick);
+    this.run();
+  }
+
+  private run(): void {
+    this.stop();
     this.tick = setInterval(() => this.count(), SECOND);
+  }
+
+  private stop(): void {
+    clearInterval(this.tick);
+    this.tick = undefined;
   }
 
   private count(): void {
@@ -70,10 +92,11 @@ export class ProgressBarPage {
     this.remaining = this.expires - Date.now();
     // More than the bank ever grants means that the two clocks disagree: such a rate is not trusted.
     if (this.remaining <= 0 || clock(this.remaining).minutes > 5) this.end(false);
+    else this.run();
   }
 
   private end(onScreen: boolean): void {
-    clearInterval(this.tick);
+    this.stop();
     this.expires = undefined;
     this.fill.set(0);
     this.qnoTimerEnded.emit(onScreen);
