@@ -49,8 +49,13 @@ function setUp() {
     calls[at]?.answer.next({ trackingId: 't', data });
     calls[at]?.answer.complete();
   };
-  return { store, calls, answer, names: () => calls.map(({ name }) => name) };
+  /** The client of an area comes with its first request. */
+  const asked = (times: number) => vi.waitFor(() => expect(calls).toHaveLength(times));
+  return { store, calls, answer, asked, names: () => calls.map(({ name }) => name) };
 }
+
+/** Long enough for a request that must not go out. */
+const settled = () => new Promise((later) => setTimeout(later));
 
 const rateOf = (companyID: string) => home.exchangeByCompanyRequest({ payload: { companyID } as CompanyRateRequest });
 const REFUSED = { status: 500, error: { errorCode: 'x', trackingId: 't' } };
@@ -87,25 +92,28 @@ it.each([
     transfer.frequentTransferRequest({ validate: '1' }),
     transfer.frequentTransferReset({ validate: 'all' }),
   ],
-])('drops %s that arrive after a reset: the next user must not see them', (_what, part, request, reset) => {
-  const { store, answer } = setUp();
+])('drops %s that arrive after a reset: the next user must not see them', async (_what, part, request, reset) => {
+  const { store, answer, asked } = setUp();
   store.dispatch(request);
+  await asked(1);
   store.dispatch(reset);
   answer(0, 'of the last user');
   expect(JSON.stringify(store.selectSignal<object>(part)())).not.toContain('last user');
 });
 
-it('asks again only for what is not held', () => {
-  const { store, answer, names } = setUp();
+it('asks again only for what is not held', async () => {
+  const { store, answer, asked, names } = setUp();
   store.dispatch(home.tutorialRequest());
   answer(0, { tutorialDone: true });
   store.dispatch(home.tutorialRequest());
   store.dispatch(transfer.countriesRequest());
+  await asked(2);
   answer(1, []);
   store.dispatch(transfer.countriesRequest());
   store.dispatch(home.productRequest());
   answer(2, ['old']);
   store.dispatch(home.productRequest());
+  await settled();
 
   expect(names()).toEqual(['tutorialRequest', 'getCountries', 'products', 'products']);
   expect(store.selectSignal(selectTutorial)().data).toEqual({ tutorialDone: true });
@@ -113,20 +121,23 @@ it('asks again only for what is not held', () => {
   expect(store.selectSignal(selectProducts)()).toEqual({ data: ['old'], loading: false, loaded: true });
 });
 
-it('keeps frequent transfers by kind', () => {
-  const { store, answer, names } = setUp();
+it('keeps frequent transfers by kind', async () => {
+  const { store, answer, asked, names } = setUp();
   const frequent = store.selectSignal(selectFrequent);
   store.dispatch(transfer.frequentTransferRequest({ validate: 'all' }));
+  await asked(3);
   [['third'], ['own'], ['abroad']].forEach((list, at) => answer(at, list));
   const list = (kind: string) => ({ trackingId: 't', data: [kind] });
   expect(frequent().data).toEqual({ third: list('third'), own: list('own'), abroad: list('abroad') });
 
   store.dispatch(transfer.frequentTransferRequest({ validate: '2' }));
+  await settled();
   expect(names()).toHaveLength(3);
 
   store.dispatch(transfer.frequentTransferReset({ validate: '2' }));
   expect(frequent()).toMatchObject({ data: { third: list('third'), own: undefined }, loaded: false });
   store.dispatch(transfer.frequentTransferRequest({ validate: '2' }));
+  await asked(4);
   answer(3, ['new']);
   expect(frequent().data).toEqual({ third: list('third'), own: list('new'), abroad: list('abroad') });
 });

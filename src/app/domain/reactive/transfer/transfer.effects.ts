@@ -1,9 +1,9 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, injectAsync, Injectable } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
-import { catchError, EMPTY, forkJoin, map, type Observable, of, switchMap, withLatestFrom } from 'rxjs';
+import { catchError, EMPTY, forkJoin, from, map, type Observable, of, switchMap, withLatestFrom } from 'rxjs';
 import type { ApiFailure } from '@domain/entities/api-answer';
-import { TransferService } from '@data/services/transfer.service';
+import type { TransferService } from '@data/services/transfer.service';
 import { failureRecord, untilReset } from '../load-part';
 import * as transfer from './transfer.actions';
 import { selectCountries, selectFrequent } from './transfer.reducer';
@@ -12,8 +12,11 @@ import { selectCountries, selectFrequent } from './transfer.reducer';
 @Injectable()
 export class TransferEffects {
   private readonly actions$ = inject(Actions);
-  private readonly transferService = inject(TransferService);
   private readonly store = inject(Store);
+  /** Comes with the first request: the app starts without the client of an area that nobody has entered. */
+  private readonly transferService = injectAsync(() =>
+    import('@data/services/transfer.service').then(({ TransferService }) => TransferService),
+  );
 
   readonly frequentRequest$ = createEffect(() =>
     this.actions$.pipe(
@@ -22,7 +25,7 @@ export class TransferEffects {
       switchMap(([{ validate }, { data }]) =>
         data?.third && data.own && data.abroad
           ? EMPTY
-          : this.load(validate).pipe(
+          : this.ask((client) => load(client, validate)).pipe(
               catchError((failure: ApiFailure) => of(transfer.frequentTransferFailure(failureRecord(failure)))),
               untilReset(this.actions$, transfer.frequentTransferReset),
             ),
@@ -37,7 +40,7 @@ export class TransferEffects {
       switchMap(([, { data }]) =>
         data
           ? EMPTY
-          : this.transferService.getCountries().pipe(
+          : this.ask((client) => client.getCountries()).pipe(
               map((answer) => transfer.countriesSuccess(answer)),
               catchError((failure: ApiFailure) => of(transfer.countriesFailure(failureRecord(failure)))),
             ),
@@ -45,16 +48,20 @@ export class TransferEffects {
     ),
   );
 
-  private load(kind: transfer.FrequentKind): Observable<Action> {
-    const third = () => this.transferService.frequentThirdTransfers();
-    const own = () => this.transferService.frequentOwnTransfers();
-    const abroad = () => this.transferService.frequentTransferAbroad();
-    if (kind === 'all') {
-      return forkJoin([third(), own(), abroad()]).pipe(
-        map((data) => transfer.frequentTransferSuccess({ action: 'all', data })),
-      );
-    }
-    const request = { '1': third, '2': own, '3': abroad }[kind];
-    return request().pipe(map((data) => transfer.frequentTransferSuccess({ action: kind, data })));
+  private ask<T>(request: (client: TransferService) => Observable<T>): Observable<T> {
+    return from(this.transferService()).pipe(switchMap(request));
   }
+}
+
+function load(client: TransferService, kind: transfer.FrequentKind): Observable<Action> {
+  const third = () => client.frequentThirdTransfers();
+  const own = () => client.frequentOwnTransfers();
+  const abroad = () => client.frequentTransferAbroad();
+  if (kind === 'all') {
+    return forkJoin([third(), own(), abroad()]).pipe(
+      map((data) => transfer.frequentTransferSuccess({ action: 'all', data })),
+    );
+  }
+  const request = { '1': third, '2': own, '3': abroad }[kind];
+  return request().pipe(map((data) => transfer.frequentTransferSuccess({ action: kind, data })));
 }
