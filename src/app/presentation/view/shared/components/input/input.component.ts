@@ -17,6 +17,7 @@ import { ValidateHelper } from '@domain/utils/validate.helper';
 import { BoundControlDirective } from '@shared/components/field/bound-control.directive';
 import { FieldErrorComponent } from '@shared/components/field/field-error.component';
 import { FIELD_TEXTS, fieldErrors } from '@shared/components/field/field-errors';
+import { PasswordEyeComponent } from '@shared/components/field/password-eye.component';
 import { AMOUNT_INPUT_MAX_NUMBERS } from '@shared/utils/constants/session.constants';
 import { CurrencyMask } from './currency-mask';
 import { InputMaskService } from './input-mask.service';
@@ -27,7 +28,7 @@ export type InputKind = 'text' | 'password' | 'search' | 'tel' | 'currency';
 /** The one-line field of the app's forms: texts, passwords, searches, codes, account numbers and amounts. */
 @Component({
   selector: 'qno-input',
-  imports: [FieldErrorComponent, IonIcon],
+  imports: [FieldErrorComponent, IonIcon, PasswordEyeComponent],
   templateUrl: './input.component.html',
   styleUrls: ['../field/field.css', '../field/text-box.css', './input.component.css'],
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => InputComponent), multi: true }],
@@ -150,10 +151,6 @@ export class InputComponent implements ControlValueAccessor {
     this.valueInput.set(shown);
     if (this.mask()) this.value = this.inputMask.removeMask(shown);
     else this.value = this.type() === 'currency' ? shown.replaceAll(',', '') : shown;
-  }
-
-  protected onPassword(): void {
-    this.revealed.update((revealed) => !revealed);
   }
 
   protected onBlur(): void {

@@ -20,6 +20,7 @@ import type { SelectOption } from '@domain/entities/select-option';
 import { BoundControlDirective } from '@shared/components/field/bound-control.directive';
 import { FieldErrorComponent } from '@shared/components/field/field-error.component';
 import { FIELD_TEXTS, fieldErrors } from '@shared/components/field/field-errors';
+import { PasswordEyeComponent } from '@shared/components/field/password-eye.component';
 import { CurrencyMask } from '@shared/components/input/currency-mask';
 import { InputMaskService } from '@shared/components/input/input-mask.service';
 import { isBackspace, isHalfLetter, rewrite, takePaste } from '@shared/components/input/rewrite';
@@ -38,7 +39,7 @@ const hide = (text: string) => text.slice(0, -OPEN_CHARACTERS).replace(/./g, '*'
  */
 @Component({
   selector: 'qno-select-input',
-  imports: [FieldErrorComponent, IonIcon],
+  imports: [FieldErrorComponent, IonIcon, PasswordEyeComponent],
   templateUrl: './select-input.component.html',
   styleUrls: ['../field/field.css', '../field/text-box.css', './select-input.component.css'],
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => SelectInputComponent), multi: true }],
@@ -202,10 +203,6 @@ export class SelectInputComponent<Option extends SelectOption = SelectOption> ex
     this.inactiveFocus.set(inactive);
     if (inactive) this.bound.leave();
     this.qnoInputFocus.emit(inactive);
-  }
-
-  protected onInputPassword(): void {
-    this.revealed.update((revealed) => !revealed);
   }
 
   writeValue(written: string | number | null | undefined): void {
