@@ -1,5 +1,6 @@
 import { join } from 'node:path';
 import { chromium, type Page } from '@playwright/test';
+import { WEB_PASSWORD } from '../sandbox/seed/people.ts';
 import { startServer } from '../sandbox/server.ts';
 import { environment } from '../src/environments/environment.production.ts';
 import { findBrowser } from './lib/browser.mjs';
@@ -23,10 +24,17 @@ function changeAddress(page: Page, path: string): Promise<void> {
   }, path);
 }
 
-async function measureOnce(url: string): Promise<Map<string, number>> {
-  const results = new Map<string, number>();
+async function openBrowser() {
   const browser = await chromium.launch({ executablePath: findBrowser() });
   const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true });
+  const browserTools = await page.context().newCDPSession(page);
+  await browserTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  return { browser, page, browserTools };
+}
+
+/** The bank's own build, up to the pages that need no session. */
+async function measureStart(url: string, results: Map<string, number>): Promise<void> {
+  const { browser, page, browserTools } = await openBrowser();
   // The stand-in bank answers for the bank; the outside services are not there.
   await page.route(
     ({ origin }) => origin !== url,
@@ -37,8 +45,6 @@ async function measureOnce(url: string): Promise<Map<string, number>> {
       return route.fulfill({ response, headers: { ...response.headers(), 'access-control-allow-origin': '*' } });
     },
   );
-  const browserTools = await page.context().newCDPSession(page);
-  await browserTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
   await browserTools.send('Network.enable');
   const code = new Set<string>();
   let bytes = 0;
@@ -57,22 +63,98 @@ async function measureOnce(url: string): Promise<Map<string, number>> {
   const paint = await page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0]?.startTime);
   results.set('first paint, ms', paint ?? NaN);
 
-  for (const { name, open } of PAGES) {
-    await page.locator(SHOWN_PAGE).evaluateAll((pages) => pages.forEach((shown) => shown.classList.add('measured')));
-    const tapped = performance.now();
-    await open(page);
-    await page.locator(`${SHOWN_PAGE}:not(.measured)`).waitFor();
-    results.set(`tap to ${name}, ms`, performance.now() - tapped);
-    await page.waitForTimeout(500);
-  }
+  for (const { name, open } of PAGES) results.set(`tap to ${name}, ms`, await timeTo(page, open));
   await browser.close();
-  return results;
 }
 
-const bank = await startServer({ port: 0, appFolder: join(root, 'dist/production/browser') });
+/** From a tap to the page that it opens. */
+async function timeTo(page: Page, open: (page: Page) => Promise<unknown>): Promise<number> {
+  await page.locator(SHOWN_PAGE).evaluateAll((pages) => pages.forEach((shown) => shown.classList.add('measured')));
+  const tapped = performance.now();
+  await open(page);
+  await page.locator(`${SHOWN_PAGE}:not(.measured)`).waitFor();
+  const time = performance.now() - tapped;
+  await page.waitForTimeout(500);
+  return time;
+}
+
+interface Seen {
+  placeholder?: number;
+  amount?: number;
+  moved: number;
+}
+
+/** Notes in the page when the home's first placeholder and first amount stand, and how far things have moved. */
+function watchHome(): void {
+  // The one-time hint would lie over the tabs.
+  localStorage.setItem('quenora:validatePopover', 'true');
+  const seen: Seen = { moved: 0 };
+  Object.assign(globalThis, { seen });
+  const note = (name: 'placeholder' | 'amount', selector: string) => {
+    if (document.querySelector(`qno-home:not(.ion-page-invisible) ${selector}`)) {
+      requestAnimationFrame((time) => (seen[name] ??= time));
+    }
+  };
+  new MutationObserver(() => {
+    note('placeholder', '.skeleton');
+    note('amount', 'li .balance');
+  }).observe(document, { subtree: true, childList: true, attributeFilter: ['class'] });
+  new PerformanceObserver((list) => {
+    const shifts = list.getEntries() as (PerformanceEntry & { readonly value: number })[];
+    if (location.pathname === '/main/home') for (const { value } of shifts) seen.moved += value;
+  }).observe({ type: 'layout-shift' });
+}
+
+/** Outside the bank's shell nobody signs in to its own build: from here on the sandbox build stands in. */
+async function measureHome(url: string, results: Map<string, number>): Promise<void> {
+  const { browser, page, browserTools } = await openBrowser();
+  await page.addInitScript(watchHome);
+  await page.goto(url);
+  await page.locator(SHOWN_PAGE).waitFor();
+  await changeAddress(page, '/login');
+  await page.getByPlaceholder('Ingresa tu DNI').pressSequentially('40000006');
+  await page.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);
+  await page.getByRole('button', { name: 'Ingresar' }).click();
+  await page.locator('qno-home li .balance').first().waitFor();
+  await page.waitForTimeout(2000);
+  const { placeholder, amount, moved } = await page.evaluate(() => {
+    const { seen } = globalThis as unknown as { readonly seen: Required<Seen> };
+    const answered = (...paths: string[]) =>
+      Math.max(
+        ...(performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+          .filter(({ name }) => paths.some((path) => name.endsWith(path)))
+          .map(({ responseEnd }) => responseEnd),
+      );
+    return {
+      placeholder: seen.placeholder - answered('/me/growth', '/user/api/company', '/menu/permissions'),
+      amount: seen.amount - answered('/product/balances'),
+      moved: seen.moved,
+    };
+  });
+  results.set('session to home, ms', placeholder);
+  results.set('balances to amounts, ms', amount);
+  results.set('layout shift, thousandths', moved * 1000);
+
+  const tab = page.getByRole('navigation').getByRole('button', { name: 'Cuenta' });
+  results.set('tap to account tab, ms', await timeTo(page, () => tab.click()));
+  await browserTools.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await browserTools.send('Runtime.getHeapUsage');
+  results.set('JavaScript heap, MB', usedSize / 1e6);
+  await browser.close();
+}
+
+const serve = (build: string) => startServer({ port: 0, appFolder: join(root, 'dist', build, 'browser') });
+const bank = await serve('production');
+const sandbox = await serve('sandbox');
 const rounds: Map<string, number>[] = [];
-for (let round = 0; round < ROUNDS; round++) rounds.push(await measureOnce(bank.url));
+for (let round = 0; round < ROUNDS; round++) {
+  const results = new Map<string, number>();
+  await measureStart(bank.url, results);
+  await measureHome(sandbox.url, results);
+  rounds.push(results);
+}
 await bank.close();
+await sandbox.close();
 
 console.log(`\nOn a processor slowed down ${SLOWER} times, best of ${ROUNDS}:\n`);
 for (const name of rounds[0]?.keys() ?? []) {
