@@ -35,6 +35,11 @@ test('four keys of the bank’s keypad make a password of codes', async ({ app, 
 test('without a layout the keypad takes no password but still asks for another', async ({ app, page }) => {
   await app.openApp('/kit?section=input-keyboard');
   await page.getByRole('button', { name: 'Sin teclado del banco' }).click();
+  // The room that the keys and their edge need, on any phone.
+  const dialog = page.getByRole('dialog', { name: 'Teclado' });
+  await expect
+    .poll(() => dialog.evaluate((box) => Math.round(innerHeight - box.getBoundingClientRect().top)))
+    .toBe(271);
   const sheet = page.locator('qno-keyboard-modal');
   await sheet.getByRole('button', { name: '-' }).first().click();
   await expect(sheet.getByRole('button', { name: '-' })).toHaveCount(10);
