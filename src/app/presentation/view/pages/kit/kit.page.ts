@@ -2,7 +2,7 @@ import { Component, signal, type Type } from '@angular/core';
 import { NgComponentOutlet } from '@angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 
-/** One entry per kit component. Its section is `sections/<name>.section.ts`; a name without that file shows nothing. */
+/** One entry per kit component. Its section is `sections/<name>.section.ts`. */
 const SECTIONS = [
   'button',
   'header',
@@ -26,9 +26,6 @@ const SECTIONS = [
   'date',
   'token-generation-block',
   'help-modals',
-  'company-picker',
-  'account-picker',
-  'pipes',
   'legal',
   'confirm-sheets',
 ] as const;
@@ -59,14 +56,10 @@ export class KitPage {
     const asked = new URLSearchParams(location.search).get('section');
     const found = await Promise.all(
       SECTIONS.filter((name) => !asked || name === asked).map(async (name) => {
-        try {
-          const file = (await import(`./sections/${name}.section.ts`)) as { readonly default: Type<unknown> };
-          return [{ name, component: file.default }];
-        } catch {
-          return [];
-        }
+        const file = (await import(`./sections/${name}.section.ts`)) as { readonly default: Type<unknown> };
+        return { name, component: file.default };
       }),
     );
-    this.sections.set(found.flat());
+    this.sections.set(found);
   }
 }
