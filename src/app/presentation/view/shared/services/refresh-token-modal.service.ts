@@ -21,6 +21,7 @@ export class RefreshTokenModalService {
         cssClass: ['modal', 'refresh-token-modal', 'modal-priority'],
         id: 'refresh',
         backdropDismiss: false,
+        htmlAttributes: { 'aria-label': '¿Sigues ahí?' },
       });
       await this.modal.present();
     } finally {
