@@ -54,8 +54,6 @@ export class SessionEndService {
     this.endings.next();
     await this.encryption.endEncryptionSession();
     await this.sessionService.clear();
-    // A renewal that was answered before the clearing has started the countdown again.
-    this.dataService.expiredToken = null;
     await this.collector.collectorLogout();
     await this.loading.dismiss();
     await this.dataService.modalsDismiss();

@@ -6,6 +6,7 @@ import * as transfer from '@domain/reactive/transfer/transfer.actions';
 import { transferReducer } from '@domain/reactive/transfer/transfer.reducer';
 import { PhonePreferencesService } from '@infra/native/phone-preferences.service';
 import { StorageService } from '@infra/storage.service';
+import { DataService } from './data.service';
 import { MainGeneralService } from './main-general.service';
 import { SessionService } from './session.service';
 import { MemoryStorage } from './session.testing';
@@ -86,10 +87,14 @@ it('forgets what the bank and its campaigns have brought for the last user', asy
   store.dispatch(home.balancesSuccess({ payload: answer }));
   store.dispatch(transfer.frequentTransferSuccess({ action: 'all', data: [answer, answer, answer] }));
   store.dispatch(transfer.countriesSuccess(answer));
+  const countdown = vi.fn();
+  TestBed.inject(DataService).onExpiredToken().subscribe(countdown);
+  TestBed.inject(DataService).expiredToken = 1_800_000_000;
   switches.activeMoneyExchange = switches.activeTransfersWithCVD = true;
 
   await TestBed.inject(SessionService).clear();
   expect(JSON.stringify(store.selectSignal((state: object) => state)())).not.toContain('last user');
   expect([switches.activeMoneyExchange, switches.activeTransfersWithCVD]).toEqual([false, false]);
+  expect(countdown).toHaveBeenLastCalledWith(null);
   expect(preferences.get('inactiveONB')).toBe('false');
 });

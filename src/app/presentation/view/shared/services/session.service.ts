@@ -14,6 +14,7 @@ import {
   TOKEN,
   VALIDATEPOPOVER,
 } from '@shared/utils/constants/storage-keys.constants';
+import { DataService } from './data.service';
 import { MainGeneralService } from './main-general.service';
 
 interface SuggestionsRecord {
@@ -55,6 +56,7 @@ export class SessionService {
   private readonly preferences = inject(PhonePreferencesService);
   private readonly store = inject(Store);
   private readonly mainGeneral = inject(MainGeneralService);
+  private readonly dataService = inject(DataService);
   private queue: Promise<unknown> = Promise.resolve();
 
   /** Answers whether every step ran; the session's traces are gone either way. */
@@ -97,6 +99,8 @@ export class SessionService {
       this.store.dispatch(frequentTransferReset({ validate: 'all' }));
     });
     const emptied = await this.storage.clear();
+    // Only now: a renewal or a return to the app may have counted down to the old token's end until here.
+    this.dataService.expiredToken = null;
     const asked = await succeeds(() => this.preferences.set(INACTIVEONB, 'false'));
 
     const kept = SURVIVORS.map(({ key, keep }, index) => ({ key, value: keep(values[index]) }));
