@@ -130,16 +130,25 @@ export class DeepLinkService {
     this.moneyExchangeGeneral.clearVariables();
     this.transferGeneral.clearVariables();
     this.authorizationGeneral.clearVariables();
-    if (await this.storage.get<boolean>(VALIDATE_MONEY_DEEP)) await this.releaseRate();
+    if ((await this.storage.get<boolean>(VALIDATE_MONEY_DEEP)) && !(await this.releaseRate())) return;
     await this.nav.navigateRoot(moneyExchangeRoutesConst.quote.fullPath);
   }
 
-  /** The bank reserves one rate for a company at a time. One that it does not release runs out by itself. */
-  private async releaseRate(): Promise<void> {
+  /**
+   * The bank reserves one rate for a company at a time. One that it does not release runs out by itself. Answers
+   * whether the session goes on.
+   */
+  private async releaseRate(): Promise<boolean> {
     const companyId = (await this.storage.get<string>(COMPANY_SELECTED)) ?? '';
     await this.loading.show();
-    await firstValueFrom(this.moneyExchangeService.unlockReserve({ companyId })).catch(() => undefined);
+    const answered = this.moneyExchangeService.unlockReserve({ companyId }).pipe(
+      map(() => true),
+      catchError(() => of(true)),
+      takeUntil(this.sessionEnd.ended$),
+    );
+    const goesOn = await firstValueFrom(answered, { defaultValue: false });
     await this.loading.dismiss();
+    return goesOn;
   }
 
   /** Answers whether the user has anything to act on. Fails with `EmptyError` when the session ends first. */

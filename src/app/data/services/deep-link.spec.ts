@@ -161,6 +161,18 @@ it('gives back the reserved rate and closes the sheets of the exchange, but neve
   await vi.waitFor(() => expect(gone).toEqual(['sheet']));
 });
 
+it('opens no exchange when the session ends before the rate is given back', async () => {
+  const late = new Subject();
+  bank.unlockReserve.mockReturnValue(late);
+  router.url = '/money-exchange/account-confirm-outlet/confirmation';
+  follow('quenora://app/login/EXCHANGE');
+  await vi.waitFor(() => expect(late.observed).toBe(true));
+  ended$.next();
+  late.next({});
+  await settled();
+  expect(opened).toEqual([]);
+});
+
 describe('after sign-in', () => {
   const redirect = (target: string) => TestBed.inject(DeepLinkService).redirect(target);
 
