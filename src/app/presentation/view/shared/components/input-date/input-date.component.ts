@@ -3,13 +3,14 @@ import { booleanAttribute, Component, forwardRef, inject, input, output, signal 
 import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { ModalController } from '@ionic/angular/modal-controller';
+import { FieldLabelComponent } from '@shared/components/field/field-label.component';
 import { FORMAT_YYYYMMDD } from '@shared/utils/constants/date-format.constants';
 import { DateHelper } from '@shared/utils/helpers/date.helper';
 
 /** A date that is chosen on a calendar. The form holds it as "YYYY-MM-DD", whatever the field shows. */
 @Component({
   selector: 'qno-input-date',
-  imports: [DatePipe, IonIcon],
+  imports: [DatePipe, FieldLabelComponent, IonIcon],
   templateUrl: './input-date.component.html',
   styleUrls: ['../field/field.css', './input-date.component.css'],
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => InputDateComponent), multi: true }],

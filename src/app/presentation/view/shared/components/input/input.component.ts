@@ -17,6 +17,7 @@ import { ValidateHelper } from '@domain/utils/validate.helper';
 import { BoundControlDirective } from '@shared/components/field/bound-control.directive';
 import { FieldErrorComponent } from '@shared/components/field/field-error.component';
 import { FIELD_TEXTS, fieldErrors } from '@shared/components/field/field-errors';
+import { FieldLabelComponent } from '@shared/components/field/field-label.component';
 import { PasswordEyeComponent } from '@shared/components/field/password-eye.component';
 import { AMOUNT_INPUT_MAX_NUMBERS } from '@shared/utils/constants/session.constants';
 import { CurrencyMask } from './currency-mask';
@@ -28,7 +29,7 @@ export type InputKind = 'text' | 'password' | 'search' | 'tel' | 'currency';
 /** The one-line field of the app's forms: texts, passwords, searches, codes, account numbers and amounts. */
 @Component({
   selector: 'qno-input',
-  imports: [FieldErrorComponent, IonIcon, PasswordEyeComponent],
+  imports: [FieldErrorComponent, FieldLabelComponent, IonIcon, PasswordEyeComponent],
   templateUrl: './input.component.html',
   styleUrls: ['../field/field.css', '../field/text-box.css', './input.component.css'],
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => InputComponent), multi: true }],

@@ -20,6 +20,7 @@ import type { SelectOption } from '@domain/entities/select-option';
 import { BoundControlDirective } from '@shared/components/field/bound-control.directive';
 import { FieldErrorComponent } from '@shared/components/field/field-error.component';
 import { FIELD_TEXTS, fieldErrors } from '@shared/components/field/field-errors';
+import { FieldLabelComponent } from '@shared/components/field/field-label.component';
 import { PasswordEyeComponent } from '@shared/components/field/password-eye.component';
 import { CurrencyMask } from '@shared/components/input/currency-mask';
 import { InputMaskService } from '@shared/components/input/input-mask.service';
@@ -39,7 +40,7 @@ const hide = (text: string) => text.slice(0, -OPEN_CHARACTERS).replace(/./g, '*'
  */
 @Component({
   selector: 'qno-select-input',
-  imports: [FieldErrorComponent, IonIcon, PasswordEyeComponent],
+  imports: [FieldErrorComponent, FieldLabelComponent, IonIcon, PasswordEyeComponent],
   templateUrl: './select-input.component.html',
   styleUrls: ['../field/field.css', '../field/text-box.css', './select-input.component.css'],
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => SelectInputComponent), multi: true }],

@@ -12,6 +12,7 @@ import {
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import type { SelectOption } from '@domain/entities/select-option';
+import { FieldLabelComponent } from '@shared/components/field/field-label.component';
 import { identifierOf, shownName } from './option-text';
 import { SelectCheckModalComponent } from './select-check-modal.component';
 import { SelectExtend } from './select-extend';
@@ -36,7 +37,7 @@ const isSame = (one: unknown, other: unknown): boolean =>
 /** The picker of companies, accounts and everything else that is chosen from a list. */
 @Component({
   selector: 'qno-select',
-  imports: [IonIcon],
+  imports: [FieldLabelComponent, IonIcon],
   templateUrl: './select.component.html',
   styleUrls: ['../field/field.css', './select.component.css'],
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => SelectComponent), multi: true }],

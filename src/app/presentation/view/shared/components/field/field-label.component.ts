@@ -1,0 +1,22 @@
+import { Component, input } from '@angular/core';
+
+/** The caption of a field; a star marks one that must be filled in. Without a text there is none. */
+@Component({
+  selector: 'qno-field-label',
+  template: `
+    @if (text()) {
+      <label class="label" [for]="for()">
+        {{ text() }}
+        @if (required()) {
+          <span class="star" aria-hidden="true">*</span>
+        }
+      </label>
+    }
+  `,
+  styleUrl: './field.css',
+})
+export class FieldLabelComponent {
+  readonly text = input<string>();
+  readonly for = input.required<string>();
+  readonly required = input(false);
+}
