@@ -133,6 +133,21 @@ test('a company without a rate shows and keeps none, and is asked about again on
   await expect.poll(() => kept(page, 'exchange_rate')).toContain('3.712');
 });
 
+test('a rate that the bank refuses after the sign-out is told to nobody', async ({ app, bank, page }) => {
+  await bank.nextCall(RATE, { delay: 3000, refuse: 'SessionClosed' });
+  const asked = page.waitForRequest(`**${RATE}`);
+  const refused = page.waitForResponse(`**${RATE}`);
+  await app.signIn('40000006');
+  await asked;
+  await tab(page, 'Cuenta').click();
+  await page.getByRole('button', { name: 'Cerrar sesión' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cerrar sesión' }).click();
+  await page.waitForURL('**/login');
+  await refused;
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+});
+
 test('a pull asks the bank for everything anew', async ({ app, bank, page }) => {
   await app.signIn('40000006');
   await expect(strip(page)).toContainText('3.712');

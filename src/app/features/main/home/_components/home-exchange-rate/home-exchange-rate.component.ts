@@ -1,4 +1,5 @@
-import { Component, computed, effect, inject, signal } from '@angular/core';
+import { Component, computed, DestroyRef, effect, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
@@ -29,6 +30,7 @@ const PAUSE = 800;
   styleUrl: './home-exchange-rate.component.css',
 })
 export class HomeExchangeRateComponent {
+  private readonly destroyRef = inject(DestroyRef);
   private readonly store = inject(Store);
   private readonly storage = inject(StorageService);
   private readonly session = inject(SessionService);
@@ -83,7 +85,11 @@ export class HomeExchangeRateComponent {
     this.answer?.unsubscribe();
     this.answer = this.store
       .select(selectExchangeRate)
-      .pipe(first(({ loading }) => !loading))
+      .pipe(
+        first(({ loading }) => !loading),
+        // After a sign-out the bank refuses it, which would be told over the sign-in page.
+        takeUntilDestroyed(this.destroyRef),
+      )
       .subscribe(({ error }) => (error ? void this.globalHandle.handleError(error) : this.keep()));
   }
 
