@@ -4,9 +4,9 @@ import { constancy } from '../constancy.ts';
 import { companyRate, convert } from '../exchange.ts';
 import { inquire, line, requestNumbered, tracker } from '../history.ts';
 import { CURRENCIES, fromCents, toCents } from '../money.ts';
-import { operationsOf, ownProduct, receipt } from '../operations.ts';
+import { expiresAt, operationsOf, ownProduct, receipt } from '../operations.ts';
 import { refuse } from '../refusal.ts';
-import { keptInWorld } from '../world.ts';
+import type { World } from '../world.ts';
 
 /** The state's payment numbers: one is unknown, one has run out, two have been paid. */
 const REFUSED = ['1521', '1522', '1523', '1524'];
@@ -17,13 +17,19 @@ interface Save {
   readonly transaction: { readonly amount: unknown };
 }
 
-const paidOf = keptInWorld(() => new Set<string>());
+/** Paid, or waiting for somebody's signature: the tax office takes a number once. */
+const isTaken = (world: World, nps: string): boolean =>
+  operationsOf(world).all.some(
+    (operation) =>
+      operation.details?.['codeDebtor'] === nps &&
+      (operation.end ? operation.end.state === 'PROCESSED' : world.now() < expiresAt(operation)),
+  );
 
 /** A number costs as many soles as its last four digits say. */
 function owed({ world }: Call, nps: string): number {
   const digits = nps.slice(-4);
   if (REFUSED.includes(digits)) throw refuse(`sunat.api.${digits}`);
-  if (paidOf(world).has(nps)) throw refuse('sunat.api.1523');
+  if (isTaken(world, nps)) throw refuse('sunat.api.1523');
   return (Number(digits) || 1_000) * 100;
 }
 
@@ -44,7 +50,6 @@ function save(call: Call) {
     description,
     exchange: isExchange ? { side: 'purchase', rate } : undefined,
     details: { codeDebtor: codeNPS, companyName: businessName },
-    whenDone: () => paidOf(call.world).add(codeNPS),
   });
   return receipt(operation);
 }
