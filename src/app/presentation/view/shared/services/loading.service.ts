@@ -15,7 +15,12 @@ export class LoadingService {
   async show(): Promise<void> {
     if (this.overlay) return;
     // The style sheet fades it in: an animation here would hold up every dialog that waits for its end.
-    const overlay = this.overlays.create({ spinner: 'crescent', cssClass: 'qno-loading', animated: false });
+    const overlay = this.overlays.create({
+      spinner: 'crescent',
+      cssClass: 'qno-loading',
+      animated: false,
+      htmlAttributes: { 'aria-label': 'Cargando' },
+    });
     this.overlay = overlay;
     void this.present(overlay);
     await overlay.catch(() => undefined);
