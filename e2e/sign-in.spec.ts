@@ -44,6 +44,8 @@ test('a card opens the home with the keys of the bank’s keypad, also after a w
   };
   await press('1235');
   await page.getByRole('button', { name: 'Entendido' }).click();
+  // The button takes one tap a second.
+  await page.waitForTimeout(1000);
   await press(['Borrar', CARD_PASSWORD.slice(-1)]);
   await page.waitForURL(HOME);
 });
