@@ -20,9 +20,8 @@ const kept = (page: Page, key: string) => page.evaluate((name) => localStorage.g
 
 test.beforeEach(({ page }) =>
   page.addInitScript(() => {
-    // The campaigns would lay a hint over the page, and take the place of the rate.
+    // The campaigns would lay a hint over the page.
     localStorage.setItem('quenora:validatePopover', 'true');
-    localStorage.setItem('quenora-sandbox', '{"moneyExchange":"off"}');
   }),
 );
 

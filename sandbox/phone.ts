@@ -37,7 +37,7 @@ const ANSWERS: readonly Setting[] = [
 
 /** What the campaigns switch on in the app. */
 const CAMPAIGNS: readonly Setting[] = [
-  { name: 'moneyExchange', label: 'Money exchange', options: { on: 'Offered', off: 'Not offered' } },
+  { name: 'moneyExchange', label: 'Money exchange', options: { off: 'Not offered', on: 'Offered' } },
   { name: 'transfersWithCVD', label: 'Reserved rates', options: { on: 'Offered', off: 'Not offered' } },
 ];
 

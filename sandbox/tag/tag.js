@@ -98,7 +98,8 @@
   };
 
   /** The phone page can take an offer away; nothing stored means that everything is offered. */
-  const isOffered = (name) => JSON.parse(localStorage.getItem('quenora-sandbox') ?? '{}')[name] !== 'off';
+  /** The switches of the page with the phone. */
+  const chosen = (name) => JSON.parse(localStorage.getItem('quenora-sandbox') ?? '{}')[name];
 
   // An event about offers adds only the first of each list, so every record travels alone.
   const bringOffers = () => {
@@ -109,8 +110,8 @@
     'qno-home': () => {
       window.ejecutEventActiveDiscover(true);
       window.executActiveLineTurn(true);
-      window.executeEventActiveMoneyExchange(isOffered('moneyExchange'));
-      window.executeEventActiveTransfersWithCVD(isOffered('transfersWithCVD'));
+      window.executeEventActiveMoneyExchange(chosen('moneyExchange') === 'on');
+      window.executeEventActiveTransfersWithCVD(chosen('transfersWithCVD') !== 'off');
       window.ejecutEventFormGrowth(FORM);
       window.executEventProductDetail(PRODUCT);
       bringOffers();
