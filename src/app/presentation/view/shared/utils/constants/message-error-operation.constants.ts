@@ -24,12 +24,9 @@ export const MESSAGE_ERROR_OPERATION: readonly ErrorRecord[] = [
     'Token bloqueado',
     'Tu token ha sido bloqueado<br>temporalmente <b>por exceder el número de intentos</b> fallidos.<br><br>Intenta nuevamente en un <b>período de 30 minutos.</b>',
   ),
-  errorRecord(
-    'AG03',
-    DESTINATION_BANK_PROBLEM.title,
-    `<p>${DESTINATION_BANK_PROBLEM.reason}</p>${DESTINATION_BANK_PROBLEM.advice}`,
-    { analitycMsg: DESTINATION_BANK_PROBLEM.reason },
-  ),
+  errorRecord('AG03', DESTINATION_BANK_PROBLEM.title, DESTINATION_BANK_PROBLEM.message, {
+    analitycMsg: DESTINATION_BANK_PROBLEM.reason,
+  }),
   errorRecord(
     'authorization.1008',
     'Lo sentimos',

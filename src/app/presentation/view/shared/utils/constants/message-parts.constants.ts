@@ -15,11 +15,13 @@ export const CALL_SUPPORT = call(support);
 export const CALL_BY_REGION = `${CALL_LIMA} si estás en ${phoneLima.title} o al ${CALL_PROVINCE} si estás en ${phoneProvince.title}.`;
 export const PHONE_BY_REGION = `${phoneLima.label} si estás en ${phoneLima.title} o al ${phoneProvince.label} si estás en ${phoneProvince.title}.`;
 
+const reason = 'Detectamos un problema con el banco de destino. Podría resolverse en 24 horas, te sugerimos:';
 /** The bank of the other side did not take a transfer: the same words whether the save or the lookup says so. */
 export const DESTINATION_BANK_PROBLEM = {
   title: 'No se completó la operación',
-  reason: 'Detectamos un problema con el banco de destino. Podría resolverse en 24 horas, te sugerimos:',
-  advice:
+  reason,
+  message:
+    `<p>${reason}</p>` +
     '<ul><li>Transferir de forma diferida a la misma cuenta.</li>' +
     '<li>Transferir de forma inmediata a otros bancos.</li>' +
     '<li>Contactar al banco de destino.</li></ul>',

@@ -5,7 +5,7 @@ import { DESTINATION_BANK_PROBLEM, plain } from './message-parts.constants';
 export const MESSAGE_TRANSFER = {
   beneficiaryErrorBCP: {
     title: DESTINATION_BANK_PROBLEM.title,
-    message: `<p>${DESTINATION_BANK_PROBLEM.reason}</p>${DESTINATION_BANK_PROBLEM.advice}`,
+    message: DESTINATION_BANK_PROBLEM.message,
   },
   InvalidAccountType: {
     title: 'Lo sentimos',
