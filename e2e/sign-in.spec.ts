@@ -62,6 +62,14 @@ for (const [number, title] of [
   });
 }
 
+test('a phone that has lost its network says so', async ({ app, context, page }) => {
+  await app.openSignIn();
+  await page.waitForLoadState('networkidle');
+  await context.setOffline(true);
+  await app.typeSignIn('40000002');
+  await expect(page.getByRole('heading', { name: '¡Ups! Error del servicio' })).toBeVisible();
+});
+
 test('wrong passwords are counted by the bank, and the typed document stays', async ({ app, page }) => {
   await app.openSignIn();
   await app.typeSignIn('40000002', 'Equivocada1');

@@ -1,5 +1,5 @@
 import { Location } from '@angular/common';
-import { inject, Injectable, onIdle } from '@angular/core';
+import { inject, Injectable, Injector, onIdle, runInInjectionContext } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { firstValueFrom } from 'rxjs';
@@ -59,6 +59,7 @@ export class StartUpService {
   private readonly router = inject(Router);
   private readonly location = inject(Location);
   private readonly nav = inject(NavController);
+  private readonly injector = inject(Injector);
 
   async run(): Promise<void> {
     await attempt(() => this.enableEdgeToEdge());
@@ -75,8 +76,8 @@ export class StartUpService {
     this.dataService.deviceHeight = this.platform.height();
     await attempt(() => this.display.hideSplash());
     await this.openFirstPage(await this.workingVersion());
-    // Behind the first page, not beside it.
-    void attempt(() => onIdle().then(() => this.alertService.preload()));
+    // Behind the first page, not beside it. A lost network can only be told with what is here already.
+    void attempt(() => runInInjectionContext(this.injector, () => onIdle()).then(() => this.alertService.preload()));
   }
 
   private async enableEdgeToEdge(): Promise<void> {
