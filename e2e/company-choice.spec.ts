@@ -122,16 +122,18 @@ test('a session that does not open whole is told, and the next try opens it', as
 });
 
 test('another code may be asked for after half a minute, and both counts begin anew', async ({ app, bank, page }) => {
+  const asked = () => bank.received('/user/api/excluded/otp-generator');
   await page.clock.install();
   await openChoice(app, page);
-  await choose(page, BY_CODE);
+  await page.getByRole('button', { name: BY_CODE }).dblclick();
   const resend = page.getByRole('button', { name: 'Reenviar código' });
   await resend.click({ force: true });
   await page.clock.fastForward(31_000);
   await expect(page.getByText(/expira en 20\d segundos/)).toBeVisible();
-  expect(await bank.received('/user/api/excluded/otp-generator')).toHaveLength(1);
-  await resend.click();
+  expect(await asked()).toHaveLength(1);
+  await resend.dblclick();
   await expect(page.getByText('El código anterior queda inválido')).toBeVisible();
+  expect(await asked()).toHaveLength(2);
   await expect(page.getByText(/expira en 2[34]\d segundos/)).toBeVisible();
   await page.getByRole('button', { name: 'Entendido' }).click();
   await typeCode(page, '123456');

@@ -115,7 +115,7 @@ export class MultiCompanyOtpPage implements ViewWillEnter, ViewWillLeave {
   }
 
   protected async onUserOtpGenerator(): Promise<void> {
-    if (this.otpGeneratorBloqued() > 0) return;
+    if (this.otpGeneratorBloqued() > 0 || this.loading.isLoading) return;
     void this.loading.show();
     if (!(await this.companySignIn.resend(this.visit))) return;
     this.startCounts(SESSION_EXPIRED_CODE);

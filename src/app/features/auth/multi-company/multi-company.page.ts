@@ -62,6 +62,8 @@ export class MultiCompanyPage implements ViewWillEnter, ViewWillLeave {
   }
 
   protected async onUserOtpGenerator(company: PreAuthCompany): Promise<void> {
+    // A hasty second tap would have a second code e-mailed, which makes the first one worthless.
+    if (this.loading.isLoading) return;
     void this.loading.show();
     await this.companySignIn.choose(company, this.visit);
   }
