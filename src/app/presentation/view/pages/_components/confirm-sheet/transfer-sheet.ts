@@ -17,14 +17,19 @@ import { TRANSFER_DATA } from '@shared/utils/constants/storage-keys.constants';
 import type { SendType } from '@shared/utils/constants/transfer-types.constants';
 import { type Approval, ConfirmSheet, type Payment } from './confirm-sheet';
 
-/** The transfer as the user has put it together. */
-export interface TransferToConfirm extends Omit<TransferToSave, 'password' | 'token' | 'tokenType'> {
+interface Transfer extends Omit<TransferToSave, 'password' | 'token' | 'tokenType'> {
   readonly transferType: 'OWN' | 'THIRD';
-  /** "QNO" is a third party at this bank, "OTHER" any account at another one. */
-  readonly transferTypeSaved: 'OWN' | 'QNO' | 'OTHER';
-  /** Way to another bank. */
-  readonly sendtype?: SendType | '';
 }
+
+/**
+ * The transfer as the user has put it together. "QNO" is a third party at this bank, "OTHER" any account at another
+ * one; only there is a way to choose, and the user has chosen it for its price and its speed.
+ */
+export type TransferToConfirm = Transfer &
+  (
+    | { readonly transferTypeSaved: 'OWN' | 'QNO'; readonly sendtype?: '' }
+    | { readonly transferTypeSaved: 'OTHER'; readonly sendtype: SendType }
+  );
 
 export interface TransferResult<Failure> {
   readonly status?: true;
@@ -69,11 +74,9 @@ export abstract class TransferSheet<Failure> extends ConfirmSheet<SavedOperation
       case 'QNO':
         this.collector.sendContext('ZOVA_TRANSFER_THIRD');
         return this.transferService.saveTransferHmac(SaveTransferRequest.createFormObject(...save));
-      case 'OTHER': {
-        const way = sendtype || 'CCE';
-        this.collector.sendContext(way === 'BCR' ? 'ZOVA_TRANSFER_BCR' : 'ZOVA_TRANSFER_CCE');
-        return this.transferService.saveTransferTinOBHmac(SaveTransferTinObRequest.createFormObject(...save), way);
-      }
+      case 'OTHER':
+        this.collector.sendContext(sendtype === 'BCR' ? 'ZOVA_TRANSFER_BCR' : 'ZOVA_TRANSFER_CCE');
+        return this.transferService.saveTransferTinOBHmac(SaveTransferTinObRequest.createFormObject(...save), sendtype);
     }
   }
 
