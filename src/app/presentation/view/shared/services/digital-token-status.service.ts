@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, of } from 'rxjs';
 import { TokenService } from '@data/services/token.service';
 import { StorageService } from '@infra/storage.service';
 import { SESSION } from '@shared/utils/constants/storage-keys.constants';
@@ -14,9 +14,10 @@ export class DigitalTokenStatusService {
     return (await this.storage.get<boolean>(SESSION.hasDigitalToken)) === true;
   }
 
-  /** Asks the token itself, with the profile's `userID`, and keeps its answer. */
-  async refresh(userID: string): Promise<void> {
-    const answer = await firstValueFrom(this.tokenService.digipassCheckRegistry(userID)).catch(() => undefined);
+  /** Asks the token itself, with the profile's `userID`, and keeps its answer. Who has none has no token either. */
+  async refresh(userID?: string): Promise<void> {
+    const asked = userID ? this.tokenService.digipassCheckRegistry(userID) : of(undefined);
+    const answer = await firstValueFrom(asked).catch(() => undefined);
     await this.storage.set(SESSION.hasDigitalToken, answer?.status === 'success' && answer.body === 'enabled');
   }
 }

@@ -88,7 +88,7 @@ export class SessionStartService {
 
   /** Leads a signed-in user to where he may go: the app, or what has to happen to his password first. */
   async enter(profile: CustomerProfile, road: SessionRoad): Promise<void> {
-    if (profile.userID) void this.digitalToken.refresh(profile.userID);
+    void this.digitalToken.refresh(profile.userID);
     const { entryTold } = road;
     const isActive = profile.passwordActive === true;
     if (isActive && entryTold !== 'never') this.analityc.home(AnalitycsCustomer.createFormObject(profile));
