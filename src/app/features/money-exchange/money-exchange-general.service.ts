@@ -9,8 +9,8 @@ export class MoneyExchangeGeneralService {
   private readonly overlays = inject(OverlayService);
 
   /**
-   * Whether the end of the reserved rate may interrupt the user. Off while an exchange is being saved; the
-   * confirmation page turns it on whenever it is shown.
+   * Whether the end of the reserved rate may interrupt the user. Off while an exchange is being saved, and once it is,
+   * until the next one begins.
    */
   showAlerts = true;
   /** The bank's answer to the last exchange, for its receipt. */
@@ -25,6 +25,7 @@ export class MoneyExchangeGeneralService {
 
   /** Forgets what the steps share in memory. */
   clearVariables(): void {
+    this.showAlerts = true;
     this.saveResponse = undefined;
   }
 }

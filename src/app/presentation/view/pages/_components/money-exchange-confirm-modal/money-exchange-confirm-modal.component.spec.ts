@@ -59,6 +59,10 @@ it('outlives the reserved rate while the money may be on its way, and is remembe
     expect.objectContaining({ accOrigin: 'soles', accDestination: 'dollars' }),
   ]);
   expect(closeSheets).not.toHaveBeenCalled();
+
+  TestBed.inject(MoneyExchangeGeneralService).clearVariables();
+  await rateEnds();
+  expect(closeSheets).toHaveBeenCalled();
 });
 
 it('closes with the reserved rate again once the bank has refused', async () => {
