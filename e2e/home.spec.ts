@@ -86,12 +86,15 @@ test('a return to the home shows what the money is now, and nothing of before wh
   await app.signIn('40000006');
   await expect(amounts(page).first()).toHaveText('S/ 125,430.55');
   await tab(page, 'Cuenta').click();
+  // With it the token pages would lead out to sign-in.
+  await page.evaluate(() => localStorage.setItem('quenora:migration_vkt', 'true'));
   await bank.order({ balances: { '200-3001234567': 99 } });
   await bank.nextCall(BALANCES, { delay: 1500 });
   await tab(page, 'Inicio').click();
   await expect(page.getByText('Hola')).toBeHidden();
   await expect(amounts(page)).toHaveCount(0);
   await expect(amounts(page).first()).toHaveText('S/ 99.00');
+  expect(await kept(page, 'migration_vkt')).toBeNull();
 });
 
 test('nobody meets the money of the user before, however late the bank answers', async ({ app, bank, page }) => {

@@ -30,6 +30,8 @@ import {
   COMPANY_SELECTED_HOME,
   COMPANY_SELECTED_RUC,
   CUSTOMER,
+  MIGRATION,
+  PRODUCT_DATA,
   PRODUCTS,
   RESET_PRODUCTS,
 } from '@shared/utils/constants/storage-keys.constants';
@@ -38,6 +40,9 @@ export type CompanyOption = SelectOption<string, Company>;
 
 const ACCOUNT_TYPES: readonly string[] = [PRODUCT_TYPE.impacs.value, PRODUCT_TYPE.saving.value];
 const isAccount = ({ type }: Product): boolean => ACCOUNT_TYPES.includes(type);
+
+/** Ways that end at the home: later, a product would lead back along them, and the token pages out to sign-in. */
+const WAYS_HERE: readonly string[] = [PRODUCT_DATA.navigation, MIGRATION.migrationVkt];
 
 function accountsInSoles(products: readonly Product[], companyId?: string): number {
   return products.filter(
@@ -104,8 +109,13 @@ export class HomeService {
 
   private async prepare(afresh: boolean): Promise<void> {
     this.loaded.set(false);
-    if (afresh) await this.storage.remove(PRODUCTS);
-    await Promise.all([this.requestProducts(), this.loadCompany(), this.loadCustomer()]);
+    const ended = afresh ? [PRODUCTS, ...WAYS_HERE] : WAYS_HERE;
+    await Promise.all([
+      ...ended.map((key) => this.storage.remove(key)),
+      this.requestProducts(),
+      this.loadCompany(),
+      this.loadCustomer(),
+    ]);
   }
 
   /** Once per sign-in: later visits use the list that the store holds. */
