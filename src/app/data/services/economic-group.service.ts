@@ -4,16 +4,14 @@ import type { Company } from '@domain/entities/customer/company';
 import type { CustomerProfile } from '@domain/entities/customer/customer-profile';
 import type { ProductWithBalances } from '@domain/entities/product/product';
 import type { SelectOption } from '@domain/entities/select-option';
+import { isAccount } from '@domain/utils/is-account';
 import { EncryptionService } from '@infra/encryption.service';
 import { StorageService } from '@infra/storage.service';
 import { CURRENCY } from '@shared/utils/constants/currency.constants';
-import { PRODUCT_TYPE } from '@shared/utils/constants/product-type.constants';
 import { COMPANIES, CUSTOMER, PRODUCTS } from '@shared/utils/constants/storage-keys.constants';
 
 /** `accounts` is missing when no products are stored. */
 export type CompanyWithAccounts = Company & { readonly accounts?: readonly ProductWithBalances[] };
-
-const ACCOUNT_TYPES: readonly string[] = [PRODUCT_TYPE.impacs.value, PRODUCT_TYPE.saving.value];
 
 /** Options of the company and account pickers, from what sign-in and the last load of products stored. */
 @Injectable({ providedIn: 'root' })
@@ -56,8 +54,4 @@ export class EconomicGroupService {
   private products(): Promise<ProductWithBalances[] | null | undefined> {
     return this.storage.get<ProductWithBalances[]>(PRODUCTS);
   }
-}
-
-function isAccount({ type }: ProductWithBalances): boolean {
-  return ACCOUNT_TYPES.includes(type);
 }

@@ -15,6 +15,7 @@ import {
 } from '@domain/reactive/home/home.actions';
 import { selectBalances, selectProducts } from '@domain/reactive/home/home.reducer';
 import { AnalitycUsecase } from '@domain/usecases/analityc.usecase';
+import { isAccount } from '@domain/utils/is-account';
 import { withBalances } from '@domain/utils/product-balances';
 import { EncryptionService } from '@infra/encryption.service';
 import { StorageService } from '@infra/storage.service';
@@ -22,7 +23,6 @@ import { DataService } from '@shared/services/data.service';
 import { GlobalHandleService } from '@shared/services/global-handle.service';
 import { SessionService } from '@shared/services/session.service';
 import { CURRENCY } from '@shared/utils/constants/currency.constants';
-import { PRODUCT_TYPE } from '@shared/utils/constants/product-type.constants';
 import {
   CANT_PRODUCTSPEN,
   COMPANIES,
@@ -37,9 +37,6 @@ import {
 } from '@shared/utils/constants/storage-keys.constants';
 
 export type CompanyOption = SelectOption<string, Company>;
-
-const ACCOUNT_TYPES: readonly string[] = [PRODUCT_TYPE.impacs.value, PRODUCT_TYPE.saving.value];
-const isAccount = ({ type }: Product): boolean => ACCOUNT_TYPES.includes(type);
 
 /** Ways that end at the home: later, a product would lead back along them, and the token pages out to sign-in. */
 const WAYS_HERE: readonly string[] = [PRODUCT_DATA.navigation, MIGRATION.migrationVkt];
