@@ -48,7 +48,9 @@ export class HomeExchangeRateComponent {
   private readonly hasFailed = computed(() => !!this.held().error && this.asked() === this.home.companyId());
   protected readonly exchangeRate = computed(() => (this.isHeld() ? this.held().data : undefined));
   protected readonly hidden = computed(() => this.home.loaded() && (this.home.isEmpty() || !this.home.companyId()));
-  protected readonly showSkeleton = computed(() => !this.home.loaded() || !(this.exchangeRate() || this.hasFailed()));
+  /** Also when the bank knows of no rate. */
+  private readonly isAnswered = computed(() => (this.isHeld() && this.held().loaded) || this.hasFailed());
+  protected readonly showSkeleton = computed(() => !this.home.loaded() || !this.isAnswered());
 
   constructor() {
     effect((onCleanup) => {
