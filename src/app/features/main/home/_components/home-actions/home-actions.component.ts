@@ -39,7 +39,7 @@ export class HomeActionsComponent {
   protected readonly home = inject(HomeService);
 
   protected readonly actions = HOME_ACTIONS;
-  protected readonly name = computed(() => firstName(this.home.customer()?.fullName));
+  protected readonly name = computed(() => firstName(this.home.customer()?.fullName ?? ''));
   /** Whether there is an account to transfer or pay from. */
   private readonly state = toSignal(this.dataService.accountExistChange(), { initialValue: false });
 
@@ -72,7 +72,7 @@ export class HomeActionsComponent {
 }
 
 /** The bank writes names in capitals: "ANA-MARÍA ROJAS" is greeted as "Ana-María". */
-function firstName(fullName = ''): string {
+function firstName(fullName: string): string {
   const [name = ''] = fullName.toLowerCase().split(' ');
   return name.replace(/[\p{L}\p{N}]+/gu, (part) => part.charAt(0).toUpperCase() + part.slice(1));
 }
