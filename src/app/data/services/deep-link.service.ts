@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import type { Company } from '@domain/entities/customer/company';
-import type { CompanyRate } from '@domain/entities/exchange-rate/company-rate';
+import { type CompanyRate, dollarRateRequest } from '@domain/entities/exchange-rate/company-rate';
 import type { Product, ProductWithBalances } from '@domain/entities/product/product';
 import {
   balancesRequest,
@@ -23,7 +23,6 @@ import { LoadingService } from '@shared/services/loading.service';
 import { OverlayService } from '@shared/services/overlay.service';
 import { PermissionStorageService } from '@shared/services/permission-storage.service';
 import { SessionEndService } from '@shared/services/session-end.service';
-import { CURRENCY } from '@shared/utils/constants/currency.constants';
 import { PERMISSION_MODULE } from '@shared/utils/constants/permission-module.constants';
 import { exchangeRateRoutesConst } from '@shared/utils/constants/routes/exchange-rate-routes.constants';
 import { mainRoutesConst } from '@shared/utils/constants/routes/main-routes.constants';
@@ -186,14 +185,7 @@ export class DeepLinkService {
   }
 
   private rate(companyID: string): Promise<CompanyRate | undefined> {
-    const request = {
-      companyID,
-      originCurrency: CURRENCY.usd.value,
-      destinationCurrency: CURRENCY.pen.value,
-      checkTicket: '',
-      checkIsBetter: true,
-    };
-    const rate = this.customerService.exchangeRate(request).pipe(map(({ data }) => data));
+    const rate = this.customerService.exchangeRate(dollarRateRequest(companyID)).pipe(map(({ data }) => data));
     return this.whileSignedIn(rate.pipe(catchError(() => of(undefined))));
   }
 

@@ -1,3 +1,5 @@
+import { CURRENCY } from '@shared/utils/constants/currency.constants';
+
 /** Price of a dollar for one company. The bank buys at `purchase` and sells at `sale`. */
 export interface CompanyRate {
   readonly purchase: RateSide;
@@ -17,4 +19,15 @@ export interface CompanyRateRequest {
   readonly destinationCurrency: string;
   readonly checkTicket: string | boolean;
   readonly checkIsBetter: boolean;
+}
+
+/** What the company pays for a dollar, and gets for one. */
+export function dollarRateRequest(companyID: string): CompanyRateRequest {
+  return {
+    companyID,
+    originCurrency: CURRENCY.usd.value,
+    destinationCurrency: CURRENCY.pen.value,
+    checkTicket: '',
+    checkIsBetter: true,
+  };
 }

@@ -4,13 +4,13 @@ import { Router } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
 import { first, type Subscription } from 'rxjs';
+import { dollarRateRequest } from '@domain/entities/exchange-rate/company-rate';
 import { exchangeByCompanyRequest } from '@domain/reactive/home/home.actions';
 import { selectExchangeRate } from '@domain/reactive/home/home.reducer';
 import { StorageService } from '@infra/storage.service';
 import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
 import { GlobalHandleService } from '@shared/services/global-handle.service';
 import { SessionService } from '@shared/services/session.service';
-import { CURRENCY } from '@shared/utils/constants/currency.constants';
 import { moneyExchangeRoutesConst } from '@shared/utils/constants/routes/money-exchange-routes.constants';
 import { EXCHANGE_RATE } from '@shared/utils/constants/storage-keys.constants';
 import { HomeCampaignsService } from '../../home-campaigns.service';
@@ -76,14 +76,7 @@ export class HomeExchangeRateComponent {
   /** The answer is stored also when the user has gone on to a payment meanwhile. */
   private getExchangeRateByCompany(companyID: string): void {
     this.asked.set(companyID);
-    const payload = {
-      companyID,
-      originCurrency: CURRENCY.usd.value,
-      destinationCurrency: CURRENCY.pen.value,
-      checkTicket: '',
-      checkIsBetter: true,
-    };
-    this.store.dispatch(exchangeByCompanyRequest({ payload }));
+    this.store.dispatch(exchangeByCompanyRequest({ payload: dollarRateRequest(companyID) }));
     this.answer?.unsubscribe();
     this.answer = this.store
       .select(selectExchangeRate)
