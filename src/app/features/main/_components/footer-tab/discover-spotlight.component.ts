@@ -8,7 +8,7 @@ const SHOWN_FOR = 8000;
   selector: 'qno-discover-spotlight',
   imports: [IonIcon],
   template: `
-    <button #cover type="button" (click)="closed.emit()">
+    <button #cover type="button" class="shown" (click)="closed.emit()">
       <span class="bubble">
         <b>¡Nuevo!</b> Ahora puedes descubrir productos y beneficios especialmente para tu empresa.
       </span>
