@@ -11,7 +11,6 @@ import { MonitorService } from '@shared/services/monitor.service';
 import { RecaptchaService } from '@shared/services/recaptcha.service';
 import type { SessionRoad } from '@shared/services/session-roads';
 import { SessionStartService, type SignInStep } from '@shared/services/session-start.service';
-import { TYPE_LOGIN } from '@shared/utils/constants/platform.constants';
 
 export interface Attempt {
   readonly road: SessionRoad;
@@ -58,7 +57,7 @@ export class LoginAgainService {
       answer = await firstValueFrom(sent.pipe(step.visit.whileShown()), { defaultValue: undefined });
     } catch (failure) {
       step.release?.();
-      const isCard = login.credentials.typeLogin === TYPE_LOGIN.vkt;
+      const isCard = LoginRequest.isCard(login);
       return this.loginFailure.tell(failure, { isCard, faceLocked, report: (error) => report?.(false, error) });
     }
     if (!answer) return undefined;

@@ -81,6 +81,9 @@ export const LoginRequest = {
     };
   },
 
+  /** With the business card, not with a document. */
+  isCard: ({ credentials }: LoginRequest): boolean => credentials.typeLogin === TYPE_LOGIN.vkt,
+
   /** The same sign-in once more: with a new reCAPTCHA token, new device-risk data and whatever the page asked for. */
   again({ principal, credentials }: LoginRequest, monitorData: unknown, proofs: Proofs): LoginRequest {
     const monitor = { ...credentials.monitor, data: monitorData };

@@ -4,7 +4,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { firstValueFrom } from 'rxjs';
 import { CustomerService } from '@data/services/customer.service';
 import type { ApiAnswer, ApiFailure } from '@domain/entities/api-answer';
-import type { LoginRequest } from '@domain/entities/auth/login-request';
+import { LoginRequest } from '@domain/entities/auth/login-request';
 import type {
   OtpGeneratorRequest,
   PreAuthCompany,
@@ -25,7 +25,6 @@ import type { SignInStep } from '@shared/services/session-start.service';
 import { TypedSecretsService } from '@shared/services/typed-secrets.service';
 import { CODE_ERROR } from '@shared/utils/constants/code-error.constants';
 import { MESSAGE_SESSION } from '@shared/utils/constants/message-session.constants';
-import { TYPE_LOGIN } from '@shared/utils/constants/platform.constants';
 import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
 import { EMAIL_OTP, TOKEN_TEMP, TWO_FACTOR_AUTH_INFO } from '@shared/utils/constants/storage-keys.constants';
 import { LoginAgainService } from '../login-again.service';
@@ -89,7 +88,7 @@ export class CompanySignInService {
     try {
       return Boolean(await this.ask({ userId, ...user.identity }, visit));
     } catch (failure) {
-      await this.loginFailure.tell(failure, { isCard: isCard(user) });
+      await this.loginFailure.tell(failure, { isCard: LoginRequest.isCard(user.login) });
       return false;
     }
   }
@@ -135,9 +134,7 @@ export class CompanySignInService {
       await this.alerts.dialogShow({ type: AlertType.warning, ...MESSAGE_SESSION.updateUserVKT, trackingId });
       return;
     }
-    const code = await this.loginFailure.tell(failure, { isCard: isCard(user) });
+    const code = await this.loginFailure.tell(failure, { isCard: LoginRequest.isCard(user.login) });
     if (ENDS_CHOICE.includes(code)) await this.nav.navigateRoot(publicRoutesConst.login.path);
   }
 }
-
-const isCard = ({ login }: ChoosingUser): boolean => login.credentials.typeLogin === TYPE_LOGIN.vkt;

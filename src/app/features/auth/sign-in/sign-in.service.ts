@@ -22,7 +22,6 @@ import { RecaptchaService } from '@shared/services/recaptcha.service';
 import { SESSION_ROADS } from '@shared/services/session-roads';
 import { SessionStartService } from '@shared/services/session-start.service';
 import { TypedSecretsService } from '@shared/services/typed-secrets.service';
-import { TYPE_LOGIN } from '@shared/utils/constants/platform.constants';
 import { DOCUMENT_REMEMBER, KEY_PUBLIC } from '@shared/utils/constants/storage-keys.constants';
 import { MessageHelper } from '@shared/utils/helpers/message.helper';
 
@@ -63,7 +62,7 @@ export class SignInService {
       answer = await firstValueFrom(sent.pipe(visit.whileShown()), { defaultValue: undefined });
     } catch (failure) {
       const report = (message: string) => this.analityc.login(false, metadata, message);
-      await this.loginFailure.tell(failure, { isCard: isCard(login), report });
+      await this.loginFailure.tell(failure, { isCard: LoginRequest.isCard(login), report });
       return;
     }
     if (!answer) return;
@@ -96,7 +95,7 @@ export class SignInService {
 
   /** Only a document login is sealed: the card's password is made of codes that say nothing. */
   private async send(login: LoginRequest): Promise<Sent | undefined> {
-    if (isCard(login)) return this.authService.login(login);
+    if (LoginRequest.isCard(login)) return this.authService.login(login);
     const publicKey = await this.publicKey();
     return publicKey === undefined
       ? undefined
@@ -121,5 +120,3 @@ export class SignInService {
     else await this.storage.remove(DOCUMENT_REMEMBER);
   }
 }
-
-const isCard = ({ credentials }: LoginRequest): boolean => credentials.typeLogin === TYPE_LOGIN.vkt;

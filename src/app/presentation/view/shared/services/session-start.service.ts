@@ -4,6 +4,7 @@ import { firstValueFrom, forkJoin } from 'rxjs';
 import { CustomerService } from '@data/services/customer.service';
 import { PermissionService } from '@data/services/permission.service';
 import type { ApiFailure } from '@domain/entities/api-answer';
+import { LoginRequest } from '@domain/entities/auth/login-request';
 import { AnalitycsCustomer } from '@domain/entities/customer/analitycs-customer';
 import type { CustomerProfile } from '@domain/entities/customer/customer-profile';
 import type { LoginAnswer } from '@domain/entities/login-answer';
@@ -15,7 +16,6 @@ import { CollectorPluginService } from '@infra/collector/collector-plugin.servic
 import { EncryptionService } from '@infra/encryption.service';
 import { StorageService } from '@infra/storage.service';
 import type { Visit } from '@shared/core/visit';
-import { TYPE_LOGIN } from '@shared/utils/constants/platform.constants';
 import { authRoutesConst } from '@shared/utils/constants/routes/auth-routes.constants';
 import { mainRoutesConst } from '@shared/utils/constants/routes/main-routes.constants';
 import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
@@ -165,7 +165,7 @@ export class SessionStartService {
 
   private async openPasswordStep(profile: CustomerProfile, { isFirst }: SessionRoad): Promise<void> {
     const login = await this.secrets.login();
-    if (login?.credentials.typeLogin !== TYPE_LOGIN.vkt) {
+    if (!login || !LoginRequest.isCard(login)) {
       await this.nav.navigateRoot(publicRoutesConst.changePassword.path);
       return;
     }
