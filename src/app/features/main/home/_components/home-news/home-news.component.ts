@@ -31,7 +31,8 @@ import { OnboardingStatusService } from './onboarding-status.service';
   providers: [BannerActionService],
   templateUrl: './home-news.component.html',
   styleUrl: './home-news.component.css',
-  host: { '[hidden]': 'home.isEmpty()' },
+  // The products above take their place once the user is known: what follows them would jump.
+  host: { '[hidden]': 'home.isEmpty() || home.customer() === undefined' },
 })
 export class HomeNewsComponent {
   private readonly storage = inject(StorageService);
