@@ -91,14 +91,17 @@ function watchHome(): void {
   const seen: Seen = { moved: 0 };
   Object.assign(globalThis, { seen });
   const note = (name: 'placeholder' | 'amount', selector: string) => {
-    if (document.querySelector(`qno-home:not(.ion-page-invisible) ${selector}`)) {
-      requestAnimationFrame((time) => (seen[name] ??= time));
-    }
+    // The timer runs once the frame has been painted.
+    if (document.querySelector(`qno-home ${selector}`)) setTimeout(() => (seen[name] ??= performance.now()));
   };
-  new MutationObserver(() => {
-    note('placeholder', '.skeleton');
-    note('amount', 'li .balance');
-  }).observe(document, { subtree: true, childList: true, attributeFilter: ['class'] });
+  const look = () => {
+    if (document.querySelector('qno-home')?.checkVisibility({ opacityProperty: true })) {
+      note('placeholder', '.skeleton');
+      note('amount', 'li .balance');
+    }
+    if (!seen.amount) requestAnimationFrame(look);
+  };
+  requestAnimationFrame(look);
   new PerformanceObserver((list) => {
     const shifts = list.getEntries() as (PerformanceEntry & { readonly value: number })[];
     if (location.pathname === '/main/home') for (const { value } of shifts) seen.moved += value;
@@ -139,7 +142,7 @@ async function measureHome(url: string, results: Map<string, number>): Promise<v
   results.set('tap to account tab, ms', await timeTo(page, () => tab.click()));
   await browserTools.send('HeapProfiler.collectGarbage');
   const { usedSize } = await browserTools.send('Runtime.getHeapUsage');
-  results.set('JavaScript heap, MB', usedSize / 1e6);
+  results.set('JavaScript heap, kB', usedSize / 1000);
   await browser.close();
 }
 
