@@ -28,7 +28,9 @@ test('four keys of the bank’s keypad make a password of codes', async ({ app, 
 
   // Another layout empties the field and leaves the sheet open with the new codes.
   await typed(4).click();
-  await press('Cambiar teclado', '4');
+  await press('Cambiar teclado');
+  await expect(sheet.getByRole('button').first()).toHaveText('9');
+  await press('4');
   await expect(sent).toHaveText('99');
 });
 
