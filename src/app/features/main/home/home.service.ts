@@ -36,7 +36,7 @@ import {
   RESET_PRODUCTS,
 } from '@shared/utils/constants/storage-keys.constants';
 
-export type CompanyOption = SelectOption<string, Company>;
+type CompanyOption = SelectOption<string, Company>;
 
 /** Ways that end at the home: later, a product would lead back along them, and the token pages out to sign-in. */
 const WAYS_HERE: readonly string[] = [PRODUCT_DATA.navigation, MIGRATION.migrationVkt];

@@ -16,7 +16,7 @@ import { PRODUCT_TYPES } from '@shared/utils/constants/product-type.constants';
 import { productRoutesConst } from '@shared/utils/constants/routes/product-routes.constants';
 import { SECURITYMASK } from '@shared/utils/constants/security-mask.constants';
 import { PRODUCT_DATA, PRODUCTS, SECURITY_MASK } from '@shared/utils/constants/storage-keys.constants';
-import { type CompanyOption, HomeService } from '../../home.service';
+import { HomeService } from '../../home.service';
 
 const SHOWN = 4;
 
@@ -63,10 +63,6 @@ export class HomeProductComponent {
   protected async changeSecurityMask(): Promise<void> {
     this.isSecurityMask.update((hidden) => !hidden);
     await this.storage.set(SECURITY_MASK, this.isSecurityMask());
-  }
-
-  protected async onSelectOption(company: CompanyOption): Promise<void> {
-    await this.home.choose(company);
   }
 
   protected nameOf({ alias, description }: ProductWithBalances): string {
