@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { AxeBuilder } from '@axe-core/playwright';
 import { test as base, expect } from '@playwright/test';
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { WEB_PASSWORD } from '../sandbox/seed/people.ts';
 import { Steer } from '../sandbox/steer.ts';
 import { TestBank } from '../sandbox/test-bank.ts';
@@ -39,6 +39,12 @@ export interface App {
   typeSignIn(number: string, password?: string): Promise<void>;
   /** From the start of the app to the home. */
   signIn(number: string): Promise<void>;
+  /** From any page of the main area to sign-in. */
+  signOut(): Promise<void>;
+  /** One of the main area's tabs. */
+  tab(name: string): Locator;
+  /** Changes the company whose products the home shows. */
+  chooseCompany(name: string): Promise<void>;
   /** What the phone tells the app, such as its way to the background. */
   emit(name: string, detail?: object): Promise<void>;
   /** Gives the open page a session without the way there, for stories about something else. */
@@ -97,6 +103,18 @@ export const test = base.extend<Fixtures>({
         await this.typeSignIn(number);
         await page.waitForURL('**/main/home');
         await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeHidden();
+      },
+      async signOut() {
+        await this.tab('Cuenta').click();
+        await page.getByRole('button', { name: 'Cerrar sesión' }).click();
+        await page.getByRole('alertdialog').getByRole('button', { name: 'Cerrar sesión' }).click();
+        await page.waitForURL('**/login');
+      },
+      tab: (name) => page.getByRole('navigation').getByRole('button', { name, exact: true }),
+      async chooseCompany(name) {
+        await page.getByRole('combobox', { name: 'Selecciona una empresa' }).click();
+        await page.locator('ion-modal').getByText(name).click();
+        await page.getByRole('button', { name: 'Aceptar' }).click();
       },
       async emit(name, detail = {}) {
         await page.evaluate(

@@ -7,13 +7,6 @@ const RATE = '/user/api/exchange-rate/company';
 
 const amounts = (page: Page) => page.locator('qno-home-product li .balance');
 const strip = (page: Page) => page.locator('qno-home-exchange-rate');
-const tab = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name, exact: true });
-
-async function chooseCompany(page: Page, name: string): Promise<void> {
-  await page.getByRole('combobox', { name: 'Selecciona una empresa' }).click();
-  await page.locator('ion-modal').getByText(name).click();
-  await page.getByRole('button', { name: 'Aceptar' }).click();
-}
 
 /** What the phone keeps under a key of the app. */
 const kept = (page: Page, key: string) => page.evaluate((name) => localStorage.getItem(`quenora:${name}`), key);
@@ -33,13 +26,13 @@ test('an owner of several companies sees the money and the dollar of the one in 
   await expect(strip(page)).toContainText('Compra S/ 3.712');
   await app.expectAccessible();
 
-  await chooseCompany(page, 'Distribuidora Norpampa');
+  await app.chooseCompany('Distribuidora Norpampa');
   await expect(amounts(page)).toHaveText(['S/ 0.00', 'S/ 48,712.90', '$ 9,620.75', '$ 25,000.00']);
   await expect(page.getByRole('button', { name: 'Ver todos' })).toBeHidden();
   await expect(strip(page)).not.toContainText('3.712');
   await expect(strip(page)).toContainText('Compra S/ 3.69');
 
-  await chooseCompany(page, 'Inversiones Lumaraya');
+  await app.chooseCompany('Inversiones Lumaraya');
   await expect(page.getByRole('heading', { name: 'Aún no tienes cuentas asignadas' })).toBeVisible();
   await app.expectAccessible();
 });
@@ -85,12 +78,12 @@ test('a return to the home shows what the money is now, and nothing of before wh
 }) => {
   await app.signIn('40000006');
   await expect(amounts(page).first()).toHaveText('S/ 125,430.55');
-  await tab(page, 'Cuenta').click();
+  await app.tab('Cuenta').click();
   // With it the token pages would lead out to sign-in.
   await page.evaluate(() => localStorage.setItem('quenora:migration_vkt', 'true'));
   await bank.order({ balances: { '200-3001234567': 99 } });
   await bank.nextCall(BALANCES, { delay: 1500 });
-  await tab(page, 'Inicio').click();
+  await app.tab('Inicio').click();
   await expect(page.getByText('Hola')).toBeHidden();
   await expect(amounts(page)).toHaveCount(0);
   await expect(amounts(page).first()).toHaveText('S/ 99.00');
@@ -100,14 +93,11 @@ test('a return to the home shows what the money is now, and nothing of before wh
 test('nobody meets the money of the user before, however late the bank answers', async ({ app, bank, page }) => {
   await bank.nextCall('/product/api/product', { delay: 8000 });
   await app.signIn('40000006');
-  await tab(page, 'Cuenta').click();
-  await page.getByRole('button', { name: 'Cerrar sesión' }).click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Cerrar sesión' }).click();
-  await page.waitForURL('**/login');
+  await app.signOut();
   await app.typeSignIn('40000002');
   await expect(amounts(page)).toHaveText(['S/ 86,403.20', '$ 12,150.00']);
-  await tab(page, 'Cuenta').click();
-  await tab(page, 'Inicio').click();
+  await app.tab('Cuenta').click();
+  await app.tab('Inicio').click();
   await expect(amounts(page)).toHaveText(['S/ 86,403.20', '$ 12,150.00']);
   expect(await kept(page, 'products')).not.toContain('Planilla');
 });
@@ -121,17 +111,17 @@ test('a company without a rate shows and keeps none, and is asked about again on
   await expect(strip(page)).toContainText('3.712');
   await expect.poll(() => kept(page, 'exchange_rate')).toContain('3.712');
 
-  await chooseCompany(page, 'Andariega');
+  await app.chooseCompany('Andariega');
   await expect.poll(() => bank.received(RATE)).toHaveLength(2);
   await expect(strip(page)).toHaveText('');
   expect(await kept(page, 'exchange_rate')).toBeNull();
-  await tab(page, 'Cuenta').click();
-  await tab(page, 'Inicio').click();
+  await app.tab('Cuenta').click();
+  await app.tab('Inicio').click();
   await expect(amounts(page).first()).toHaveText('S/ 1,482,307.10');
   await page.waitForTimeout(1000);
   expect(await bank.received(RATE)).toHaveLength(2);
 
-  await chooseCompany(page, 'Quillavanta');
+  await app.chooseCompany('Quillavanta');
   await expect.poll(() => kept(page, 'exchange_rate')).toContain('3.712');
 });
 
@@ -141,10 +131,7 @@ test('a rate that the bank refuses after the sign-out is told to nobody', async 
   const refused = page.waitForResponse(`**${RATE}`);
   await app.signIn('40000006');
   await asked;
-  await tab(page, 'Cuenta').click();
-  await page.getByRole('button', { name: 'Cerrar sesión' }).click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Cerrar sesión' }).click();
-  await page.waitForURL('**/login');
+  await app.signOut();
   await refused;
   await page.waitForTimeout(500);
   await expect(page.getByRole('alertdialog')).toHaveCount(0);

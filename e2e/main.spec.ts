@@ -3,17 +3,8 @@ import { expect, test } from './fixtures.ts';
 
 const DONE = '/user/api/customer/tutorial-done';
 
-const tab = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name, exact: true });
-
 /** The first home on a phone points at the new tab; a tap takes that away. */
 const closeSpotlight = (page: Page) => page.getByRole('button', { name: '¡Nuevo!' }).click();
-
-async function signOut(page: Page): Promise<void> {
-  await tab(page, 'Cuenta').click();
-  await page.getByRole('button', { name: 'Cerrar sesión' }).click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Cerrar sesión' }).click();
-  await page.waitForURL('**/login');
-}
 
 test('each tab opens its page and marks itself', async ({ app, page }) => {
   await app.signIn('40000002');
@@ -24,12 +15,12 @@ test('each tab opens its page and marks itself', async ({ app, page }) => {
     ['Autorizar', 'Autorizaciones'],
     ['Cuenta', 'Cuenta'],
   ] as const) {
-    await tab(page, name).click();
+    await app.tab(name).click();
     await expect(page.getByRole('heading', { name: title, level: 1 })).toBeVisible();
     await expect(page.locator('[aria-current=page]')).toHaveText(name);
     await app.expectAccessible();
   }
-  await tab(page, 'Inicio').click();
+  await app.tab('Inicio').click();
   await expect(page.getByRole('img', { name: 'Quenora Empresas' })).toBeVisible();
 });
 
@@ -40,7 +31,7 @@ test('without the bank’s answer who looks after the company, the user stays wh
 }) => {
   await app.signIn('40000002');
   await closeSpotlight(page);
-  await tab(page, 'Cuenta').click();
+  await app.tab('Cuenta').click();
   await bank.nextCall('/user/api/company/broker', { refuse: 'ServerError' });
   await page.getByRole('button', { name: 'Contáctanos' }).click();
   await page.getByRole('button', { name: 'Entendido' }).click();
@@ -52,7 +43,7 @@ test('without the bank’s answer who looks after the company, the user stays wh
 test('a sign-out leaves nothing for the next user', async ({ app, page }) => {
   await app.signIn('40000002');
   await closeSpotlight(page);
-  await signOut(page);
+  await app.signOut();
   await expect(page.locator('qno-business')).toHaveCount(0);
   // What belongs to the phone, not to the session.
   const kept = await page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith('quenora:')));
@@ -62,7 +53,7 @@ test('a sign-out leaves nothing for the next user', async ({ app, page }) => {
 
   await app.typeSignIn('40000006');
   await page.waitForURL('**/main/home');
-  await tab(page, 'Cuenta').click();
+  await app.tab('Cuenta').click();
   await expect(page.getByText('Víctor Manuel Quiñones Arce')).toBeVisible();
   await expect(page.getByText('Julio César')).toHaveCount(0);
 });
@@ -79,12 +70,12 @@ test('each new user is shown around once, also on a phone that knows others', as
   await expect(tutorial).toBeHidden();
 
   for (const number of ['40000001', '40000007']) {
-    await signOut(page);
+    await app.signOut();
     await app.typeSignIn(number);
     await tutorial.getByRole('button', { name: 'Omitir' }).click();
     await expect(tutorial).toBeHidden();
   }
-  await signOut(page);
+  await app.signOut();
   await app.typeSignIn('40000001');
   await expect(page.getByText('Transferir')).toBeVisible();
   await expect(tutorial).toBeHidden();

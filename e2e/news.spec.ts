@@ -32,12 +32,6 @@ async function signIn(page: Page, app: App, [documentType, documentNumber]: read
   await page.waitForURL('**/main/home');
 }
 
-async function chooseCompany(page: Page, name: string): Promise<void> {
-  await page.getByRole('combobox', { name: 'Selecciona una empresa' }).click();
-  await page.locator('ion-modal').getByText(name).click();
-  await page.getByRole('button', { name: 'Aceptar' }).click();
-}
-
 async function expectRefusal(page: Page, title: string): Promise<void> {
   const dialog = page.getByRole('alertdialog');
   await expect(dialog).toContainText(title);
@@ -78,7 +72,7 @@ test('one company’s credit is never offered to another', async ({ app, page })
   expect(await kept(page, 'line_turn_initial')).toMatchObject({ data: { creditNumber: '40010000999' } });
   await page.goBack();
 
-  await chooseCompany(page, 'Distribuidora Norpampa');
+  await app.chooseCompany('Distribuidora Norpampa');
   await tap(page, CREDITS);
   await expectRefusal(page, 'Sin créditos por pagar');
   await tap(page, LINE);
@@ -87,7 +81,7 @@ test('one company’s credit is never offered to another', async ({ app, page })
   expect(await kept(page, 'line_turn_initial')).toBeNull();
   await page.goBack();
 
-  await chooseCompany(page, 'Inversiones Lumaraya');
+  await app.chooseCompany('Inversiones Lumaraya');
   await tap(page, LINE);
   await expectRefusal(page, 'Sin cuentas disponibles');
 });
