@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { StorageService } from '@infra/storage.service';
-import { TOKEN } from '@shared/utils/constants/storage-keys.constants';
+import { SIGNING_KEY, TOKEN } from '@shared/utils/constants/storage-keys.constants';
 import { firstValueFrom } from 'rxjs';
 import { AuthService } from './auth.service';
 
@@ -10,7 +10,6 @@ interface StoredHash {
   readonly expiresIn: string;
 }
 
-const STORAGE_KEY = `cache_${btoa('key_validation')}`;
 const GAP_30_SECONDS = 30000;
 
 /** Keeps the key with which operations are signed. */
@@ -31,7 +30,7 @@ export class DigitalEvidenceService {
   }
 
   getStoredHash(): Promise<StoredHash | null | undefined> {
-    return this.storage.get<StoredHash>(STORAGE_KEY);
+    return this.storage.get<StoredHash>(SIGNING_KEY);
   }
 
   async isHashExpired(): Promise<boolean> {
@@ -41,6 +40,6 @@ export class DigitalEvidenceService {
 
   private async saveHash(key: string, expiresIn: string): Promise<void> {
     // After a sign-out it would wait for the next user, whose operations the bank would refuse.
-    if (await this.storage.exists(TOKEN)) await this.storage.set(STORAGE_KEY, { key, expiresIn });
+    if (await this.storage.exists(TOKEN)) await this.storage.set(SIGNING_KEY, { key, expiresIn });
   }
 }

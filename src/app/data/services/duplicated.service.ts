@@ -5,10 +5,10 @@ import { AlertService } from '@shared/services/alert.service';
 import { AlertType } from '@shared/services/alert.types';
 import { LoadingService } from '@shared/services/loading.service';
 import { MESSAGE } from '@shared/utils/constants/message.constants';
+import { LAST_OPERATION_KEY } from '@shared/utils/constants/storage-keys.constants';
 
 type Exchange = OwnTransfer | MoneyExchange;
 
-const LAST_OPERATION_KEY = 'last_operation';
 /** Milliseconds in which the same exchange again looks like a slip. */
 const EXPIRATION_TIME = 120000;
 const DIALOG_CLASS = 'duplicated-operation';

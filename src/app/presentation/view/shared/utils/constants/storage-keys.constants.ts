@@ -18,6 +18,10 @@ export const TOKEN = 'token';
 export const CUSTOMER = 'customer';
 /** The key that `CUSTOMER` is sealed with; it lives as long as the session. */
 export const SESSION_ENCRYPTION_KEY = 'fx_yoi_ydwpobd_klnlobzany_yos_ckc_jhu';
+/** The key with which operations are signed. */
+export const SIGNING_KEY = 'cache_a2V5X3ZhbGlkYXRpb24=';
+/** The exchange made last: the same again looks like a slip. */
+export const LAST_OPERATION_KEY = 'last_operation';
 export const COMPANIES = 'companies';
 export const PERMISSION = 'permission';
 export const EMAIL_OTP = 'email_otp';

@@ -6,6 +6,7 @@ it.each([
   ['token', false],
   ['customer_iv', false],
   ['transfer_amount', false],
+  ['cache_a2V5X3ZhbGlkYXRpb24=', false],
   ['fx_yoi_ydwpobd_klnlobzany_yos_ckc_jhu', false],
   ['', false],
   [7, false],
