@@ -8,6 +8,8 @@ export default defineConfig({
   fullyParallel: true,
   workers: '75%',
   forbidOnly: Boolean(process.env['CI']),
+  // Where nobody watches, a story gets a second try; the summary then names it as flaky.
+  retries: process.env['CI'] ? 1 : 0,
   timeout: 60_000,
   expect: { timeout: 15_000 },
   reporter: 'list',

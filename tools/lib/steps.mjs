@@ -39,7 +39,9 @@ function run(step, folder) {
       console.log(`${counts.failed ? 'FAILED' : 'ok    '} ${step.name.padEnd(10)} ${seconds} s${tests}`);
       const text = stripVTControlCharacters(Buffer.concat(output).toString()).trim();
       if (counts.failed) console.log(`\n${text}\n`);
-      else for (const note of text.match(/^Note: .*/gm) ?? []) console.log(`       ${note.slice(6)}`);
+      else
+        for (const note of text.match(/^Note: .*|^ +\d+ flaky\n.*/gm) ?? [])
+          console.log(note.replace(/^(Note:)? */, '       '));
       resolve(counts);
     });
   });
