@@ -83,6 +83,13 @@ export const test = base.extend<Fixtures>({
         await expect(page.locator('ion-router-outlet > .ion-page')).toBeVisible();
       },
       async expectAccessible() {
+        // What is still fading in has too little contrast, for a moment.
+        await page.evaluate(async () => {
+          const moving = document
+            .getAnimations()
+            .filter(({ effect }) => effect?.getComputedTiming().endTime !== Infinity);
+          await Promise.allSettled(moving.map(({ finished }) => finished));
+        });
         const { violations } = await new AxeBuilder({ page }).withTags(['wcag2a', 'wcag2aa', 'wcag22aa']).analyze();
         expect(violations.map(({ help, nodes }) => [help, ...nodes.map(({ html }) => html)])).toEqual([]);
       },
