@@ -1,6 +1,7 @@
 import { Location } from '@angular/common';
 import { inject, Injectable, Injector, onIdle, runInInjectionContext } from '@angular/core';
 import { Router } from '@angular/router';
+import { ModalController } from '@ionic/angular/modal-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { firstValueFrom } from 'rxjs';
 import { AuthService } from '@data/services/auth.service';
@@ -17,6 +18,7 @@ import { PlatformService } from '@infra/native/platform.service';
 import { StorageService } from '@infra/storage.service';
 import { AlertService } from '@shared/services/alert.service';
 import { DataService } from '@shared/services/data.service';
+import { LoadingService } from '@shared/services/loading.service';
 import { SessionService } from '@shared/services/session.service';
 import { SessionTimersService } from '@shared/services/session-timers.service';
 import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
@@ -51,6 +53,7 @@ export class StartUpService {
   private readonly dataService = inject(DataService);
   private readonly sessionService = inject(SessionService);
   private readonly alertService = inject(AlertService);
+  private readonly loading = inject(LoadingService);
   private readonly timers = inject(SessionTimersService);
   private readonly authService = inject(AuthService);
   private readonly tokenService = inject(TokenService);
@@ -77,7 +80,8 @@ export class StartUpService {
     await attempt(() => this.display.hideSplash());
     await this.openFirstPage(await this.workingVersion());
     // Behind the first page, not beside it. A lost network can only be told with what is here already.
-    void attempt(() => runInInjectionContext(this.injector, () => onIdle()).then(() => this.alertService.preload()));
+    await attempt(() => runInInjectionContext(this.injector, () => onIdle()));
+    for (const overlays of [this.loading, this.alertService, ModalController]) void attempt(() => overlays.preload());
   }
 
   private async enableEdgeToEdge(): Promise<void> {

@@ -1,11 +1,17 @@
-import { inject, Injectable } from '@angular/core';
-import { LoadingController } from '@ionic/angular/loading-controller';
+import { Injectable, injectAsync } from '@angular/core';
 
 /** The one busy overlay of the app. Calls are not counted: one `dismiss` takes it down. */
 @Injectable({ providedIn: 'root' })
 export class LoadingService {
-  private readonly overlays = inject(LoadingController);
+  private readonly overlays = injectAsync(() =>
+    import('@ionic/angular/loading-controller').then(({ LoadingController }) => LoadingController),
+  );
   private overlay?: Promise<HTMLIonLoadingElement>;
+
+  /** Nothing keeps the user waiting before the first page stands: the overlay's code comes behind that. */
+  async preload(): Promise<void> {
+    await this.overlays();
+  }
 
   get isLoading(): boolean {
     return this.overlay !== undefined;
@@ -15,12 +21,14 @@ export class LoadingService {
   async show(): Promise<void> {
     if (this.overlay) return;
     // The style sheet fades it in: an animation here would hold up every dialog that waits for its end.
-    const overlay = this.overlays.create({
-      spinner: 'crescent',
-      cssClass: 'qno-loading',
-      animated: false,
-      htmlAttributes: { 'aria-label': 'Cargando' },
-    });
+    const overlay = this.overlays().then((overlays) =>
+      overlays.create({
+        spinner: 'crescent',
+        cssClass: 'qno-loading',
+        animated: false,
+        htmlAttributes: { 'aria-label': 'Cargando' },
+      }),
+    );
     this.overlay = overlay;
     void this.present(overlay);
     await overlay.catch(() => undefined);
