@@ -26,9 +26,8 @@ export class CarouselComponent {
         modules: [A11y],
         wrapperClass: 'track',
         slideClass: 'slide',
-        slidesPerView: 1.1,
+        slidesPerView: 'auto',
         centeredSlides: true,
-        spaceBetween: 8,
         slideToClickedSlide: true,
         observer: true,
         a11y: { slideLabelMessage: '{{index}} de {{slidesLength}}' },
@@ -36,7 +35,7 @@ export class CarouselComponent {
       destroy = () => slider.destroy();
       // Screen readers scroll to what they read, which the slider would not notice.
       host.addEventListener('scroll', () => {
-        const cards = Math.round(host.scrollLeft / (slider.width / 1.1));
+        const cards = Math.round(host.scrollLeft / (slider.slidesSizesGrid[0] ?? slider.width));
         host.scrollLeft = 0;
         if (cards) slider.slideTo(slider.activeIndex + cards, 0);
       });
