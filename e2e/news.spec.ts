@@ -62,6 +62,15 @@ test('an owner finds each invitation once, and it leads where it says', async ({
   expect(await kept(page, 'banner_active')).toBe(true);
   expect(await kept(page, 'credit_consult_inquiry_response')).toMatchObject({ data: { details: [{}, {}] } });
   expect(await kept(page, 'payment_initial_navigation')).toBe('/main/home');
+
+  // Dragging a card by its button brings the next one, and is no tap.
+  const card = page.locator('qno-home-news article').first();
+  await card.hover({ position: { x: 330, y: 60 } });
+  const { y = 0 } = (await card.boundingBox()) ?? {};
+  await page.mouse.down();
+  await page.mouse.move(40, y + 60, { steps: 5 });
+  await page.mouse.up();
+  await expect(cards(page).nth(1)).toBeInViewport();
 });
 
 test('one company’s credit is never offered to another', async ({ app, page }) => {

@@ -30,9 +30,14 @@ export class CarouselComponent {
         centeredSlides: true,
         slideToClickedSlide: true,
         observer: true,
+        // A drag may begin on a card's button.
+        focusableElements: 'input, select, textarea',
         a11y: { slideLabelMessage: '{{index}} de {{slidesLength}}' },
       });
       destroy = () => slider.destroy();
+      // Its end with a mouse is no tap on that button.
+      const stopDrag = (tap: Event) => slider.allowClick || tap.stopPropagation();
+      host.addEventListener('click', stopDrag, { capture: true });
       // Screen readers scroll to what they read, which the slider would not notice.
       host.addEventListener('scroll', () => {
         const cards = Math.round(host.scrollLeft / (slider.slidesSizesGrid[0] ?? slider.width));
