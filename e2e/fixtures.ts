@@ -84,12 +84,13 @@ export const test = base.extend<Fixtures>({
       },
       async expectAccessible() {
         // What is still fading in has too little contrast, for a moment.
-        await page.evaluate(async () => {
-          const moving = document
+        await page.waitForFunction(() =>
+          document
             .getAnimations()
-            .filter(({ effect }) => effect?.getComputedTiming().endTime !== Infinity);
-          await Promise.allSettled(moving.map(({ finished }) => finished));
-        });
+            .every(
+              ({ effect, playState }) => playState !== 'running' || effect?.getComputedTiming().endTime === Infinity,
+            ),
+        );
         const { violations } = await new AxeBuilder({ page }).withTags(['wcag2a', 'wcag2aa', 'wcag22aa']).analyze();
         expect(violations.map(({ help, nodes }) => [help, ...nodes.map(({ html }) => html)])).toEqual([]);
       },
