@@ -12,6 +12,7 @@ const EXPIRED = 'Sesión expirada';
 
 function setUp() {
   const storage = new MemoryStorage();
+  storage.values.set('token', { token: 'a.b.c' });
   const titles: unknown[] = [];
   const dialogShow = async ({ title }: { title?: string }) => void titles.push(title);
   const end = vi.fn(async () => undefined);
@@ -54,4 +55,12 @@ it('ends the session on a session code and remembers the way back', async () => 
     reconnetPath: '/main/operation/list',
     title: 'Productos',
   });
+});
+
+it('tells nobody of a session that is over already', async () => {
+  const { handle, titles, end, storage } = setUp();
+  storage.values.delete('token');
+  expect(await handle.handlePageError(refusal('SessionExpired'))).toBe(false);
+  expect(titles).toEqual([]);
+  expect(end).not.toHaveBeenCalled();
 });

@@ -11,7 +11,7 @@ import {
   CODE_SESSION_EXPIRED_BLOCK,
 } from '@shared/utils/constants/code-error.constants';
 import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
-import { ERROR_NAVIGATION } from '@shared/utils/constants/storage-keys.constants';
+import { ERROR_NAVIGATION, TOKEN } from '@shared/utils/constants/storage-keys.constants';
 import { AlertService } from './alert.service';
 import { AlertType, type ErrorRecord } from './alert.types';
 import { SessionEndService } from './session-end.service';
@@ -99,6 +99,8 @@ export class GlobalHandleService {
   }
 
   private async displaysErrorAlert(entry: ErrorRecord, context?: ErrorNavigation): Promise<void> {
+    // Requests that were open while the user left are refused as well: whoever stands at sign-in need not read of it.
+    if (this.sessionEnd.isLeaving || !(await this.storage.get(TOKEN))) return;
     await this.show(entry);
     await this.sessionEnd.end({ endsVisit: false });
     await this.storage.set(ERROR_NAVIGATION, context);

@@ -30,11 +30,19 @@ export class SessionEndService {
   /** Flows stop their timers on it, so that no dialog of theirs opens over sign-in. */
   readonly ended$ = this.endings.asObservable();
 
+  private leaving = false;
+
+  /** From the first step out until sign-in stands. */
+  get isLeaving(): boolean {
+    return this.leaving;
+  }
+
   /**
    * Tells the bank, then ends the session here whatever it answers. The record stored now is the one to
    * close: a renewal may have replaced the one that the caller knows.
    */
   async signOut(known?: TokenRecord | null): Promise<void> {
+    this.leaving = true;
     this.dataService.expiredToken = null;
     await this.loading.show();
     const login = (await this.storage.get<TokenRecord>(TOKEN)) ?? known;
@@ -49,6 +57,7 @@ export class SessionEndService {
 
   /** Ends the session here, without a word to the bank. A session that the bank ended leaves the visit open. */
   async end({ endsVisit = true } = {}): Promise<void> {
+    this.leaving = true;
     this.dataService.expiredToken = null;
     if (endsVisit) this.monitoring.endVisit();
     this.endings.next();
@@ -64,5 +73,6 @@ export class SessionEndService {
     const moved = await this.nav.navigateRoot(publicRoutesConst.login.path);
     // Sign-in closes every dialog as it enters: whoever wants to say why the session ended must come after that.
     if (moved) await entered;
+    this.leaving = false;
   }
 }
