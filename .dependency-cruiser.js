@@ -1,37 +1,60 @@
 /** Few rules; each says what to do instead. */
-const kit = '^src/app/presentation/view/shared';
-const screens = '^src/app/(features|presentation/view/pages)/';
+
+/** From the ground up: a room imports from those before it. */
+const ROOMS = ['shared', 'phone', 'bank', 'ui', 'session', 'analytics', 'operations', 'features'];
+const tests = '\\.(spec|testing|harness)\\.ts$';
 
 /** @type {import('dependency-cruiser').IConfiguration} */
 export default {
   forbidden: [
+    ...ROOMS.map((room, floor) => ({
+      name: `${room}-imports-downwards`,
+      comment: `src/app/${room} may use only ${ROOMS.slice(0, floor).join(', ') || 'packages'}: move the piece down, or hand it in.`,
+      severity: 'error',
+      from: { path: `^src/app/${room}/`, pathNot: tests },
+      to: {
+        path: `^src/app/(${ROOMS.slice(floor + 1)
+          .map((above) => `${above}/|`)
+          .join('')}[^/]+$)`,
+      },
+    })),
+    {
+      name: 'ui-knows-no-bank',
+      comment: 'A piece of the kit gets what it shows as an input: let the screen ask the bank.',
+      severity: 'error',
+      from: { path: '^src/app/ui/', pathNot: tests },
+      to: { path: '^src/app/bank/' },
+    },
+    {
+      name: 'areas-have-doors',
+      comment: 'Another area is entered by its address or by a file at its root: what its folders hold is its own.',
+      severity: 'error',
+      from: {
+        path: '^src/app/features/([^/]+)/',
+        pathNot: ['\\.(routing|routes|spec)\\.ts$', '^src/app/features/kit/'],
+      },
+      to: { path: '^src/app/features/[^/]+/.+/', pathNot: '^src/app/features/$1/' },
+    },
     {
       name: 'page-by-route-only',
       comment: 'Only a routing file imports a page: navigate to its route instead, so that it stays a lazy bundle.',
       severity: 'error',
       from: { path: '^src/', pathNot: '\\.(routing|routes|spec)\\.ts$' },
-      to: { path: `${screens}.*\\.page\\.ts$` },
+      to: { path: '^src/app/features/.*\\.page\\.ts$' },
     },
     {
-      name: 'kit-knows-no-feature',
-      comment: 'The component kit serves every screen and imports none: load what a tap opens with import().',
+      name: 'no-circle',
+      comment: 'Files that need each other in a circle cannot be read one by one: take out what both need.',
       severity: 'error',
-      from: { path: `${kit}/components/`, pathNot: '\\.spec\\.ts$' },
-      to: { path: screens, dependencyTypesNot: ['dynamic-import', 'type-only'] },
+      from: { path: '^(src|sandbox)/' },
+      to: { circular: true },
     },
     {
-      name: 'plugins-in-infra-only',
-      comment: 'Only src/app/infra talks to a native plugin: use or add a service there, with its browser form.',
+      name: 'plugins-in-phone-only',
+      comment: 'Only src/app/phone talks to a native plugin: use or add a service there, with its browser form.',
       severity: 'error',
-      from: { path: '^src/', pathNot: '^src/app/infra/' },
+      from: { path: '^src/', pathNot: '^src/app/phone/' },
       to: { path: 'node_modules/(@capacitor|@capacitor-community|@capawesome|capacitor-)' },
-    },
-    {
-      name: 'constants-import-files',
-      comment: 'Inside the constants folder import the table’s own file: its index would make a circle.',
-      severity: 'error',
-      from: { path: `${kit}/utils/constants/`, pathNot: '/index\\.ts$' },
-      to: { path: `${kit}/utils/constants/index\\.ts$` },
     },
     {
       name: 'app-knows-no-stand-in-bank',

@@ -49,7 +49,7 @@ export default defineConfig(
     extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
   },
   // Tables of constants and test cases are long by nature.
-  { files: ['**/*.constants.ts', '**/*.spec.ts', 'sandbox/seed/**'], rules: { 'max-lines': 'off' } },
+  { files: ['**/*.constants.ts', '**/*.spec.ts', 'sandbox/rules/seed/**'], rules: { 'max-lines': 'off' } },
   // In a test or in the stand-in bank a missing value may simply fail the call.
   { files: ['**/*.spec.ts', 'sandbox/**/*.ts'], rules: { '@typescript-eslint/no-non-null-assertion': 'off' } },
   {
@@ -61,7 +61,7 @@ export default defineConfig(
     rules: { 'no-empty-pattern': 'off' },
   },
   {
-    files: ['sandbox/{phone,tag}/*.js', 'public/*.js'],
+    files: ['sandbox/phone/**/*.js', 'public/*.js'],
     languageOptions: {
       globals: Object.fromEntries(
         ['CustomEvent', 'document', 'fetch', 'localStorage', 'navigator', 'setInterval', 'window'].map((name) => [

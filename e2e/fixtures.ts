@@ -1,9 +1,9 @@
-import { randomUUID } from 'node:crypto';
 import { AxeBuilder } from '@axe-core/playwright';
 import { test as base, expect } from '@playwright/test';
 import type { Locator, Page } from '@playwright/test';
-import { WEB_PASSWORD } from '../sandbox/seed/people.ts';
-import { Steer } from '../sandbox/steer.ts';
+import { randomUUID } from 'node:crypto';
+import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
+import { Steer } from '../sandbox/steering/steer.ts';
 import { TestBank } from '../sandbox/test-bank.ts';
 
 export { expect };

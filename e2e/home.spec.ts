@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { CARD_PASSWORD } from '../sandbox/seed/people.ts';
+import { CARD_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { expect, test } from './fixtures.ts';
 
 const BALANCES = '/product/api/product/balances';

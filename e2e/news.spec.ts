@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { WEB_PASSWORD } from '../sandbox/seed/people.ts';
+import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import type { App } from './fixtures.ts';
 import { expect, test } from './fixtures.ts';
 

@@ -1,33 +1,11 @@
-import { setTimeout as wait } from 'node:timers/promises';
 import { Hono, type Context } from 'hono';
 import { getCookie } from 'hono/cookie';
+import { setTimeout as wait } from 'node:timers/promises';
 import { AREAS } from './areas/index.ts';
-import { checkEvidence } from './digital-evidence.ts';
-import type { Ledger, Person } from './ledger.ts';
-import { Refusal, refuse } from './refusal.ts';
-import type { Session } from './sessions.ts';
-import { WORLD_COOKIE, worldNamed, type World } from './world.ts';
-
-/** One request as an area sees it. */
-export interface Call {
-  readonly world: World;
-  readonly ledger: Ledger;
-  /** The session and its person; only the open paths have none. */
-  readonly session: Session;
-  readonly person: Person;
-  /** The bearer token, or the empty text. */
-  readonly bearer: string;
-  param(name: string): string;
-  header(name: string): string;
-  /** The JSON body, taken as what the path expects. */
-  body<T>(): T;
-}
-
-/**
- * An area's table of paths: "POST /user/api/company" → what to answer. The result becomes `data`; `throw refuse(code)`
- * answers a failure. Paths need a signed-in person unless they hold "/excluded/" or belong to `OPEN`.
- */
-export type Area = Readonly<Record<`${'GET' | 'POST'} /${string}`, (call: Call) => unknown>>;
+import type { Call } from './rules/call.ts';
+import { checkEvidence } from './rules/digital-evidence.ts';
+import { Refusal, refuse } from './rules/refusal.ts';
+import { WORLD_COOKIE, worldNamed } from './rules/world.ts';
 
 const OPEN = ['/authentication/api/auth/login', '/authentication/api/auth/logout'];
 

@@ -1,11 +1,11 @@
-import type { AddressInfo } from 'node:net';
 import { createAdaptorServer } from '@hono/node-server';
 import { Hono } from 'hono';
+import type { AddressInfo } from 'node:net';
 import { appFiles } from './app-files.ts';
 import { createBank } from './bank.ts';
 import { createOutsideServices } from './outside-services.ts';
-import { createPhone } from './phone.ts';
-import { createSteering } from './steering.ts';
+import { createPhone } from './phone/phone.ts';
+import { createSteering } from './steering/steering.ts';
 
 export interface SandboxOptions {
   /** 0 takes any free port. */

@@ -1,8 +1,8 @@
-import { createCipheriv, createHash, createHmac, randomBytes, randomUUID } from 'node:crypto';
 import { getPublicKey, getSharedSecret, utils } from '@noble/secp256k1';
-import { evidence } from './digital-evidence.ts';
+import { createCipheriv, createHash, createHmac, randomBytes, randomUUID } from 'node:crypto';
+import { evidence } from './rules/digital-evidence.ts';
 import { startServer, type Sandbox } from './server.ts';
-import { Steer } from './steer.ts';
+import { Steer } from './steering/steer.ts';
 
 /** Whatever the bank answers; tests look at the members that they expect. */
 interface Answer<T> {

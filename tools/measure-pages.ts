@@ -1,6 +1,6 @@
-import { join } from 'node:path';
 import { chromium, type Page } from '@playwright/test';
-import { WEB_PASSWORD } from '../sandbox/seed/people.ts';
+import { join } from 'node:path';
+import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { startServer } from '../sandbox/server.ts';
 import { environment } from '../src/environments/environment.production.ts';
 import { findBrowser } from './lib/browser.mjs';

@@ -1,5 +1,5 @@
 import { join } from 'node:path';
-import { DEMO_PEOPLE, HOW_TO_SIGN_IN } from '../sandbox/demo-people.ts';
+import { DEMO_PEOPLE, HOW_TO_SIGN_IN } from '../sandbox/phone/demo-people.ts';
 import { startServer } from '../sandbox/server.ts';
 import { root } from './lib/set-up.mjs';
 

@@ -1,12 +1,12 @@
-import type { Area, Call } from '../bank.ts';
-import { constancy } from '../constancy.ts';
-import { inquire, line, requestNumbered, tracker } from '../history.ts';
-import { CURRENCIES, fromCents } from '../money.ts';
-import { abroadNumber, type Operation } from '../operations.ts';
-import { refuse } from '../refusal.ts';
-import { countryName, REASONS } from '../seed/abroad.ts';
-import { ARBITRATION } from '../seed/exchange.ts';
-import type { BankAbroad } from '../seed/frequents.ts';
+import type { Area, Call } from '../rules/call.ts';
+import { constancy } from '../rules/constancy.ts';
+import { inquire, line, requestNumbered, tracker } from '../rules/history.ts';
+import { CURRENCIES, fromCents } from '../rules/money.ts';
+import { abroadNumber, type Operation } from '../rules/operations.ts';
+import { refuse } from '../rules/refusal.ts';
+import { countryName, REASONS } from '../rules/seed/abroad.ts';
+import { ARBITRATION } from '../rules/seed/exchange.ts';
+import type { BankAbroad } from '../rules/seed/frequents.ts';
 
 const asked = (call: Call): Operation =>
   requestNumbered(call, call.body<{ transferAbroadNumber: string }>().transferAbroadNumber.replace('TE', ''));

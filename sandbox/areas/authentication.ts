@@ -1,8 +1,8 @@
-import type { Area } from '../bank.ts';
-import { refuse } from '../refusal.ts';
-import { openSeal, sealPublicKey, type Seal } from '../seal.ts';
-import { newKeypad, takeSignIn, type SignInRecord } from '../sign-in.ts';
-import { validationKey } from '../digital-evidence.ts';
+import type { Area } from '../rules/call.ts';
+import { validationKey } from '../rules/digital-evidence.ts';
+import { refuse } from '../rules/refusal.ts';
+import { openSeal, sealPublicKey, type Seal } from '../rules/seal.ts';
+import { newKeypad, takeSignIn, type SignInRecord } from '../rules/sign-in.ts';
 
 /** The first sign-in with a document comes sealed; a card and every repeat of a sign-in come as they are. */
 function readSignIn(body: unknown, isSealed: boolean): SignInRecord {

@@ -1,12 +1,13 @@
-import { approve } from '../approval.ts';
-import { bankDay, bankTime } from '../bank-time.ts';
-import type { Area, Call } from '../bank.ts';
-import { RATE_EXPIRED, redeem, sides } from '../exchange.ts';
-import { CURRENCIES, fromCents, shown, type CurrencyCode } from '../money.ts';
-import { expiresAt, KINDS, operationsOf, type Operation, type Order } from '../operations.ts';
-import { refuse } from '../refusal.ts';
-import { ADMINISTRATION, type AdministrationRequest } from '../seed/administration.ts';
-import { keptInWorld } from '../world.ts';
+import { approve } from '../rules/approval.ts';
+import { bankDay, bankTime } from '../rules/bank-time.ts';
+import type { Area, Call } from '../rules/call.ts';
+import { RATE_EXPIRED, redeem, sides } from '../rules/exchange.ts';
+import { CURRENCIES, fromCents, shown, type CurrencyCode } from '../rules/money.ts';
+import { expiresAt, operationsOf, type Operation } from '../rules/operations.ts';
+import { KINDS, type Order } from '../rules/order.ts';
+import { refuse } from '../rules/refusal.ts';
+import { ADMINISTRATION, type AdministrationRequest } from '../rules/seed/administration.ts';
+import { keptInWorld } from '../rules/world.ts';
 
 interface ListRequest {
   readonly limitPage: number;

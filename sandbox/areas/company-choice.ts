@@ -1,6 +1,6 @@
-import type { Area } from '../bank.ts';
-import { refuse } from '../refusal.ts';
-import { askForCompany, choosing } from '../sign-in.ts';
+import type { Area } from '../rules/call.ts';
+import { refuse } from '../rules/refusal.ts';
+import { askForCompany, choosing } from '../rules/sign-in.ts';
 
 interface Choice {
   readonly userNumber: string;

@@ -1,11 +1,11 @@
-import { accountNumbered } from '../accounts.ts';
-import { bankTime } from '../bank-time.ts';
-import type { Area, Call } from '../bank.ts';
-import { monthlyFee } from '../credits.ts';
-import { fromCents, toCents } from '../money.ts';
-import { refuse } from '../refusal.ts';
-import { LINE_OFFERS, LINE_OUT_OF_ORDER, LINE_TERMS } from '../seed/credits.ts';
-import { keptInWorld } from '../world.ts';
+import { accountNumbered } from '../rules/accounts.ts';
+import { bankTime } from '../rules/bank-time.ts';
+import type { Area, Call } from '../rules/call.ts';
+import { monthlyFee } from '../rules/credits.ts';
+import { fromCents, toCents } from '../rules/money.ts';
+import { refuse } from '../rules/refusal.ts';
+import { LINE_OFFERS, LINE_OUT_OF_ORDER, LINE_TERMS } from '../rules/seed/credits.ts';
+import { keptInWorld } from '../rules/world.ts';
 
 const LEAST_DRAW = 500_000;
 

@@ -1,10 +1,10 @@
-import { approve } from '../approval.ts';
-import type { Area, Call } from '../bank.ts';
-import { constancy } from '../constancy.ts';
-import { CreditView, creditsOf, type Credit } from '../credits.ts';
-import { toCents, total } from '../money.ts';
-import { operationsOf, ownProduct, receipt } from '../operations.ts';
-import { refuse } from '../refusal.ts';
+import { approve } from '../rules/approval.ts';
+import type { Area, Call } from '../rules/call.ts';
+import { constancy } from '../rules/constancy.ts';
+import { CreditView, creditsOf, type Credit } from '../rules/credits.ts';
+import { toCents, total } from '../rules/money.ts';
+import { operationsOf, ownProduct, receipt } from '../rules/operations.ts';
+import { refuse } from '../rules/refusal.ts';
 
 interface Asked {
   readonly companyID: string;

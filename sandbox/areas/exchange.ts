@@ -1,9 +1,18 @@
-import type { Area, Call } from '../bank.ts';
-import { checkTicket, companyRate, quote, reserve, sides, unlock, type Quote, type QuoteRequest } from '../exchange.ts';
-import { CURRENCIES, fromCents, toCents, type CurrencyCode, type Money } from '../money.ts';
-import { ownProduct } from '../operations.ts';
-import { refuse } from '../refusal.ts';
-import { ARBITRATION, GENERAL_RATE } from '../seed/exchange.ts';
+import type { Area, Call } from '../rules/call.ts';
+import {
+  checkTicket,
+  companyRate,
+  quote,
+  reserve,
+  sides,
+  unlock,
+  type Quote,
+  type QuoteRequest,
+} from '../rules/exchange.ts';
+import { CURRENCIES, fromCents, toCents, type CurrencyCode, type Money } from '../rules/money.ts';
+import { ownProduct } from '../rules/operations.ts';
+import { refuse } from '../rules/refusal.ts';
+import { ARBITRATION, GENERAL_RATE } from '../rules/seed/exchange.ts';
 
 /** Between the accounts of a transfer. */
 interface TransferQuote {

@@ -1,4 +1,4 @@
-import type { Area } from '../bank.ts';
+import type { Area } from '../rules/call.ts';
 import { abroadHistory } from './abroad-history.ts';
 import { authentication } from './authentication.ts';
 import { authorizations } from './authorizations.ts';

@@ -1,10 +1,10 @@
-import { checkToken } from '../approval.ts';
-import type { Area, Call } from '../bank.ts';
-import type { Access, Person } from '../ledger.ts';
-import { refuse } from '../refusal.ts';
-import { WEB_PASSWORD } from '../seed/people.ts';
-import { checkFace, TYPED_CODE } from '../sign-in.ts';
-import { keptInWorld } from '../world.ts';
+import { checkToken } from '../rules/approval.ts';
+import type { Area, Call } from '../rules/call.ts';
+import type { Access, Person } from '../rules/records.ts';
+import { refuse } from '../rules/refusal.ts';
+import { WEB_PASSWORD } from '../rules/seed/people.ts';
+import { checkFace, TYPED_CODE } from '../rules/sign-in.ts';
+import { keptInWorld } from '../rules/world.ts';
 
 const DAY = 86_400_000;
 const CODE_LIVES = 240_000;

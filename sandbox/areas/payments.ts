@@ -1,15 +1,15 @@
-import { approve } from '../approval.ts';
-import type { Area, Call } from '../bank.ts';
-import { billNumbered, billsOf, payBill, shownBill, takes, type Bill } from '../bills.ts';
-import { constancy } from '../constancy.ts';
-import { companyRate, convert } from '../exchange.ts';
-import { inquire, line, requestNumbered } from '../history.ts';
-import type { Product } from '../ledger.ts';
-import { CURRENCIES, fromCents, toCents, total, type Money } from '../money.ts';
-import { operationsOf, ownProduct, receipt } from '../operations.ts';
-import { refuse } from '../refusal.ts';
-import { SERVICE_COMPANIES } from '../seed/services.ts';
-import { keptInWorld } from '../world.ts';
+import { approve } from '../rules/approval.ts';
+import { billNumbered, billsOf, payBill, shownBill, takes, type Bill } from '../rules/bills.ts';
+import type { Area, Call } from '../rules/call.ts';
+import { constancy } from '../rules/constancy.ts';
+import { companyRate, convert } from '../rules/exchange.ts';
+import { inquire, line, requestNumbered } from '../rules/history.ts';
+import { CURRENCIES, fromCents, toCents, total, type Money } from '../rules/money.ts';
+import { operationsOf, ownProduct, receipt } from '../rules/operations.ts';
+import type { Product } from '../rules/records.ts';
+import { refuse } from '../rules/refusal.ts';
+import { SERVICE_COMPANIES } from '../rules/seed/services.ts';
+import { keptInWorld } from '../rules/world.ts';
 
 interface FrequentPayment {
   readonly companyServiceCode: string;

@@ -1,11 +1,11 @@
-import { cciOf } from '../accounts.ts';
-import { bankDay } from '../bank-time.ts';
-import type { Area, Call } from '../bank.ts';
-import type { Product } from '../ledger.ts';
-import { fromCents } from '../money.ts';
-import { movementsOf } from '../movements.ts';
-import { refuse } from '../refusal.ts';
-import { SITUATIONS } from '../seed/movements.ts';
+import { cciOf } from '../rules/accounts.ts';
+import { bankDay } from '../rules/bank-time.ts';
+import type { Area, Call } from '../rules/call.ts';
+import { fromCents } from '../rules/money.ts';
+import { movementsOf } from '../rules/movements.ts';
+import type { Product } from '../rules/records.ts';
+import { refuse } from '../rules/refusal.ts';
+import { SITUATIONS } from '../rules/seed/movements.ts';
 
 const STATEMENTS = 6;
 

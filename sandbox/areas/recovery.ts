@@ -1,7 +1,7 @@
-import type { Area } from '../bank.ts';
-import { refuse } from '../refusal.ts';
-import { MAILED_PASSWORD } from '../seed/people.ts';
-import { askedPeople } from '../sign-in.ts';
+import type { Area } from '../rules/call.ts';
+import { refuse } from '../rules/refusal.ts';
+import { MAILED_PASSWORD } from '../rules/seed/people.ts';
+import { askedPeople } from '../rules/sign-in.ts';
 
 interface Recovery {
   readonly userId?: string | null;

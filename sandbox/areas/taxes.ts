@@ -1,12 +1,12 @@
-import { approve } from '../approval.ts';
-import type { Area, Call } from '../bank.ts';
-import { constancy } from '../constancy.ts';
-import { companyRate, convert } from '../exchange.ts';
-import { inquire, line, requestNumbered, tracker } from '../history.ts';
-import { CURRENCIES, fromCents, toCents } from '../money.ts';
-import { expiresAt, operationsOf, ownProduct, receipt } from '../operations.ts';
-import { refuse } from '../refusal.ts';
-import type { World } from '../world.ts';
+import { approve } from '../rules/approval.ts';
+import type { Area, Call } from '../rules/call.ts';
+import { constancy } from '../rules/constancy.ts';
+import { companyRate, convert } from '../rules/exchange.ts';
+import { inquire, line, requestNumbered, tracker } from '../rules/history.ts';
+import { CURRENCIES, fromCents, toCents } from '../rules/money.ts';
+import { expiresAt, operationsOf, ownProduct, receipt } from '../rules/operations.ts';
+import { refuse } from '../rules/refusal.ts';
+import type { World } from '../rules/world.ts';
 
 /** The state's payment numbers: one is unknown, one has run out, two have been paid. */
 const REFUSED = ['1521', '1522', '1523', '1524'];

@@ -1,8 +1,8 @@
 import { randomInt } from 'node:crypto';
-import type { Area, Call } from '../bank.ts';
-import type { Person } from '../ledger.ts';
-import { refuse } from '../refusal.ts';
-import { checkFace } from '../sign-in.ts';
+import type { Area, Call } from '../rules/call.ts';
+import type { Person } from '../rules/records.ts';
+import { refuse } from '../rules/refusal.ts';
+import { checkFace } from '../rules/sign-in.ts';
 
 interface Enrolment {
   readonly face: { readonly imageQuality: string; readonly templateSelfie: string };

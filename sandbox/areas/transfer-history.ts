@@ -1,11 +1,12 @@
-import { bankTime } from '../bank-time.ts';
-import type { Area, Call } from '../bank.ts';
-import { constancy } from '../constancy.ts';
-import { inquire, line, requestNumbered, tracker } from '../history.ts';
-import type { Company, Product } from '../ledger.ts';
-import { CURRENCIES, fromCents } from '../money.ts';
-import type { Kind, Operation } from '../operations.ts';
-import { BANKS } from '../seed/recipients.ts';
+import { bankTime } from '../rules/bank-time.ts';
+import type { Area, Call } from '../rules/call.ts';
+import { constancy } from '../rules/constancy.ts';
+import { inquire, line, requestNumbered, tracker } from '../rules/history.ts';
+import { CURRENCIES, fromCents } from '../rules/money.ts';
+import type { Operation } from '../rules/operations.ts';
+import type { Kind } from '../rules/order.ts';
+import type { Company, Product } from '../rules/records.ts';
+import { BANKS } from '../rules/seed/recipients.ts';
 
 const companyOf = ({ ledger }: Call, { companyId }: Product): Company | undefined =>
   ledger.companies.find(({ id }) => id === companyId);

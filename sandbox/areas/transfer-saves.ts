@@ -1,23 +1,16 @@
-import { accountNumbered, digits } from '../accounts.ts';
-import { approve } from '../approval.ts';
-import type { Area, Call } from '../bank.ts';
-import { companyRate, convert, quote, RATE_EXPIRED, redeem, sides, useTicket, type Quote } from '../exchange.ts';
-import { keepFrequent } from '../frequents.ts';
-import type { Product } from '../ledger.ts';
-import { toCents, type CurrencyCode, type Money } from '../money.ts';
-import {
-  abroadNumber,
-  operationsOf,
-  ownProduct,
-  receipt,
-  signersFor,
-  type Operation,
-  type Order,
-} from '../operations.ts';
-import { refuse } from '../refusal.ts';
-import type { Target, WayAbroad } from '../seed/frequents.ts';
-import { holderOf } from '../seed/recipients.ts';
-import { abroadFee, BCR_FEES, CCE_FEES } from '../transfer-fees.ts';
+import { accountNumbered, digits } from '../rules/accounts.ts';
+import { approve } from '../rules/approval.ts';
+import type { Area, Call } from '../rules/call.ts';
+import { companyRate, convert, quote, RATE_EXPIRED, redeem, sides, useTicket, type Quote } from '../rules/exchange.ts';
+import { keepFrequent } from '../rules/frequents.ts';
+import { toCents, type CurrencyCode, type Money } from '../rules/money.ts';
+import { abroadNumber, operationsOf, ownProduct, receipt, signersFor, type Operation } from '../rules/operations.ts';
+import { type Order } from '../rules/order.ts';
+import type { Product } from '../rules/records.ts';
+import { refuse } from '../rules/refusal.ts';
+import type { Target, WayAbroad } from '../rules/seed/frequents.ts';
+import { holderOf } from '../rules/seed/recipients.ts';
+import { abroadFee, BCR_FEES, CCE_FEES } from '../rules/transfer-fees.ts';
 
 const HOUR = 3_600_000;
 

@@ -1,12 +1,12 @@
-import { accountNumbered, digits } from '../accounts.ts';
-import type { Area, Call } from '../bank.ts';
-import { dropFrequent, frequentOf, frequentsOf } from '../frequents.ts';
-import { CURRENCIES, fromCents, toCents, type CurrencyCode, type Money } from '../money.ts';
-import { operationsOf, ownProduct, signersFor } from '../operations.ts';
-import { refuse } from '../refusal.ts';
-import { COUNTRIES, REASONS } from '../seed/abroad.ts';
-import { BANKS, CCI_REFUSALS, holderOf } from '../seed/recipients.ts';
-import { bcrFee, CCE_FEES, IMMEDIATE_LIMIT } from '../transfer-fees.ts';
+import { accountNumbered, digits } from '../rules/accounts.ts';
+import type { Area, Call } from '../rules/call.ts';
+import { dropFrequent, frequentOf, frequentsOf } from '../rules/frequents.ts';
+import { CURRENCIES, fromCents, toCents, type CurrencyCode, type Money } from '../rules/money.ts';
+import { operationsOf, ownProduct, signersFor } from '../rules/operations.ts';
+import { refuse } from '../rules/refusal.ts';
+import { COUNTRIES, REASONS } from '../rules/seed/abroad.ts';
+import { BANKS, CCI_REFUSALS, holderOf } from '../rules/seed/recipients.ts';
+import { bcrFee, CCE_FEES, IMMEDIATE_LIMIT } from '../rules/transfer-fees.ts';
 
 /** A transfer is asked about twice when the same money went to the same place this recently. */
 const RECENT = 3 * 3_600_000;

@@ -1,7 +1,7 @@
-import { bankTime } from '../bank-time.ts';
-import type { Area } from '../bank.ts';
-import type { Person } from '../ledger.ts';
-import { keptInWorld, type World } from '../world.ts';
+import { bankTime } from '../rules/bank-time.ts';
+import type { Area } from '../rules/call.ts';
+import type { Person } from '../rules/records.ts';
+import { keptInWorld, type World } from '../rules/world.ts';
 
 const LOOK = ['MOVEMENT', 'CREDITS_BPE'];
 const OPERATE = [

@@ -1,10 +1,10 @@
 import { afterNextRender, Component, inject, Injector, signal } from '@angular/core';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
-import { CollectorPluginService } from '@infra/collector/collector-plugin.service';
-import { PlatformService } from '@infra/native/platform.service';
-import { SessionTimersService } from '@shared/services/session-timers.service';
-import { cleanHtml } from '@shared/utils/helpers/clean-html';
+import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
+import { PlatformService } from '@phone/platform.service';
+import { SessionTimersService } from '@session/session-timers.service';
+import { cleanHtml } from '@shared/helpers/clean-html';
 import { StartUpService } from './start-up.service';
 
 /** Every page and every dialog stands inside it, so it feels each touch. */
@@ -37,7 +37,7 @@ export class AppComponent {
 
   /** The other platforms get their campaigns from the analytics tag itself. */
   private async listenToUrlChanges(): Promise<void> {
-    const { PersonalisationService } = await import('./personalisation.service');
+    const { PersonalisationService } = await import('@analytics/personalisation.service');
     this.injector.get(PersonalisationService).listenToUrlChanges((markup) => this.htmlContent.set(cleanHtml(markup)));
   }
 }

@@ -1,10 +1,10 @@
 import type { Routes } from '@angular/router';
 import { multiCompanyRoutes } from '@features/auth/multi-company.routing';
-import { pending } from '@pages/pending/pending.routes';
-import { signedInGuard } from '@shared/guards/signed-in.guard';
-import { authRoutesConst } from '@shared/utils/constants/routes/auth-routes.constants';
-import { mainRoutesConst } from '@shared/utils/constants/routes/main-routes.constants';
-import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
+import { pending } from '@features/pending/pending.routes';
+import { signedInGuard } from '@session/signed-in.guard';
+import { authRoutesConst } from '@shared/routes/auth-routes.constants';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 
 const signIn = () => import('@features/auth/sign-in/sign-in.page').then(({ SignInPage }) => SignInPage);
 

@@ -1,6 +1,6 @@
 import type { Routes } from '@angular/router';
-import { pending } from '@pages/pending/pending.routes';
-import { authRoutesConst } from '@shared/utils/constants/routes/auth-routes.constants';
+import { pending } from '@features/pending/pending.routes';
+import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { companySelfie, companySelfieSuccess } from './multi-company.routing';
 
 /** What belongs to signing in below the sign-in itself. None of it needs a session. */
@@ -13,7 +13,9 @@ export const authRoutes: Routes = [
   {
     path: authRoutesConst.tokenGeneration.path,
     loadComponent: () =>
-      import('./token-generation/token-generation.page').then(({ TokenGenerationPage }) => TokenGenerationPage),
+      import('@features/token/token-generation/token-generation.page').then(
+        ({ TokenGenerationPage }) => TokenGenerationPage,
+      ),
   },
   {
     path: authRoutesConst.twoFactorWelcome.path,

@@ -1,16 +1,16 @@
 import { inject, Injectable } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
-import { AuthService } from '@data/services/auth.service';
-import type { ApiAnswer } from '@domain/entities/api-answer';
-import { LoginRequest } from '@domain/entities/auth/login-request';
-import type { LoginAnswer } from '@domain/entities/login-answer';
-import type { MessageEntry } from '@shared/services/alert.types';
-import { LoadingService } from '@shared/services/loading.service';
-import { LoginFailureService } from '@shared/services/login-failure.service';
-import { MonitorService } from '@shared/services/monitor.service';
-import { RecaptchaService } from '@shared/services/recaptcha.service';
-import type { SessionRoad } from '@shared/services/session-roads';
-import { SessionStartService, type SignInStep } from '@shared/services/session-start.service';
+import type { ApiAnswer } from '@bank/api-answer';
+import { AuthService } from '@bank/auth/auth.service';
+import type { LoginAnswer } from '@bank/auth/login-answer';
+import { LoginRequest } from '@bank/auth/login-request';
+import { MonitorService } from '@phone/device/monitor.service';
+import type { MessageEntry } from '@shared/texts/alert.types';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { LoginFailureService } from './login-failure.service';
+import { RecaptchaService } from './recaptcha.service';
+import type { SessionRoad } from './session-roads';
+import { SessionStartService, type SignInStep } from './session-start.service';
 
 export interface Attempt {
   readonly road: SessionRoad;

@@ -1,5 +1,5 @@
 import type { Route, Routes } from '@angular/router';
-import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
+import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 
 const { multiCompany, multiCompanyOtp, multiCompanyBiometric, multiCompanyBiometricSuccess } = publicRoutesConst;
 

@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute, Router } from '@angular/router';
-import { StorageService } from '@infra/storage.service';
 import { provideIonicAngular } from '@ionic/angular/provide';
-import { ERROR_PAGE } from '@shared/components/error-page-block/error-page.constants';
-import { MemoryStorage } from '@shared/services/session.testing';
+import { StorageService } from '@phone/storage/storage.service';
+import { MemoryStorage } from '@session/session.testing';
+import { ERROR_PAGE } from './error-page.constants';
 import { ErrorPage } from './error.page';
 
 afterEach(() => vi.useRealTimers());

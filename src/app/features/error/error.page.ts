@@ -1,13 +1,13 @@
 import { Component, inject, signal } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
-import { StorageService } from '@infra/storage.service';
 import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
-import type { ErrorPageText } from '@shared/components/error-page-block/error-page.constants';
-import { ErrorPageBlockComponent } from '@shared/components/error-page-block/error-page-block.component';
-import { HeaderComponent } from '@shared/components/header/header.component';
-import type { ErrorNavigation } from '@shared/services/global-handle.service';
-import { ERROR_NAVIGATION } from '@shared/utils/constants/storage-keys.constants';
+import { ERROR_NAVIGATION } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import type { ErrorNavigation } from '@session/errors/global-handle.service';
+import { HeaderComponent } from '@ui/header/header.component';
+import { ErrorPageBlockComponent } from './error-page-block/error-page-block.component';
+import type { ErrorPageText } from './error-page.constants';
 
 /** Says that there is no network or no service. Where its two ways on lead was stored before it opened. */
 @Component({

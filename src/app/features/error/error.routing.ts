@@ -1,6 +1,6 @@
 import type { Routes } from '@angular/router';
-import { ERROR_PAGE } from '@shared/components/error-page-block/error-page.constants';
-import { errorPageRoutesConst } from '@shared/utils/constants/routes/error-page-routes.constants';
+import { errorPageRoutesConst } from '@shared/routes/error-page-routes.constants';
+import { ERROR_PAGE } from './error-page.constants';
 
 const { notNetwork, serverError } = errorPageRoutesConst;
 const loadComponent = () => import('./error.page').then(({ ErrorPage }) => ErrorPage);

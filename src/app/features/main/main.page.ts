@@ -1,7 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
-import { FooterTabComponent } from './_components/footer-tab/footer-tab.component';
-import { MainHeaderComponent } from './_components/main-header/main-header.component';
+import { FooterTabComponent } from './footer-tab/footer-tab.component';
+import { MainHeaderComponent } from './main-header/main-header.component';
 
 /** The frame that stays while the signed-in user changes pages: header, page, tabs. */
 @Component({

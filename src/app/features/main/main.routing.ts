@@ -1,8 +1,8 @@
 import type { Route, Routes } from '@angular/router';
-import { ERROR_PAGE } from '@shared/components/error-page-block/error-page.constants';
-import { NavegationGuard } from '@shared/guards/navegation.guard';
-import { mainRoutesConst } from '@shared/utils/constants/routes/main-routes.constants';
-import type { RouteNode } from '@shared/utils/constants/routes/route-node.model';
+import { ERROR_PAGE } from '@features/error/error-page.constants';
+import { NavegationGuard } from '@session/navegation.guard';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import type { RouteNode } from '@shared/routes/route-node.model';
 import { MainPage } from './main.page';
 
 const { home, operation, authorization, authorizationCam, discover, account, notNetwork, serverError } =
@@ -14,7 +14,7 @@ function framed({ path, data }: RouteNode, loadComponent: Route['loadComponent']
 }
 
 const pending = (node: RouteNode): Route =>
-  framed(node, () => import('@pages/pending/pending.page').then(({ PendingPage }) => PendingPage));
+  framed(node, () => import('@features/pending/pending.page').then(({ PendingPage }) => PendingPage));
 
 /** The pages of a group that are still to come. */
 const pendingGroup = (group: Readonly<Record<string, string | RouteNode>>): Routes =>

@@ -1,14 +1,14 @@
 import { inject, Injectable } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
-import { BiometricService } from '@data/services/biometric.service';
-import type { CustomerProfile } from '@domain/entities/customer/customer-profile';
-import { AnalitycUsecase } from '@domain/usecases/analityc.usecase';
-import { AlertService } from '@shared/services/alert.service';
-import { AlertType, type MessageEntry } from '@shared/services/alert.types';
-import { GlobalHandleService } from '@shared/services/global-handle.service';
-import { DOCUMENT_TYPE } from '@shared/utils/constants/document-type.constants';
-import { MESSAGE_SESSION } from '@shared/utils/constants/message-session.constants';
-import { tokenRoutesConst } from '@shared/utils/constants/routes/token-routes.constants';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import { BiometricService } from '@bank/customer/biometric.service';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { tokenRoutesConst } from '@shared/routes/token-routes.constants';
+import { DOCUMENT_TYPE } from '@shared/tables/document-type.constants';
+import { AlertType, type MessageEntry } from '@shared/texts/alert.types';
+import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
 
 /** Documents that name a person; only persons can have a digital token. */
 const PERSONAL: readonly (number | undefined)[] = [

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import type { ApiAnswer } from '@domain/entities/api-answer';
-import type { SavedOperation } from '@domain/entities/operation';
-import { OverlayService } from '@shared/services/overlay.service';
+import type { ApiAnswer } from '@bank/api-answer';
+import type { SavedOperation } from '@bank/operation';
+import { OverlayService } from '@ui/dialogs/overlay.service';
 
 /** Buying and selling dollars at a reserved rate. */
 @Injectable({ providedIn: 'root' })

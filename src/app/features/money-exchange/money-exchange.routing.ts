@@ -1,6 +1,6 @@
 import type { Routes } from '@angular/router';
-import { NavegationGuard } from '@shared/guards/navegation.guard';
-import { moneyExchangeRoutesConst } from '@shared/utils/constants/routes/money-exchange-routes.constants';
+import { NavegationGuard } from '@session/navegation.guard';
+import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
 
 export const moneyExchangeRoutes: Routes = [
   {
@@ -9,5 +9,5 @@ export const moneyExchangeRoutes: Routes = [
     loadComponent: () => import('./timer-screen/timer-screen.page').then(({ TimerScreenPage }) => TimerScreenPage),
   },
   // The steps of the exchange are still to come.
-  { path: '**', loadComponent: () => import('@pages/pending/pending.page').then(({ PendingPage }) => PendingPage) },
+  { path: '**', loadComponent: () => import('@features/pending/pending.page').then(({ PendingPage }) => PendingPage) },
 ];

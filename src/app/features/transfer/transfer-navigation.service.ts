@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
-import { StorageService } from '@infra/storage.service';
 import { NavController } from '@ionic/angular/nav-controller';
-import { MainGeneralService } from '@shared/services/main-general.service';
-import { transferAbroadRoutesConst } from '@shared/utils/constants/routes/transfer-abroad-routes.constants';
-import { transferRoutesConst } from '@shared/utils/constants/routes/transfer-routes.constants';
-import { TRANSFER_ABROAD, TRANSFER_DATA } from '@shared/utils/constants/storage-keys.constants';
-import { TRANSFER_TYPES } from '@shared/utils/constants/transfer-types.constants';
+import { TRANSFER_ABROAD, TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { MainGeneralService } from '@session/main-general.service';
+import { transferAbroadRoutesConst } from '@shared/routes/transfer-abroad-routes.constants';
+import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
+import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
 
 const { isFrequent, ...ABROAD_STEPS } = TRANSFER_ABROAD;
 /** What the steps of a transfer keep. The kind of transfer stays: it says which first step comes next. */

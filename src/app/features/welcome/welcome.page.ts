@@ -1,10 +1,10 @@
 import { afterNextRender, Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import { PhoneDisplayService } from '@infra/native/phone-display.service';
-import { PlatformService } from '@infra/native/platform.service';
-import { ButtonComponent } from '@shared/components/button/button.component';
-import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
+import { PhoneDisplayService } from '@phone/phone-display.service';
+import { PlatformService } from '@phone/platform.service';
+import { publicRoutesConst } from '@shared/routes/public-routes.constants';
+import { ButtonComponent } from '@ui/button/button.component';
 
 /** Greets whoever opens a version of the app for the first time. Start-up decides when. */
 @Component({

@@ -5,25 +5,25 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { interval } from 'rxjs';
-import { CollectorPluginService } from '@infra/collector/collector-plugin.service';
-import { StorageService } from '@infra/storage.service';
-import { ButtonComponent } from '@shared/components/button/button.component';
-import { CardMessageComponent } from '@shared/components/card-message/card-message.component';
-import { FooterComponent } from '@shared/components/footer/footer.component';
-import { HeaderComponent } from '@shared/components/header/header.component';
-import { InputComponent } from '@shared/components/input/input.component';
-import { Visit } from '@shared/core/visit';
-import { AlertService } from '@shared/services/alert.service';
-import { AlertType } from '@shared/services/alert.types';
-import { KeyboardService } from '@shared/services/keyboard.service';
-import { LoadingService } from '@shared/services/loading.service';
-import { SessionEndService } from '@shared/services/session-end.service';
-import { CODE_ERROR } from '@shared/utils/constants/code-error.constants';
-import { MESSAGE_SESSION } from '@shared/utils/constants/message-session.constants';
-import { REGEX } from '@shared/utils/constants/regex.constants';
-import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
-import { OTP_GENERATOR_BLOCKED, SESSION_EXPIRED_CODE } from '@shared/utils/constants/session.constants';
-import { EMAIL_OTP } from '@shared/utils/constants/storage-keys.constants';
+import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
+import { EMAIL_OTP } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { SessionEndService } from '@session/session-end.service';
+import { publicRoutesConst } from '@shared/routes/public-routes.constants';
+import { REGEX } from '@shared/tables/regex.constants';
+import { OTP_GENERATOR_BLOCKED, SESSION_EXPIRED_CODE } from '@shared/tables/session.constants';
+import { AlertType } from '@shared/texts/alert.types';
+import { CODE_ERROR } from '@shared/texts/code-error.constants';
+import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { InputComponent } from '@ui/input/input.component';
+import { KeyboardService } from '@ui/page/keyboard.service';
+import { Visit } from '@ui/page/visit';
 import { CompanySignInService } from '../multi-company/company-sign-in.service';
 import { UnidentifiedMailModalComponent } from './unidentified-mail-modal.component';
 
@@ -45,7 +45,7 @@ const secondsUntil = (time: number): number => Math.max(0, Math.round((time - Da
     ReactiveFormsModule,
   ],
   templateUrl: './multi-company-otp.page.html',
-  styleUrls: ['../_components/sign-in-step.css', './multi-company-otp.page.css'],
+  styleUrls: ['../sign-in-step.css', './multi-company-otp.page.css'],
 })
 export class MultiCompanyOtpPage implements ViewWillEnter, ViewWillLeave {
   private readonly companySignIn = inject(CompanySignInService);

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { HeaderComponent } from '@shared/components/header/header.component';
-import { COMPANY_INFO } from '@shared/utils/constants/company-info.constants';
+import { COMPANY_INFO } from '@shared/texts/company-info.constants';
+import { HeaderComponent } from '@ui/header/header.component';
 
 /** Tells a user who does not know the e-mail address how to have it corrected. */
 @Component({

@@ -1,33 +1,28 @@
 import { inject, Injectable } from '@angular/core';
-import { environment } from '@env';
 import { NavController } from '@ionic/angular/nav-controller';
 import { firstValueFrom } from 'rxjs';
-import { CustomerService } from '@data/services/customer.service';
-import type { ApiAnswer, ApiFailure } from '@domain/entities/api-answer';
-import { LoginRequest } from '@domain/entities/auth/login-request';
-import type {
-  OtpGeneratorRequest,
-  PreAuthCompany,
-  PreAuthRequest,
-  SecondFactor,
-} from '@domain/entities/customer/second-factor';
-import type { LoginAnswer } from '@domain/entities/login-answer';
-import { AnalitycUsecase } from '@domain/usecases/analityc.usecase';
-import { StorageService } from '@infra/storage.service';
-import type { Visit } from '@shared/core/visit';
-import { AlertService } from '@shared/services/alert.service';
-import { AlertType } from '@shared/services/alert.types';
-import { LoadingService } from '@shared/services/loading.service';
-import { LoginFailureService } from '@shared/services/login-failure.service';
-import { MonitorService } from '@shared/services/monitor.service';
-import { SESSION_ROADS } from '@shared/services/session-roads';
-import type { SignInStep } from '@shared/services/session-start.service';
-import { TypedSecretsService } from '@shared/services/typed-secrets.service';
-import { CODE_ERROR } from '@shared/utils/constants/code-error.constants';
-import { MESSAGE_SESSION } from '@shared/utils/constants/message-session.constants';
-import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
-import { EMAIL_OTP, TOKEN_TEMP, TWO_FACTOR_AUTH_INFO } from '@shared/utils/constants/storage-keys.constants';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import type { ApiAnswer, ApiFailure } from '@bank/api-answer';
+import type { LoginAnswer } from '@bank/auth/login-answer';
+import { LoginRequest } from '@bank/auth/login-request';
+import { CustomerService } from '@bank/customer/customer.service';
+import type { OtpGeneratorRequest, PreAuthCompany, PreAuthRequest, SecondFactor } from '@bank/customer/second-factor';
+import { environment } from '@env';
+import { MonitorService } from '@phone/device/monitor.service';
+import { EMAIL_OTP, TOKEN_TEMP, TWO_FACTOR_AUTH_INFO } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { publicRoutesConst } from '@shared/routes/public-routes.constants';
+import { AlertType } from '@shared/texts/alert.types';
+import { CODE_ERROR } from '@shared/texts/code-error.constants';
+import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import type { Visit } from '@ui/page/visit';
 import { LoginAgainService } from '../login-again.service';
+import { LoginFailureService } from '../login-failure.service';
+import { SESSION_ROADS } from '../session-roads';
+import type { SignInStep } from '../session-start.service';
+import { TypedSecretsService } from '../typed-secrets.service';
 
 /** Stands in place of a code when the bank knows the phone. */
 const KNOWN_DEVICE_CODE = '407215';

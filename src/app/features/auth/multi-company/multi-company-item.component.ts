@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import type { PreAuthCompany } from '@domain/entities/customer/second-factor';
+import type { PreAuthCompany } from '@bank/customer/second-factor';
 
 /** One of the companies for which the user may sign in. */
 @Component({

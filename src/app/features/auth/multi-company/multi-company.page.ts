@@ -3,14 +3,14 @@ import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Store } from '@ngrx/store';
-import { CustomerService } from '@data/services/customer.service';
-import type { PreAuthCompany } from '@domain/entities/customer/second-factor';
-import { exchangeByCompanyReset, productReset } from '@domain/reactive/home/home.actions';
-import { HeaderComponent } from '@shared/components/header/header.component';
-import { Visit } from '@shared/core/visit';
-import { KeyboardService } from '@shared/services/keyboard.service';
-import { LoadingService } from '@shared/services/loading.service';
-import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
+import { CustomerService } from '@bank/customer/customer.service';
+import type { PreAuthCompany } from '@bank/customer/second-factor';
+import { exchangeByCompanyReset, productReset } from '@bank/store/home.actions';
+import { publicRoutesConst } from '@shared/routes/public-routes.constants';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { HeaderComponent } from '@ui/header/header.component';
+import { KeyboardService } from '@ui/page/keyboard.service';
+import { Visit } from '@ui/page/visit';
 import { CompanySignInService } from './company-sign-in.service';
 import { MultiCompanyItemComponent } from './multi-company-item.component';
 
@@ -19,7 +19,7 @@ import { MultiCompanyItemComponent } from './multi-company-item.component';
   selector: 'qno-company',
   imports: [HeaderComponent, IonContent, MultiCompanyItemComponent],
   templateUrl: './multi-company.page.html',
-  styleUrls: ['../_components/sign-in-step.css', './multi-company.page.css'],
+  styleUrls: ['../sign-in-step.css', './multi-company.page.css'],
 })
 export class MultiCompanyPage implements ViewWillEnter, ViewWillLeave {
   private readonly companySignIn = inject(CompanySignInService);

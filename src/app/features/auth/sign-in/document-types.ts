@@ -1,5 +1,5 @@
-import type { SelectOption } from '@domain/entities/select-option';
-import { DOCUMENT_TYPE, type DocumentTypeRecord } from '@shared/utils/constants/document-type.constants';
+import { DOCUMENT_TYPE, type DocumentTypeRecord } from '@shared/tables/document-type.constants';
+import type { SelectOption } from '@shared/tables/select-option';
 
 const { dni, cex, pex, vkt } = DOCUMENT_TYPE;
 const OFFERED: readonly DocumentTypeRecord[] = [dni, cex, pex, vkt];

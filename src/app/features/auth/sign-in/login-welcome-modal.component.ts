@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { ButtonComponent } from '@shared/components/button/button.component';
+import { ButtonComponent } from '@ui/button/button.component';
 
 @Component({
   selector: 'qno-login-welcome-modal',

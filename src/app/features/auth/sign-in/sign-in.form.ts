@@ -1,6 +1,6 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import type { LoginForm } from '@domain/entities/auth/login-request';
-import { DOCUMENT_TYPE, type DocumentTypeRecord } from '@shared/utils/constants/document-type.constants';
+import type { LoginForm } from '@bank/auth/login-request';
+import { DOCUMENT_TYPE, type DocumentTypeRecord } from '@shared/tables/document-type.constants';
 
 /** The form of the sign-in page. Its rules follow the chosen kind of document. */
 export class SignInForm extends FormGroup<{

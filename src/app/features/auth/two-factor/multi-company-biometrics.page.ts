@@ -3,17 +3,17 @@ import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { LoginAnswer } from '@domain/entities/login-answer';
-import { AnalitycUsecase } from '@domain/usecases/analityc.usecase';
-import { StorageService } from '@infra/storage.service';
-import { ButtonComponent } from '@shared/components/button/button.component';
-import { FooterComponent } from '@shared/components/footer/footer.component';
-import { HeaderComponent } from '@shared/components/header/header.component';
-import { Visit } from '@shared/core/visit';
-import { KeyboardService } from '@shared/services/keyboard.service';
-import { SESSION_ROADS } from '@shared/services/session-roads';
-import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
-import { TWO_FACTOR_AUTH_INFO } from '@shared/utils/constants/storage-keys.constants';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import type { LoginAnswer } from '@bank/auth/login-answer';
+import { TWO_FACTOR_AUTH_INFO } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { publicRoutesConst } from '@shared/routes/public-routes.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { KeyboardService } from '@ui/page/keyboard.service';
+import { Visit } from '@ui/page/visit';
+import { SESSION_ROADS } from '../session-roads';
 import { SelfieRequestComponent } from './selfie-request.component';
 import { SelfieSignInService } from './selfie-sign-in.service';
 
@@ -40,7 +40,7 @@ import { SelfieSignInService } from './selfie-sign-in.service';
       <qno-footer><qno-button label="Continuar" [disabled]="capturing()" (clicked)="onContinue()" /></qno-footer>
     }
   `,
-  styleUrl: '../_components/sign-in-step.css',
+  styleUrl: '../sign-in-step.css',
   styles: `
     .waiting {
       align-items: center;

@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import { TruncateStringPipe } from '@shared/pipes/truncate-string.pipe';
+import { TruncateStringPipe } from '@ui/pipes/truncate-string.pipe';
 
 /** Tells a user on a phone that the bank does not know why it wants a selfie. */
 @Component({
@@ -15,7 +15,7 @@ import { TruncateStringPipe } from '@shared/pipes/truncate-string.pipe';
       </p>
     </div>
   `,
-  styleUrl: '../_components/sign-in-step.css',
+  styleUrl: '../sign-in-step.css',
   styles: `
     :host {
       display: block;

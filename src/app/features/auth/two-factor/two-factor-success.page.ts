@@ -2,19 +2,19 @@ import { Component, inject, signal } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
-import type { CustomerProfile } from '@domain/entities/customer/customer-profile';
-import { EncryptionService } from '@infra/encryption.service';
-import { ButtonComponent } from '@shared/components/button/button.component';
-import { FooterComponent } from '@shared/components/footer/footer.component';
-import { AlertService } from '@shared/services/alert.service';
-import { AlertType } from '@shared/services/alert.types';
-import { DataService } from '@shared/services/data.service';
-import { KeyboardService } from '@shared/services/keyboard.service';
-import { SessionEndService } from '@shared/services/session-end.service';
-import { SESSION_ROADS } from '@shared/services/session-roads';
-import { SessionStartService } from '@shared/services/session-start.service';
-import { CUSTOMER } from '@shared/utils/constants/storage-keys.constants';
-import { MessageHelper } from '@shared/utils/helpers/message.helper';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { EncryptionService } from '@phone/storage/encryption.service';
+import { CUSTOMER } from '@phone/storage/storage-keys.constants';
+import { DataService } from '@session/data.service';
+import { MessageHelper } from '@session/errors/message.helper';
+import { SessionEndService } from '@session/session-end.service';
+import { AlertType } from '@shared/texts/alert.types';
+import { ButtonComponent } from '@ui/button/button.component';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { KeyboardService } from '@ui/page/keyboard.service';
+import { SESSION_ROADS } from '../session-roads';
+import { SessionStartService } from '../session-start.service';
 
 /**
  * Tells that the selfie was the user's, and lets him in. The same page follows the selfie of a sign-in and that of a
@@ -40,7 +40,7 @@ import { MessageHelper } from '@shared/utils/helpers/message.helper';
       <qno-button label="Continuar" [disabled]="customer() === undefined" (clicked)="onContinue()" />
     </qno-footer>
   `,
-  styleUrl: '../_components/sign-in-step.css',
+  styleUrl: '../sign-in-step.css',
   styles: `
     main {
       justify-content: center;

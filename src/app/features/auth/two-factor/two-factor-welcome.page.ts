@@ -2,20 +2,20 @@ import { Component, inject, signal } from '@angular/core';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { LoginAnswer } from '@domain/entities/login-answer';
-import { PhoneBrowserService } from '@infra/native/phone-browser.service';
-import { StorageService } from '@infra/storage.service';
-import { ButtonComponent } from '@shared/components/button/button.component';
-import { CardMessageComponent } from '@shared/components/card-message/card-message.component';
-import { FooterComponent } from '@shared/components/footer/footer.component';
-import { HeaderComponent } from '@shared/components/header/header.component';
-import { Visit } from '@shared/core/visit';
-import { KeyboardService } from '@shared/services/keyboard.service';
-import { LoadingService } from '@shared/services/loading.service';
-import { SESSION_ROADS } from '@shared/services/session-roads';
-import { COMPANY_INFO } from '@shared/utils/constants/company-info.constants';
-import { publicRoutesConst } from '@shared/utils/constants/routes/public-routes.constants';
-import { SESSION } from '@shared/utils/constants/storage-keys.constants';
+import type { LoginAnswer } from '@bank/auth/login-answer';
+import { PhoneBrowserService } from '@phone/phone-browser.service';
+import { SESSION } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { publicRoutesConst } from '@shared/routes/public-routes.constants';
+import { COMPANY_INFO } from '@shared/texts/company-info.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { KeyboardService } from '@ui/page/keyboard.service';
+import { Visit } from '@ui/page/visit';
+import { SESSION_ROADS } from '../session-roads';
 import { SelfieRequestComponent } from './selfie-request.component';
 import { SelfieSignInService } from './selfie-sign-in.service';
 
@@ -43,7 +43,7 @@ import { SelfieSignInService } from './selfie-sign-in.service';
     </ion-content>
     <qno-footer><qno-button label="Continuar" [disabled]="!loaded()" (clicked)="onContinue()" /></qno-footer>
   `,
-  styleUrl: '../_components/sign-in-step.css',
+  styleUrl: '../sign-in-step.css',
 })
 export class TwoFactorWelcomePage implements ViewWillEnter, ViewWillLeave {
   private readonly selfieSignIn = inject(SelfieSignInService);

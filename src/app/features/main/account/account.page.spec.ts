@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { provideStore } from '@ngrx/store';
-import { EncryptionService } from '@infra/encryption.service';
 import { provideIonicAngular } from '@ionic/angular/provide';
+import { provideStore } from '@ngrx/store';
+import { EncryptionService } from '@phone/storage/encryption.service';
 import { AccountPage } from './account.page';
 
 it.each([

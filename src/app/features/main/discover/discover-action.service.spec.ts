@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
-import { AnalitycUsecase } from '@domain/usecases/analityc.usecase';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import { DiscoverActionService } from './discover-action.service';
 
 const discoverSelected = vi.fn();

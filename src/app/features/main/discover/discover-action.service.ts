@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
-import type { Offer, Promotion } from '@domain/entities/campaign/page-events';
-import { AnalitycUsecase } from '@domain/usecases/analityc.usecase';
-import type { AnalitycDescriptor } from '@domain/utils/analityc-layer';
-import { PhoneBrowserService } from '@infra/native/phone-browser.service';
+import type { AnalitycDescriptor } from '@analytics/analityc-layer';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import type { Offer, Promotion } from '@analytics/page-events';
+import { PhoneBrowserService } from '@phone/phone-browser.service';
 
 /** How analytics tells apart where an offer or a promotion stood. */
 export type Place = Pick<AnalitycDescriptor, 'label' | 'detail' | 'location'>;

@@ -1,14 +1,14 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import type { PageEvents } from '@domain/entities/campaign/page-events';
-import { StorageService } from '@infra/storage.service';
-import { DiscoverService } from '@shared/services/discover.service';
-import { GlobalHandleService } from '@shared/services/global-handle.service';
-import { MainGeneralService } from '@shared/services/main-general.service';
-import { PageEventsService } from '@shared/services/page-events.service';
-import { SessionService } from '@shared/services/session.service';
-import { TARGET } from '@shared/utils/constants/storage-keys.constants';
-import { isCampaignKey } from '@shared/utils/helpers/campaign-key';
+import { isCampaignKey } from '@analytics/campaign-key';
+import type { PageEvents } from '@analytics/page-events';
+import { PageEventsService } from '@analytics/page-events.service';
+import { TARGET } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { MainGeneralService } from '@session/main-general.service';
+import { SessionService } from '@session/session.service';
+import { DiscoverService } from '../discover/discover.service';
 
 /** Takes what the bank's campaigns bring, also while another tab is shown: an event that nobody hears is lost. */
 @Injectable()

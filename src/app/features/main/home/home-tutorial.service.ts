@@ -2,15 +2,15 @@ import { inject, Injectable } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { Store } from '@ngrx/store';
 import { defer, filter, type Observable, switchMap, take, tap } from 'rxjs';
-import type { LoadPart } from '@domain/reactive/load-part';
-import { tutorialRequest, tutorialReset, type TutorialState } from '@domain/reactive/home/home.actions';
-import { selectTutorial } from '@domain/reactive/home/home.reducer';
-import { PhonePreferencesService } from '@infra/native/phone-preferences.service';
-import { GlobalHandleService } from '@shared/services/global-handle.service';
-import { INACTIVEONB } from '@shared/utils/constants/storage-keys.constants';
+import { tutorialRequest, tutorialReset, type TutorialState } from '@bank/store/home.actions';
+import { selectTutorial } from '@bank/store/home.reducer';
+import type { LoadPart } from '@bank/store/load-part';
+import { PhonePreferencesService } from '@phone/storage/phone-preferences.service';
+import { INACTIVEONB } from '@phone/storage/storage-keys.constants';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
 
 const loadTutorial = () =>
-  import('../_components/on-boarding-tutorial/on-boarding-tutorial.component').then(
+  import('../on-boarding-tutorial/on-boarding-tutorial.component').then(
     ({ OnBoardingTutorialComponent }) => OnBoardingTutorialComponent,
   );
 

@@ -1,28 +1,22 @@
 import { computed, inject, Injectable, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { defer, EMPTY, first, map, type Observable, switchMap, tap } from 'rxjs';
-import type { ApiFailure } from '@domain/entities/api-answer';
-import type { Company } from '@domain/entities/customer/company';
-import type { CustomerProfile } from '@domain/entities/customer/customer-profile';
-import type { Product, ProductWithBalances } from '@domain/entities/product/product';
-import type { SelectOption } from '@domain/entities/select-option';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import type { ApiFailure } from '@bank/api-answer';
+import type { Company } from '@bank/customer/company';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { isAccount } from '@bank/product/is-account';
+import type { Product, ProductWithBalances } from '@bank/product/product';
+import { withBalances } from '@bank/product/product-balances';
 import {
   balancesRequest,
   balancesReset,
   exchangeByCompanyReset,
   productRequest,
   productReset,
-} from '@domain/reactive/home/home.actions';
-import { selectBalances, selectProducts } from '@domain/reactive/home/home.reducer';
-import { AnalitycUsecase } from '@domain/usecases/analityc.usecase';
-import { isAccount } from '@domain/utils/is-account';
-import { withBalances } from '@domain/utils/product-balances';
-import { EncryptionService } from '@infra/encryption.service';
-import { StorageService } from '@infra/storage.service';
-import { DataService } from '@shared/services/data.service';
-import { GlobalHandleService } from '@shared/services/global-handle.service';
-import { SessionService } from '@shared/services/session.service';
-import { CURRENCY } from '@shared/utils/constants/currency.constants';
+} from '@bank/store/home.actions';
+import { selectBalances, selectProducts } from '@bank/store/home.reducer';
+import { EncryptionService } from '@phone/storage/encryption.service';
 import {
   CANT_PRODUCTSPEN,
   COMPANIES,
@@ -34,7 +28,13 @@ import {
   PRODUCT_DATA,
   PRODUCTS,
   RESET_PRODUCTS,
-} from '@shared/utils/constants/storage-keys.constants';
+} from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { DataService } from '@session/data.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { SessionService } from '@session/session.service';
+import { CURRENCY } from '@shared/tables/currency.constants';
+import type { SelectOption } from '@shared/tables/select-option';
 
 type CompanyOption = SelectOption<string, Company>;
 

@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { lastValueFrom, of } from 'rxjs';
-import { PushAfiliationService } from '@data/services/push-afiliation.service';
-import type { CustomerProfile } from '@domain/entities/customer/customer-profile';
-import { DeviceUsecase } from '@domain/usecases/device.usecase';
-import { PhonePushService } from '@infra/native/phone-push.service';
-import { PlatformService } from '@infra/native/platform.service';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { PushAfiliationService } from '@bank/customer/push-afiliation.service';
+import { DeviceUsecase } from '@phone/device/device.usecase';
+import { PhonePushService } from '@phone/phone-push.service';
+import { PlatformService } from '@phone/platform.service';
 import { PushRegistrationService } from './push-registration.service';
 
 const REGISTERED = { userId: 'u-1', channelId: 'c-1' };

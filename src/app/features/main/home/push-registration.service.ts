@@ -1,10 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { catchError, defer, EMPTY, type Observable, switchMap } from 'rxjs';
-import { type PushAfiliationRequest, PushAfiliationService } from '@data/services/push-afiliation.service';
-import type { CustomerProfile } from '@domain/entities/customer/customer-profile';
-import { DeviceUsecase } from '@domain/usecases/device.usecase';
-import { PhonePushService } from '@infra/native/phone-push.service';
-import { PlatformService } from '@infra/native/platform.service';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { type PushAfiliationRequest, PushAfiliationService } from '@bank/customer/push-afiliation.service';
+import { DeviceUsecase } from '@phone/device/device.usecase';
+import { PhonePushService } from '@phone/phone-push.service';
+import { PlatformService } from '@phone/platform.service';
 
 /** Tells the bank to send the user's push messages to this phone, when they still go to another one. */
 @Injectable({ providedIn: 'root' })

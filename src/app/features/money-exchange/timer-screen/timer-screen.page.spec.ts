@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
-import { StorageService } from '@infra/storage.service';
 import { NavController } from '@ionic/angular/nav-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
-import { MainGeneralService } from '@shared/services/main-general.service';
-import { MemoryStorage } from '@shared/services/session.testing';
+import { StorageService } from '@phone/storage/storage.service';
+import { MainGeneralService } from '@session/main-general.service';
+import { MemoryStorage } from '@session/session.testing';
 import { TimerScreenPage } from './timer-screen.page';
 
 afterEach(() => vi.useRealTimers());

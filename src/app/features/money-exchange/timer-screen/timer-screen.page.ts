@@ -1,11 +1,11 @@
 import { type AfterViewInit, Component, computed, inject, signal, viewChild } from '@angular/core';
-import { StorageService } from '@infra/storage.service';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
-import { CircleProgressComponent } from '@shared/components/circle-progress/circle-progress.component';
-import { MainGeneralService } from '@shared/services/main-general.service';
-import { TOKEN } from '@shared/utils/constants/storage-keys.constants';
+import { TOKEN } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { MainGeneralService } from '@session/main-general.service';
+import { CircleProgressComponent } from '@ui/circle-progress/circle-progress.component';
 
 const SECONDS = 5;
 

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
-import type { Offer, PageEvents, Promotion } from '@domain/entities/campaign/page-events';
-import { AnalitycUsecase } from '@domain/usecases/analityc.usecase';
-import { StorageService } from '@infra/storage.service';
-import { MemoryStorage } from '@shared/services/session.testing';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import type { Offer, PageEvents, Promotion } from '@analytics/page-events';
+import { StorageService } from '@phone/storage/storage.service';
+import { MemoryStorage } from '@session/session.testing';
 import { DiscoverListPage } from './discover-list.page';
 
 const discoverSelectedView = vi.fn();

@@ -4,17 +4,17 @@ import { Router } from '@angular/router';
 import type { ViewDidLeave, ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { delay, race, take, timer } from 'rxjs';
-import type { Offer, Promotion } from '@domain/entities/campaign/page-events';
-import { StorageService } from '@infra/storage.service';
-import { CarouselComponent } from '@shared/components/carousel/carousel.component';
-import { Visit } from '@shared/core/visit';
-import { withEntry } from '@shared/services/discover.service';
-import { PageEventsService } from '@shared/services/page-events.service';
-import { mainRoutesConst } from '@shared/utils/constants/routes/main-routes.constants';
-import { POPOVER } from '@shared/utils/constants/storage-keys.constants';
-import { OfferCardComponent } from '../_components/offer-card/offer-card.component';
-import { PromotionCardComponent } from '../_components/promotion-card/promotion-card.component';
+import type { Offer, Promotion } from '@analytics/page-events';
+import { PageEventsService } from '@analytics/page-events.service';
+import { POPOVER } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { CarouselComponent } from '@ui/carousel/carousel.component';
+import { Visit } from '@ui/page/visit';
 import { DiscoverActionService, type Place } from '../discover-action.service';
+import { withEntry } from '../discover.service';
+import { OfferCardComponent } from '../offer-card/offer-card.component';
+import { PromotionCardComponent } from '../promotion-card/promotion-card.component';
 
 const SHOWN = 4;
 /** Offers come one by one and in quick succession: they are shown together. */

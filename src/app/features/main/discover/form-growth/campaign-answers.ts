@@ -1,8 +1,8 @@
 import { FormControl, FormRecord, type ValidatorFn, Validators } from '@angular/forms';
-import type { CampaignFormRequest } from '@data/services/form-growth.service';
-import type { CampaignField } from '@domain/entities/campaign/campaign-form';
-import { REGEX } from '@shared/utils/constants/regex.constants';
-import { FormHelper } from '@shared/utils/helpers/form.helper';
+import type { CampaignField } from '@bank/campaign/campaign-form';
+import type { CampaignFormRequest } from '@bank/campaign/form-growth.service';
+import { FormHelper } from '@shared/helpers/form.helper';
+import { REGEX } from '@shared/tables/regex.constants';
 
 /** The form's fields by the name under which they are sent. One that nobody touched stays null. */
 export type CampaignAnswers = FormRecord<FormControl<unknown>>;

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { EncryptionService } from '@infra/encryption.service';
-import { StorageService } from '@infra/storage.service';
-import { MemoryStorage } from '@shared/services/session.testing';
+import { EncryptionService } from '@phone/storage/encryption.service';
+import { StorageService } from '@phone/storage/storage.service';
+import { MemoryStorage } from '@session/session.testing';
 import { CampaignFormService } from './campaign-form.service';
 
 class Storage extends MemoryStorage {

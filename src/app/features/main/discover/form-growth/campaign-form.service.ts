@@ -1,23 +1,23 @@
 import { inject, Injectable } from '@angular/core';
 import { delay, filter, from, map, merge, type Observable, of, switchMap, take, timeout, timer } from 'rxjs';
-import { type CompanyWithAccounts, EconomicGroupService } from '@data/services/economic-group.service';
-import type { CampaignFormRequest } from '@data/services/form-growth.service';
-import type { CampaignForm, CampaignProduct } from '@domain/entities/campaign/campaign-form';
-import type { CustomerProfile } from '@domain/entities/customer/customer-profile';
-import type { SelectOption } from '@domain/entities/select-option';
-import { ValidateHelper } from '@domain/utils/validate.helper';
-import { EncryptionService } from '@infra/encryption.service';
-import { PlatformService } from '@infra/native/platform.service';
-import { StorageService } from '@infra/storage.service';
-import { PageEventsService } from '@shared/services/page-events.service';
-import { DOCUMENT_TYPES_ARRAY } from '@shared/utils/constants/document-type.constants';
+import { PageEventsService } from '@analytics/page-events.service';
+import type { CampaignForm, CampaignProduct } from '@bank/campaign/campaign-form';
+import type { CampaignFormRequest } from '@bank/campaign/form-growth.service';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { type CompanyWithAccounts, EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { PlatformService } from '@phone/platform.service';
+import { EncryptionService } from '@phone/storage/encryption.service';
 import {
   COMPANY_SELECTED,
   COMPANY_SELECTED_RUC,
   CUSTOMER,
   PRODUCTS,
   TRANSFER_DATA,
-} from '@shared/utils/constants/storage-keys.constants';
+} from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { ValidateHelper } from '@shared/helpers/validate.helper';
+import { DOCUMENT_TYPES_ARRAY } from '@shared/tables/document-type.constants';
+import type { SelectOption } from '@shared/tables/select-option';
 import { answersFor, type CampaignAnswers } from './campaign-answers';
 
 export interface Campaign {

@@ -1,10 +1,10 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import type { Promotion } from '@domain/entities/campaign/page-events';
-import { StorageService } from '@infra/storage.service';
-import { POPOVER } from '@shared/utils/constants/storage-keys.constants';
-import { PromotionCardComponent } from '../_components/promotion-card/promotion-card.component';
+import type { Promotion } from '@analytics/page-events';
+import { POPOVER } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
 import { DiscoverActionService } from '../discover-action.service';
+import { PromotionCardComponent } from '../promotion-card/promotion-card.component';
 
 /** Every promotion, as it stood on the page before or as the home kept it. */
 @Component({

@@ -1,0 +1,33 @@
+import { CARD_PASSWORD, WEB_PASSWORD } from '../rules/seed/people.ts';
+import { TYPED_CODE } from '../rules/sign-in.ts';
+
+export interface DemoPerson {
+  /** As the sign-in page's picker calls it. */
+  readonly document: 'DNI' | 'CE' | 'Pasaporte' | 'Tarjeta';
+  readonly number: string;
+  readonly special: string;
+  /** Whose digital token the phone has to be for this. */
+  readonly tokenOf?: string;
+}
+
+/** What to type to see each side of the app: for the phone page, the start command and the README. */
+export const DEMO_PEOPLE: readonly DemoPerson[] = [
+  { document: 'DNI', number: '40000001', special: 'A group of four companies with many products' },
+  { document: 'DNI', number: '40000002', special: 'One company; this phone is his digital token', tokenOf: 'qno-1002' },
+  { document: 'DNI', number: '40000003', special: 'Six companies, each with another way in' },
+  { document: 'DNI', number: '40000004', special: 'A selfie at sign-in' },
+  { document: 'DNI', number: '40000005', special: 'Password expired; the recovery sends Temporal1*' },
+  { document: 'DNI', number: '40000006', special: 'Signs together with 40000001' },
+  { document: 'DNI', number: '40000007', special: 'May only look: a term deposit and a fund' },
+  { document: 'CE', number: 'CN000001', special: 'A new company that is still being opened' },
+  { document: 'Pasaporte', number: 'PA000001', special: 'Locked out of face checks' },
+  { document: 'Tarjeta', number: '8000000000000001', special: 'A card without products yet' },
+  {
+    document: 'Tarjeta',
+    number: '8000000000000002',
+    special: 'Has to move to a document; …0003 may not, …0004 has one',
+  },
+  { document: 'DNI', number: '49999016', special: 'Refused with the code of the last four digits' },
+];
+
+export const HOW_TO_SIGN_IN = `Password ${WEB_PASSWORD}, card keys ${[...CARD_PASSWORD].join(' ')}, every code ${TYPED_CODE}`;

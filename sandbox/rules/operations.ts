@@ -1,0 +1,174 @@
+import { bankTime } from './bank-time.ts';
+import type { Call } from './call.ts';
+import { inSoles } from './exchange.ts';
+import type { Ledger } from './ledger.ts';
+import type { Money } from './money.ts';
+import { KINDS, type Order } from './order.ts';
+import type { Person, Product } from './records.ts';
+import { refuse } from './refusal.ts';
+import { seedOperations, type PastOrder } from './seed/operations.ts';
+import { keptInWorld, type World } from './world.ts';
+
+const DAY = 86_400_000;
+/** How long a request waits for its signatures. */
+const WAITS = 30 * DAY;
+
+/** States as histories filter by them, with the words that people read. */
+export const STATES = {
+  PENDING_OF_SIGNATURES: 'Pendiente',
+  ON_PROCESS: 'En proceso',
+  TO_PROCESS: 'Enviada al banco',
+  PROCESSED: 'Procesada',
+  REJECTED: 'Rechazada',
+  LOCKED: 'Bloqueada',
+  CANCELED: 'Cancelada',
+  EXPIRED: 'Expirada',
+} as const;
+export type State = keyof typeof STATES;
+
+export interface Signature {
+  readonly signer: Person;
+  signedAt?: number;
+}
+
+export interface Operation extends Order {
+  readonly number: string;
+  readonly creator: Person;
+  readonly createdAt: number;
+  readonly signatures: readonly Signature[];
+  end?: {
+    readonly state: 'PROCESSED' | 'REJECTED' | 'LOCKED' | 'CANCELED';
+    readonly at: number;
+    readonly reason?: string;
+  };
+}
+
+const mayOperate = ({ profile }: Person): boolean => profile.admin || profile.representativeLegal;
+
+/** An account of the signed-in person's companies from which money can be taken. */
+export function ownProduct({ ledger, person }: Pick<Call, 'ledger' | 'person'>, id: unknown): Product {
+  const product = ledger.productsOf(person).find((known) => known.id === id);
+  if (!product || !['IMPACS', 'SAVINGS'].includes(product.type)) throw refuse('Product.unknown', {}, 403);
+  return product;
+}
+
+/** Who has to sign, the person who asks first. Refuses what is above the company's limit. */
+export function signersFor(ledger: Ledger, creator: Person, companyId: string, amounts: readonly Money[]): Person[] {
+  const company = ledger.companies.find(({ id }) => id === companyId);
+  if (!company || !creator.companyIds.includes(companyId) || !mayOperate(creator)) throw refuse('NotAllowed', {}, 403);
+  const soles = amounts.reduce((sum, amount) => sum + inSoles(amount), 0);
+  if (soles > company.limit) throw refuse('intranet.endorsement.emptylist.0001');
+  const other = ledger.people.find(
+    (person) => person !== creator && person.companyIds.includes(companyId) && mayOperate(person),
+  );
+  return soles >= company.twoSignaturesFrom && other ? [creator, other] : [creator];
+}
+
+export const expiresAt = ({ createdAt }: Operation): number => createdAt + WAITS;
+
+/** Every request that people entered in one bank, and what became of it. */
+export class Operations {
+  readonly all: Operation[] = [];
+  private readonly world: World;
+
+  constructor(world: World) {
+    this.world = world;
+    for (const past of seedOperations(world.ledger)) this.remember(past);
+  }
+
+  /** Takes a request. The money moves at once unless somebody else has to sign first. */
+  enter(creator: Person, order: Order): Operation {
+    const { charge } = order;
+    const signers = signersFor(this.world.ledger, creator, charge.companyId, [order.amount]);
+    const now = this.world.now();
+    const operation: Operation = {
+      ...order,
+      number: this.nextNumber(),
+      creator,
+      createdAt: now,
+      signatures: signers.map((signer) => (signer === creator ? { signer, signedAt: now } : { signer })),
+    };
+    this.all.push(operation);
+    if (signers.length === 1) this.complete(operation);
+    return operation;
+  }
+
+  state(operation: Operation): State {
+    const { end, way } = operation;
+    const now = this.world.now();
+    if (!end) return now > expiresAt(operation) ? 'EXPIRED' : 'PENDING_OF_SIGNATURES';
+    return end.state === 'PROCESSED' && way && now < end.at + way.takes ? way.state : end.state;
+  }
+
+  /** Adds a signature; with the last one the money moves, at the rate that its signer reserved. */
+  sign(operation: Operation, signer: Person, terms: Partial<Order> = {}): void {
+    const signature = operation.signatures.find((known) => known.signer === signer);
+    if (signature) signature.signedAt = this.world.now();
+    if (operation.signatures.some(({ signedAt }) => signedAt === undefined)) return;
+    Object.assign(operation, terms);
+    this.complete(operation);
+  }
+
+  private complete(operation: Operation): void {
+    const { charge, charged, commission = 0, credit } = operation;
+    const at = this.world.now();
+    if ((charge.cents ?? 0) < charged + commission) {
+      operation.end = { state: 'REJECTED', at, reason: 'La cuenta de cargo no tiene saldo suficiente' };
+      return;
+    }
+    operation.end = { state: 'PROCESSED', at };
+    const movement = this.movementOf(operation, at);
+    this.world.ledger.post({ ...movement, product: charge, cents: -charged });
+    if (commission) this.world.ledger.post({ ...movement, product: charge, cents: -commission, title: 'Comisión' });
+    if (credit) this.world.ledger.post({ ...movement, ...credit, title: 'Abono recibido' });
+    operation.whenDone?.();
+  }
+
+  private movementOf({ kind, number, description, recipient }: Operation, at: number) {
+    return {
+      at,
+      title: KINDS[kind],
+      description: description || recipient?.name || KINDS[kind],
+      operationNumber: number,
+      channel: 'App Empresas',
+    };
+  }
+
+  /** One of the requests from before the bank opened: what it moved is in the balances already. */
+  private remember({ daysAgo, waits, reason, ...order }: PastOrder): void {
+    const { ledger } = this.world;
+    const createdAt = this.world.now() - daysAgo * DAY;
+    const signers = signersFor(ledger, order.creator, order.charge.companyId, [order.amount]);
+    const operation: Operation = {
+      ...order,
+      number: this.nextNumber(),
+      createdAt,
+      signatures: signers.map((signer) =>
+        waits && signer !== order.creator ? { signer } : { signer, signedAt: createdAt },
+      ),
+    };
+    this.all.push(operation);
+    if (waits === 'PENDING') return;
+    const state = waits ?? (reason ? 'REJECTED' : 'PROCESSED');
+    operation.end = { state, at: createdAt, ...(reason && { reason }) };
+    if (state === 'PROCESSED') {
+      ledger.movements.push({ ...this.movementOf(operation, createdAt), product: order.charge, cents: -order.charged });
+    }
+  }
+
+  private nextNumber(): string {
+    return String(5_100_001 + this.all.length);
+  }
+}
+
+export const operationsOf = keptInWorld((world) => new Operations(world));
+
+/** What every save answers. */
+export const receipt = ({ number, createdAt }: Operation) => ({
+  requestNumber: number,
+  operationNumber: String(Number(number) + 2_000_000),
+  operationDateTime: bankTime(createdAt),
+});
+
+/** Transfers abroad have a number of their own beside that of their request. */
+export const abroadNumber = ({ number }: Operation): string => `TE${number}`;

@@ -1,0 +1,83 @@
+import type { Ledger } from '../ledger.ts';
+import type { Product } from '../records.ts';
+import { ABROAD_OF_BANK, NEIGHBOURS } from './recipients.ts';
+
+export interface BankAbroad {
+  readonly name: string;
+  readonly countryCode: string;
+  readonly cityName: string;
+  readonly type: string;
+  readonly code: string;
+}
+
+/** What a transfer abroad says of its way, in its save as in what is kept of it. */
+export interface WayAbroad {
+  readonly destination: {
+    readonly currency: string;
+    readonly iban: string;
+    readonly bank: BankAbroad;
+    readonly intermediaryBank?: BankAbroad;
+  };
+  readonly details: {
+    readonly chargeCompany: { readonly address: string; readonly emailAddress: string };
+    readonly beneficiary: {
+      readonly name: string;
+      readonly address: string;
+      readonly countryCode: string;
+      readonly cityName: string;
+    };
+    readonly correspondentExpenses: { readonly code: string };
+    readonly reason: { readonly code: string; readonly detail: string };
+  };
+}
+
+export type Target =
+  | { readonly kind: 'third'; readonly account: string }
+  | { readonly kind: 'own'; readonly target: Product }
+  | { readonly kind: 'abroad'; readonly save: WayAbroad };
+
+/** A transfer that a company keeps under a name. */
+export type Kept = Target & { readonly name: string; readonly charge: Product };
+
+/** Transfers that companies keep under a name when the bank opens. */
+export function seedFrequents(ledger: Ledger): Kept[] {
+  const [yarns, ana, imports] = NEIGHBOURS;
+  const [own, buttons, carla] = ABROAD_OF_BANK;
+  return ledger.companies.flatMap(({ id }): Kept[] => {
+    const accounts = ledger.products.filter(
+      ({ companyId, type, currency }) =>
+        companyId === id && ['IMPACS', 'SAVINGS'].includes(type) && currency.code !== 'EUR',
+    );
+    const [soles] = accounts.filter(({ currency }) => currency.code === 'PEN');
+    const [dollars] = accounts.filter(({ currency }) => currency.code === 'USD');
+    if (!soles || !yarns || !ana || !imports || !own || !buttons || !carla) return [];
+    const third = (name: string, account: string, charge = soles) =>
+      ({ kind: 'third', name, charge, account }) as const;
+    const target = accounts.find((account) => account !== soles);
+    return [
+      third('Hilos de la semana', yarns.account),
+      third('Botones', buttons.account),
+      third('Ana Prado', ana.account),
+      third('Carla Espejo', carla.account),
+      ...(dollars ? [third('Repuestos', imports.account, dollars)] : []),
+      ...(id === 'C1' ? [third('Nuestra cuenta en BBVA', own.account)] : []),
+      ...(target ? [{ kind: 'own', name: 'Fondo de reserva', charge: soles, target } as const] : []),
+      ...(dollars ? [{ kind: 'abroad', name: 'Telas de Valencia', charge: dollars, save: VALENCIA } as const] : []),
+    ];
+  });
+}
+
+/** As a transfer abroad was once sent. */
+export const VALENCIA: WayAbroad = {
+  destination: {
+    currency: 'USD',
+    iban: 'ES9121000418450200051332',
+    bank: { name: 'Banco Levantino', countryCode: 'ES', cityName: 'Valencia', type: 'SWI', code: 'LEVAESVV' },
+  },
+  details: {
+    chargeCompany: { address: 'Av. Argentina 1234, Lima', emailAddress: 'pagos@example.com' },
+    beneficiary: { name: 'Tejidos Albufera SL', address: 'Calle Colon 8', countryCode: 'ES', cityName: 'Valencia' },
+    correspondentExpenses: { code: 'OUR' },
+    reason: { code: 'IMP', detail: 'Compra de telas' },
+  },
+};

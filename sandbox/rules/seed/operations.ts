@@ -1,0 +1,195 @@
+import type { Ledger } from '../ledger.ts';
+import type { Kind, Order, Recipient } from '../order.ts';
+import type { Person, Product } from '../records.ts';
+import { VALENCIA } from './frequents.ts';
+import { ABROAD_OF_BANK, NEIGHBOURS, type OutsideAccount } from './recipients.ts';
+
+export interface PastOrder extends Order {
+  readonly creator: Person;
+  readonly daysAgo: number;
+  /** Still waits for its second signature, or never got it. */
+  readonly waits?: 'PENDING' | 'LOCKED';
+  /** Why the bank sent it back. */
+  readonly reason?: string;
+}
+
+const recipient = ({ name, document, account }: OutsideAccount): Recipient => ({ name, document, account });
+
+/** Kind, cents, description and days ago of what every company sends in a quarter. */
+const QUARTER: readonly (readonly [Kind, number, string, number])[] = [
+  ['TRANSFER_THIRD', 185_000, 'Adelanto de hilos', 0.02],
+  ['TRANSFER_CCE_NEW', 92_350, 'Factura F001-2231', 1],
+  ['TRANSFER_THIRD', 420_000, 'Alquiler de local', 3],
+  ['TRANSFER_CCE_NEW', 61_790, 'Botones y cierres', 6],
+  ['TRANSFER_THIRD', 35_020, 'Movilidad', 11],
+  ['TRANSFER_THIRD', 210_000, 'Adelanto de hilos', 17],
+  ['TRANSFER_CCE_NEW', 148_800, 'Factura F001-2190', 24],
+  ['TRANSFER_THIRD', 420_000, 'Alquiler de local', 33],
+  ['TRANSFER_CCE_NEW', 77_415, 'Factura F001-2102', 41],
+  ['TRANSFER_THIRD', 420_000, 'Alquiler de local', 64],
+  ['TRANSFER_THIRD', 98_000, 'Mantenimiento', 71],
+];
+
+const CLEARING_HOUSE = {
+  intermediary: { code: 'CCE', name: 'Cámara de Compensación Electrónica' },
+  movementType: 'O',
+  commissionCCE: 1,
+  commissionQNO: 2.5,
+} as const;
+
+function quarterOf(charge: Product, creator: Person): PastOrder[] {
+  return QUARTER.map(([kind, cents, description, daysAgo], index) => {
+    const isOtherBank = kind === 'TRANSFER_CCE_NEW';
+    const others = isOtherBank ? ABROAD_OF_BANK.slice(1) : NEIGHBOURS.slice(0, 2);
+    const other = others[index % others.length];
+    return {
+      kind,
+      charge,
+      creator,
+      daysAgo,
+      description,
+      amount: { cents, currency: charge.currency.code },
+      charged: cents,
+      recipient: other && recipient(other),
+      ...(isOtherBank && { commission: 350, details: CLEARING_HOUSE }),
+      ...(index === 4 && { reason: 'La cuenta de destino no está disponible' }),
+    };
+  });
+}
+
+const SOLES = { code: 'PEN', symbol: 'S/', description: 'Soles' } as const;
+
+/** A bill of light and the month's tax. */
+function bills(charge: Product, creator: Person): PastOrder[] {
+  const paid = (kind: Kind, cents: number, description: string, daysAgo: number, details: PastOrder['details']) => {
+    return { kind, charge, creator, daysAgo, description, details, amount: { cents, currency: 'PEN' }, charged: cents };
+  };
+  const light = (amount: number) => ({
+    paymentBill: { requestName: 'Luz del taller' },
+    paymentBillDetails: [
+      {
+        companyServiceName: 'LUZ DEL SUR',
+        serviceName: 'Recibo de luz',
+        debtorCode: '1234567',
+        solesAmount: amount,
+        dollarsAmount: 0,
+        paymentBillDetailList: [
+          {
+            feeCode: '006-0001',
+            lateFeeDiscount: 0,
+            currency: SOLES,
+            payMode: 'Total',
+            totalAmount: amount,
+            paymentAmount: amount,
+            status: 'Procesado',
+            reason: '',
+            collectionType: '1',
+          },
+        ],
+      },
+    ],
+  });
+  const tax = { codeDebtor: '0000040011250', companyName: creator.profile.fullName };
+  return [
+    paid('PAYMENT_SERVICE', 48_230, 'Luz del taller', 1.1, light(482.3)),
+    paid('PAYMENT_SERVICE', 51_075, 'Luz del taller', 31, light(510.75)),
+    paid('EXTERNAL_PAYMENT_SUNAT', 125_000, 'IGV', 1.2, tax),
+    paid('EXTERNAL_PAYMENT_SUNAT', 125_000, 'IGV', 32, tax),
+  ] as PastOrder[];
+}
+
+/** Once abroad, for whoever has dollars. */
+const imports = (charge: Product, creator: Person): PastOrder => ({
+  kind: 'TRANSFER_ABROAD',
+  charge,
+  creator,
+  daysAgo: 1.5,
+  description: 'Telas',
+  amount: { cents: 245_000, currency: 'USD' },
+  charged: 245_000,
+  commission: 3_000,
+  recipient: { name: VALENCIA.details.beneficiary.name, document: '', account: VALENCIA.destination.iban },
+  abroad: VALENCIA,
+});
+
+/** Between two accounts of one company in the same currency. */
+function ownTransfer(charge: Product, target: Product, creator: Person, daysAgo: number): PastOrder {
+  return {
+    kind: 'TRANSFER_OWN',
+    charge,
+    creator,
+    daysAgo,
+    description: 'Fondo de reserva',
+    amount: { cents: 150_000, currency: charge.currency.code },
+    charged: 150_000,
+    credit: { product: target, cents: 150_000 },
+  };
+}
+
+/** What waits in the inboxes of the two people who sign together. */
+function waiting(ledger: Ledger): PastOrder[] {
+  const account = (identifier: string) => ledger.products.find((product) => product.identifier === identifier);
+  const [rosa, victor] = [ledger.person('1001'), ledger.person('1006')];
+  const [soles, dollars, logistics] = ['200-3001234567', '200-3001234581', '200-3003300014'].map(account);
+  const [yarns, , imports] = NEIGHBOURS;
+  const [, buttons] = ABROAD_OF_BANK;
+  if (!rosa || !victor || !soles || !dollars || !logistics || !yarns || !imports || !buttons) return [];
+  const request = (
+    creator: Person,
+    charge: Product,
+    cents: number,
+    daysAgo: number,
+    to: OutsideAccount,
+    more: Partial<PastOrder> = {},
+  ): PastOrder => ({
+    kind: 'TRANSFER_THIRD',
+    charge,
+    creator,
+    daysAgo,
+    amount: { cents, currency: charge.currency.code },
+    charged: cents,
+    recipient: recipient(to),
+    waits: 'PENDING',
+    ...more,
+  });
+  const exchanged = { cents: 1_500_000, rate: 3758 };
+  return [
+    request(victor, soles, 1_845_000, 1, yarns, { description: 'Hilo de algodón, lote 18' }),
+    request(victor, soles, 1_230_050, 2, buttons, {
+      kind: 'TRANSFER_CCE_NEW',
+      commission: 350,
+      details: CLEARING_HOUSE,
+      description: 'Factura F001-2240',
+    }),
+    request(victor, dollars, 640_000, 3, imports, { description: 'Repuestos de telar' }),
+    request(victor, logistics, 86_000, 4, yarns, { description: 'Uniformes' }),
+    {
+      ...request(victor, soles, exchanged.cents, 1, yarns, { kind: 'TRANSFER_OWN', description: 'Compra de dólares' }),
+      recipient: undefined,
+      credit: { product: dollars, cents: Math.round((exchanged.cents * 1000) / exchanged.rate) },
+      exchange: { side: 'sale', rate: exchanged.rate },
+    },
+    request(rosa, soles, 2_100_000, 2, yarns, { description: 'Campaña de verano' }),
+    request(rosa, soles, 1_050_000, 9, yarns, { description: 'Pedido anulado', waits: 'LOCKED' }),
+    request(rosa, soles, 1_320_000, 45, yarns, { description: 'Pedido de noviembre' }),
+  ];
+}
+
+/** Requests from before the bank opened, oldest first. */
+export function seedOperations(ledger: Ledger): PastOrder[] {
+  const past = ledger.people.flatMap((person) =>
+    person.companyIds.flatMap((companyId) => {
+      const isFirst = ledger.people.find((other) => other.companyIds.includes(companyId)) === person;
+      const accounts = ledger.products.filter(
+        ({ companyId: owner, type }) => owner === companyId && ['IMPACS', 'SAVINGS'].includes(type),
+      );
+      const [main, reserve] = accounts.filter(({ currency }) => currency.code === 'PEN');
+      const dollars = accounts.find(({ currency }) => currency.code === 'USD');
+      if (!isFirst || !main || !(person.profile.admin || person.profile.representativeLegal)) return [];
+      const between = reserve ? [2, 35].map((daysAgo) => ownTransfer(main, reserve, person, daysAgo)) : [];
+      const abroad = dollars ? [imports(dollars, person)] : [];
+      return [...quarterOf(main, person), ...bills(main, person), ...between, ...abroad];
+    }),
+  );
+  return [...past, ...waiting(ledger)].sort((a, b) => b.daysAgo - a.daysAgo);
+}

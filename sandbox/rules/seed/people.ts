@@ -1,0 +1,149 @@
+import type { Access, Person, Profile, SignIn } from '../records.ts';
+
+export const WEB_PASSWORD = 'Empresa1*';
+export const CARD_PASSWORD = '1234';
+/** Temporary password that the recovery e-mail brings. */
+export const MAILED_PASSWORD = 'Temporal1*';
+
+const DOCUMENT_NAMES: Record<SignIn['type'], string> = { 0: 'DNI', 1: 'DNI', 3: 'CE', 5: 'Pasaporte' };
+
+const access = (password: string, special: Partial<Access> = {}): Access => ({
+  password,
+  passwordExpired: false,
+  wrongPasswords: 0,
+  wrongSelfies: 0,
+  passwordLockedUntil: 0,
+  faceLockedUntil: 0,
+  ...special,
+});
+
+type Special = Partial<Omit<Person, 'profile' | 'signIn' | 'companyIds'>> & { readonly profile?: Partial<Profile> };
+
+function person(
+  id: string,
+  type: SignIn['type'],
+  number: string,
+  fullName: string,
+  companyIds: readonly string[],
+  { profile, ...special }: Special = {},
+): Person {
+  return {
+    signIn: { type, number },
+    companyIds,
+    road: 'direct',
+    trays: [],
+    hardTokenStatus: 'ACTIVE',
+    digitalTokenStatus: ' ',
+    access: access(type === 0 ? CARD_PASSWORD : WEB_PASSWORD),
+    migrated: false,
+    tutorialDone: true,
+    ...special,
+    profile: {
+      id,
+      userID: `qno-${id}`,
+      fullName,
+      email: `${id}@example.com`,
+      phone: `9000${id.padStart(5, '0')}`,
+      userType: type || 99,
+      userNumber: number,
+      numberDocument: number,
+      descriptionDocument: DOCUMENT_NAMES[type],
+      subscriberCode: `E${id}`,
+      economicGroup: false,
+      admin: true,
+      representativeLegal: true,
+      allowDigitalToken: true,
+      servicePointName: 'Quenora Empresas Lima',
+      acousticDevice: '',
+      creatorChannel: 'web',
+      onboardingCN: true,
+      passwordActive: true,
+      checkTerms: true,
+      migrate: false,
+      firstInMigrationStockUser: false,
+      ...profile,
+    },
+  };
+}
+
+const NEW_COMPANY = { creatorChannel: 'web-assi', onboardingCN: false } as const;
+
+/** One user a company: they share the document and the password, and each company asks for something else. */
+function chooser(companies: readonly [companyId: string, special: Special][]): Person[] {
+  const shared = access(WEB_PASSWORD);
+  return companies.map(([companyId, special], index) =>
+    person(`${1031 + index}`, 1, '40000003', 'Carmen Lucía Huertas Villalobos', [companyId], {
+      ...special,
+      access: shared,
+    }),
+  );
+}
+
+export const seedPeople = (): Person[] => [
+  person('1001', 1, '40000001', 'Rosa Elvira Montalvo Quispe', ['C1', 'C2', 'C3', 'C4'], {
+    tutorialDone: false,
+    trays: [{ trayName: 'PODERES', trayStatus: 'PENDIENTE', daysAgo: 1 }],
+    profile: { ...NEW_COMPANY, economicGroup: true, subscriberCode: 'G1001' },
+  }),
+  person('1002', 1, '40000002', 'Julio César Paredes Rojas', ['C5'], {
+    hardTokenStatus: ' ',
+    digitalTokenStatus: 'ACTIVE',
+  }),
+  ...chooser([
+    ['C9', { road: 'code' }],
+    ['C11', { road: 'known-device' }],
+    ['C12', { road: 'selfie' }],
+    ['C13', { road: 'selfie', secondProof: 'BIOMETRIC', profile: { passwordActive: false } }],
+    ['C15', { road: { refused: 'intranet.validateuser.9010' } }],
+    ['C16', { road: { refused: 'intranet.validateuser.0043' } }],
+  ]),
+  person('1004', 1, '40000004', 'Miguel Ángel Chávez Ludeña', ['C6'], { road: 'selfie' }),
+  person('1005', 1, '40000005', 'Patricia Salas Benavente', ['C14'], {
+    access: access(WEB_PASSWORD, { passwordExpired: true }),
+    secondProof: 'OTP_EMAIL',
+  }),
+  person('1006', 1, '40000006', 'Víctor Manuel Quiñones Arce', ['C1', 'C3'], {
+    profile: { economicGroup: true, subscriberCode: 'G1001' },
+  }),
+  person('1007', 1, '40000007', 'Hernán Ugarte Dávila', ['C7'], {
+    tutorialDone: false,
+    profile: {
+      userType: 2,
+      userNumber: '20990000077',
+      numberDocument: '20990000077',
+      descriptionDocument: 'RUC',
+      allowDigitalToken: false,
+      admin: false,
+      representativeLegal: false,
+    },
+  }),
+  person('1008', 3, 'CN000001', 'Giulia Ferrante Moretti', ['C8'], {
+    digitalTokenStatus: 'ACTIVE',
+    trays: [
+      { trayName: 'PODERES', trayStatus: 'COMPLETADO', daysAgo: 3 },
+      { trayName: 'SERVICIO', trayStatus: 'EN_CURSO', daysAgo: 1 },
+    ],
+    profile: NEW_COMPANY,
+  }),
+  person('1009', 5, 'PA000001', 'Daniel Okoro Whitfield', ['C10'], {
+    access: access(WEB_PASSWORD, { faceLockedUntil: Infinity }),
+    hardTokenStatus: ' ',
+    trays: [{ trayName: 'SERVICIO', trayStatus: 'COMPLETADO', daysAgo: 2 }],
+    profile: { ...NEW_COMPANY, representativeLegal: false },
+  }),
+  person('1011', 0, '8000000000000001', 'Teresa Ayala Cornejo', ['C4'], {
+    tutorialDone: false,
+    profile: { numberDocument: '40000011', admin: false },
+  }),
+  person('1012', 0, '8000000000000002', 'Óscar Valdivia Sotomayor', ['C6'], {
+    migratesTo: { type: 1, number: '40000012' },
+    profile: { numberDocument: '40000012', passwordActive: false, migrate: true, firstInMigrationStockUser: true },
+  }),
+  person('1013', 0, '8000000000000003', 'Beatriz Llerena Pinto', ['C9'], {
+    profile: { numberDocument: '40000013', passwordActive: false },
+  }),
+  person('1014', 0, '8000000000000004', 'Iván Saldarriaga Peña', ['C10'], {
+    migratesTo: { type: 1, number: '40000014' },
+    profile: { numberDocument: '40000014', passwordActive: false, migrate: true },
+  }),
+];

@@ -1,0 +1,81 @@
+import { sign, verify } from 'hono/jwt';
+import { randomBytes, randomUUID } from 'node:crypto';
+import type { Person } from './records.ts';
+import { refuse } from './refusal.ts';
+
+/** Requests that set out before a renewal still carry the old bearer. */
+const OLD_BEARER_GRACE = 10_000;
+
+export interface Session {
+  readonly person: Person;
+  /** The person has just shown its face, which opens one draw on a credit line. */
+  hasShownFace: boolean;
+  closedByNewerLogin: boolean;
+}
+
+interface Bearer {
+  readonly session: Session;
+  validUntil: number;
+}
+
+export interface TokenPair {
+  readonly token: string;
+  readonly refreshToken: string;
+}
+
+/** Who is signed in. Only a token that was signed here, is registered here and has not run out opens anything. */
+export class Sessions {
+  /** Life of the next tokens, in seconds. */
+  tokenLife = 900;
+
+  private readonly secret = randomBytes(32).toString('hex');
+  private readonly bearers = new Map<string, Bearer>();
+  private readonly now: () => number;
+
+  constructor(now: () => number) {
+    this.now = now;
+  }
+
+  open(person: Person): Promise<TokenPair> {
+    for (const { session } of this.bearers.values()) {
+      if (session.person === person) session.closedByNewerLogin = true;
+    }
+    return this.issue({ person, hasShownFace: false, closedByNewerLogin: false });
+  }
+
+  async renew(token: string): Promise<TokenPair> {
+    const bearer = await this.find(token);
+    bearer.validUntil = Math.min(bearer.validUntil, this.now() + OLD_BEARER_GRACE);
+    return this.issue(bearer.session);
+  }
+
+  /** Forgets the whole session behind any of its tokens; unknown tokens are no failure. */
+  async close(token: string): Promise<void> {
+    const closing = await this.find(token).catch(() => undefined);
+    for (const [id, { session }] of this.bearers) {
+      if (session === closing?.session) this.bearers.delete(id);
+    }
+  }
+
+  async session(token: string): Promise<Session> {
+    return (await this.find(token)).session;
+  }
+
+  private async issue(session: Session): Promise<TokenPair> {
+    const id = randomUUID();
+    const exp = Math.floor(this.now() / 1000) + this.tokenLife;
+    this.bearers.set(id, { session, validUntil: exp * 1000 });
+    const token = await sign({ jti: id, sub: session.person.profile.id, exp }, this.secret, 'HS256');
+    return { token, refreshToken: randomUUID() };
+  }
+
+  private async find(token: string): Promise<Bearer> {
+    // The bank's clock can be moved, so the expiry is checked here and not by the library.
+    const claims = await verify(token, this.secret, { alg: 'HS256', exp: false }).catch(() => undefined);
+    const bearer = this.bearers.get(String(claims?.['jti']));
+    if (!bearer) throw refuse('JWT Token Not Registered', {}, 401);
+    if (bearer.session.closedByNewerLogin) throw refuse('SessionClosed', {}, 401);
+    if (bearer.validUntil <= this.now()) throw refuse('SessionExpired', {}, 401);
+    return bearer;
+  }
+}

@@ -1,0 +1,40 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { TestBank } from '../test-bank.ts';
+
+const PRODUCTS = '/product/api/product';
+
+after(() => TestBank.close());
+
+test('a fault meets the next call of its path, once, and only in its own bank', async () => {
+  const [bank, other] = [await TestBank.open(), await TestBank.open()];
+  await bank.signIn('40000002');
+  await other.signIn('40000002');
+
+  await bank.steer.nextCall(PRODUCTS, { refuse: 'Products.down', status: 503 });
+  const { status, errorCode, trackingId } = await bank.call(PRODUCTS, null);
+  assert.deepEqual([status, errorCode, Boolean(trackingId)], [503, 'Products.down', true]);
+  assert.equal((await bank.call(PRODUCTS, null)).status, 200);
+
+  await bank.steer.nextCall(PRODUCTS, { lose: true });
+  assert.equal((await other.call(PRODUCTS, null)).status, 200);
+  await assert.rejects(bank.call(PRODUCTS, null));
+});
+
+test('balances are set by account number, requests are shown whole, a reset forgets both', async () => {
+  const bank = await TestBank.open();
+  const balance = async () => {
+    await bank.signIn('40000002');
+    const { data } = await bank.call<{ balances: { available: number } }[]>('/product/api/product/balances', [
+      'P5500018',
+    ]);
+    return data[0]?.balances.available;
+  };
+  await bank.steer.order({ balances: { '200-3005500018': 0.29 } });
+  assert.equal(await balance(), 0.29);
+  assert.deepEqual((await bank.steer.received('/product/api/product/balances'))[0]?.body, ['P5500018']);
+
+  await bank.steer.reset();
+  assert.deepEqual(await bank.steer.received(), []);
+  assert.equal(await balance(), 86403.2);
+});

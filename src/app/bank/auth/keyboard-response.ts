@@ -1,0 +1,25 @@
+import { ValidateHelper } from '@shared/helpers/validate.helper';
+
+interface KeypadAnswer {
+  readonly keyboard?: unknown;
+  /** Face of each key under its code. */
+  readonly keyboardData?: Readonly<Record<string, string>> | null;
+}
+
+/** Keypad of the card sign-in. The keys stand in the order of the list; their codes are the password. */
+export const KeyboardDto = {
+  createFromObject: ({ keyboard, keyboardData }: KeypadAnswer) => ({
+    keyboard: ValidateHelper.toString(keyboard),
+    data: Object.entries(keyboardData ?? {}).map(([key, value]) => ({ key, value })),
+  }),
+};
+export type KeyboardDto = ReturnType<typeof KeyboardDto.createFromObject>;
+
+export const KeyboardResponse = {
+  /** Fails on an answer without `data`. */
+  createFromObject: ({ trackingId, data }: { readonly trackingId?: unknown; readonly data: KeypadAnswer }) => ({
+    trackingId: ValidateHelper.toString(trackingId),
+    data: KeyboardDto.createFromObject(data),
+  }),
+};
+export type KeyboardResponse = ReturnType<typeof KeyboardResponse.createFromObject>;

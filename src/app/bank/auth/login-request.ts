@@ -1,0 +1,92 @@
+import { environment } from '@env';
+import { DOCUMENT_TYPE } from '@shared/tables/document-type.constants';
+import { TYPE_LOGIN } from '@shared/tables/platform.constants';
+
+/** What a document login is typed with, or the codes of the keys pressed for a card. */
+export type LoginPassword = string | readonly string[];
+
+/** The sign-in form. The password of a card is the list of pressed keys, face included. */
+export interface LoginForm {
+  readonly documentType: number;
+  readonly documentNumber: string;
+  readonly password: string | readonly { readonly key: string }[];
+  readonly documentRemember?: boolean | null;
+  /** Layout on which the card's keys were pressed. */
+  readonly keyboard?: string;
+}
+
+/** Proof that the face in front of a new phone is the user's. */
+export interface SelfieProof {
+  readonly deviceId: string | null | undefined;
+  readonly token: string;
+  readonly imageQuality: string;
+  readonly selfie: string;
+}
+
+interface Credentials {
+  /** User within the chosen company; empty until one is chosen. */
+  readonly userId: string;
+  readonly userType: number;
+  readonly password: LoginPassword;
+  readonly rememberUserNumber: boolean;
+  readonly forceLogin: boolean;
+  readonly recaptcha: string | null;
+  readonly alternativeAuth: boolean;
+  readonly otp: string;
+  readonly monitor: { readonly event: string; readonly data?: unknown };
+  readonly twoFactorAuth?: SelfieProof;
+  readonly csid: string | null;
+  readonly cardNumber?: string;
+  readonly keyboard?: string;
+  readonly userNumber?: string;
+  /** "1" card, "2" document. */
+  readonly typeLogin: string;
+}
+
+/** A sign-in as the bank reads it. Later pages send it again with more proof in it. */
+export interface LoginRequest {
+  readonly principal: string;
+  readonly credentials: Credentials;
+}
+
+/** What each further attempt needs afresh, and what it adds. */
+type Proofs = Pick<Credentials, 'recaptcha'> & Partial<Credentials>;
+
+export const LoginRequest = {
+  createFormObject(
+    form: LoginForm,
+    recaptcha: string | null,
+    csid: string | null,
+    monitorData?: unknown,
+  ): LoginRequest {
+    const { documentType, documentNumber, password, keyboard } = form;
+    const isCard = documentType === DOCUMENT_TYPE.vkt.value;
+    return {
+      principal: documentNumber,
+      credentials: {
+        userId: '',
+        userType: isCard ? 0 : documentType,
+        password: typeof password === 'string' ? (isCard ? [] : password) : password.map(({ key }) => key),
+        rememberUserNumber: form.documentRemember ?? false,
+        forceLogin: false,
+        recaptcha,
+        alternativeAuth: false,
+        otp: '',
+        monitor: { event: environment.digitalBanking.event, data: monitorData },
+        csid,
+        ...(isCard
+          ? { cardNumber: documentNumber, keyboard, typeLogin: TYPE_LOGIN.vkt }
+          : { userNumber: documentNumber, typeLogin: TYPE_LOGIN.document }),
+      },
+    };
+  },
+
+  /** With the business card, not with a document. */
+  isCard: ({ credentials }: LoginRequest): boolean => credentials.typeLogin === TYPE_LOGIN.vkt,
+
+  /** The same sign-in once more: with a new reCAPTCHA token, new device-risk data and whatever the page asked for. */
+  again({ principal, credentials }: LoginRequest, monitorData: unknown, proofs: Proofs): LoginRequest {
+    const monitor = { ...credentials.monitor, data: monitorData };
+    return { principal, credentials: { ...credentials, ...proofs, monitor } };
+  },
+};

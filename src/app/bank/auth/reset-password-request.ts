@@ -1,0 +1,37 @@
+import { CHANNEL_TYPE, OPERATION_TYPES } from '@shared/tables/platform.constants';
+
+/** What the pages of a password recovery gather between them. */
+export interface PreResetPasswordRequest {
+  readonly documentNumber: string;
+  readonly documentType: string;
+  readonly platform: string;
+  /** Null when the bank knows no e-mail address of the user. */
+  readonly userId: string | null;
+  /** City and country as one text. */
+  readonly location: string;
+  readonly eventCode: string;
+  /** Device-risk data. */
+  readonly monitor: unknown;
+}
+
+/** Asks for a new password by e-mail. */
+export const ResetPasswordRequest = {
+  createFormObject: (pre: PreResetPasswordRequest, recaptcha: string | null) => ({
+    recaptcha,
+    userId: pre.userId,
+    userType: pre.documentType,
+    userNumber: pre.documentNumber,
+    reporting: {
+      documentNumber: pre.documentNumber,
+      documentType: pre.documentType,
+      transversal: {
+        channel: CHANNEL_TYPE.app,
+        device: pre.platform,
+        location: pre.location,
+        operationType: OPERATION_TYPES.resetPassword,
+      },
+    },
+    monitor: { eventCode: pre.eventCode, data: pre.monitor },
+  }),
+};
+export type ResetPasswordRequest = ReturnType<typeof ResetPasswordRequest.createFormObject>;

@@ -1,0 +1,44 @@
+import { inject, Injectable } from '@angular/core';
+import { map, type Observable } from 'rxjs';
+import type { ApiAnswer } from '@bank/api-answer';
+import { apiUrl } from '@bank/api-url';
+import { BankHttpService } from '@bank/bank-http.service';
+import { AuthorizationByListResponse } from './authorization';
+import type { AuthorizationRequest } from './authorization-request';
+import type { AuthorizationResults } from './authorization-result';
+import { ENDPOINT_AUTHORIZATION } from './authorization.endpoints';
+import type { SendAuthorizationRequest } from './send-authorization-request';
+
+type ListAnswer = NonNullable<Parameters<typeof AuthorizationByListResponse.createFromObject>[0]>['data'];
+
+/** Operations that wait for signatures. Decisions are not signed: they carry the password and a token code. */
+@Injectable({ providedIn: 'root' })
+export class AuthorizationService {
+  private readonly bank = inject(BankHttpService);
+
+  /** What the user can sign. */
+  authorizationsByCompany(request: AuthorizationRequest): Observable<AuthorizationByListResponse> {
+    return this.list(apiUrl(ENDPOINT_AUTHORIZATION.authorizeByCompany), request);
+  }
+
+  /** What the user entered himself. */
+  authorizationsByMy(request: AuthorizationRequest): Observable<AuthorizationByListResponse> {
+    return this.list(apiUrl(ENDPOINT_AUTHORIZATION.authorizeByMy), request);
+  }
+
+  sendLockAuthorizations(decision: SendAuthorizationRequest): Observable<ApiAnswer<AuthorizationResults>> {
+    return this.bank.post(apiUrl(ENDPOINT_AUTHORIZATION.lock), decision);
+  }
+
+  sendAuthorizeAuthorizations(decision: SendAuthorizationRequest): Observable<ApiAnswer<AuthorizationResults>> {
+    return this.bank.post(apiUrl(ENDPOINT_AUTHORIZATION.authorize), decision);
+  }
+
+  sendCancelAuthorizations(decision: SendAuthorizationRequest): Observable<ApiAnswer<AuthorizationResults>> {
+    return this.bank.post(apiUrl(ENDPOINT_AUTHORIZATION.cancel), decision);
+  }
+
+  private list(url: string, request: AuthorizationRequest): Observable<AuthorizationByListResponse> {
+    return this.bank.post<ListAnswer>(url, request).pipe(map(AuthorizationByListResponse.createFromObject));
+  }
+}

@@ -1,0 +1,79 @@
+import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
+import type { ApiAnswer } from '@bank/api-answer';
+import { apiUrl } from '@bank/api-url';
+import { BankHttpService } from '@bank/bank-http.service';
+import { convertBpePaymentToHmac, type CreditPayment } from '@bank/evidence/digital-evidence';
+import { DigitalEvidenceApiService } from '@bank/evidence/digital-evidence-api.service';
+import type { ReceiptImage } from '@bank/operation';
+import type {
+  CreditDetail,
+  CreditList,
+  CreditReceiptRequest,
+  QuotaDetail,
+  QuotaDetailRequest,
+  QuotaEmailRequest,
+  SavedCreditPayment,
+} from './credit';
+import type { ICreditPaymentCreditDetailRequest, ICreditPaymentInquiryRequest } from './credit-payment-request';
+import { ENDPOINT_CONSULT_CREDIT_PAYMENT, ENDPOINT_CREDIT_PAYMENT } from './credit-payment.endpoints';
+
+type ConsultRequest = ICreditPaymentInquiryRequest & { readonly state?: string; readonly includeCanceled?: boolean };
+
+/** Credits of a company: some to pay, all to look at (`…Consult…`). */
+@Injectable({ providedIn: 'root' })
+export class CreditPaymentService {
+  private readonly bank = inject(BankHttpService);
+  private readonly evidence = inject(DigitalEvidenceApiService);
+
+  /** Whether the bank takes payments at this hour. */
+  validateSchedule(): Observable<ApiAnswer<{ ok: boolean }>> {
+    return this.bank.post(apiUrl(ENDPOINT_CREDIT_PAYMENT.validateSchedules), null);
+  }
+
+  inquiry(request: ICreditPaymentInquiryRequest): Observable<ApiAnswer<CreditList>> {
+    return this.bank.post(apiUrl(ENDPOINT_CREDIT_PAYMENT.inquiry), request);
+  }
+
+  inquiryConsult(request: ConsultRequest): Observable<ApiAnswer<CreditList>> {
+    return this.bank.post(apiUrl(ENDPOINT_CONSULT_CREDIT_PAYMENT.inquiry), request);
+  }
+
+  creditDetail(request: ICreditPaymentCreditDetailRequest): Observable<ApiAnswer<CreditDetail>> {
+    return this.bank.post(apiUrl(ENDPOINT_CREDIT_PAYMENT.detail), request);
+  }
+
+  creditConsultDetail(request: ICreditPaymentCreditDetailRequest): Observable<ApiAnswer<CreditDetail>> {
+    return this.bank.post(apiUrl(ENDPOINT_CONSULT_CREDIT_PAYMENT.detail), request);
+  }
+
+  quotaDetail(request: QuotaDetailRequest): Observable<ApiAnswer<QuotaDetail>> {
+    return this.bank.post(apiUrl(ENDPOINT_CREDIT_PAYMENT.quotaDetail), request);
+  }
+
+  quotaConsultDetail(request: QuotaDetailRequest): Observable<ApiAnswer<QuotaDetail>> {
+    return this.bank.post(apiUrl(ENDPOINT_CONSULT_CREDIT_PAYMENT.quotaDetail), request);
+  }
+
+  /** `creditValid` is false while an earlier payment of the credit is still under way. */
+  validatePaymentInProcess(creditNumber: string): Observable<ApiAnswer<{ creditValid: boolean }>> {
+    return this.bank.post(apiUrl(ENDPOINT_CREDIT_PAYMENT.validatePaymentInProcess), { creditNumber });
+  }
+
+  creditPaymentSaveHmac(payment: CreditPayment): Observable<ApiAnswer<SavedCreditPayment>> {
+    return this.evidence.post(apiUrl(ENDPOINT_CREDIT_PAYMENT.creditPaymentSave), payment, convertBpePaymentToHmac);
+  }
+
+  shareImageCredit(request: CreditReceiptRequest): Observable<ApiAnswer<ReceiptImage>> {
+    return this.bank.post(apiUrl(ENDPOINT_CREDIT_PAYMENT.downloadConstancy), request);
+  }
+
+  sendQuotaEmail(request: QuotaEmailRequest): Observable<ApiAnswer<unknown>> {
+    return this.bank.post(apiUrl(ENDPOINT_CONSULT_CREDIT_PAYMENT.report), request);
+  }
+
+  /** `process` is "BPE-CCP" to cancel a credit or "BPE-ACP" to pay a part of it early. */
+  acceptTyC(request: { readonly process: string; readonly companyId: string }): Observable<ApiAnswer<unknown>> {
+    return this.bank.post(apiUrl(ENDPOINT_CREDIT_PAYMENT.acceptTyC), request);
+  }
+}

@@ -1,0 +1,38 @@
+import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
+import type { ApiAnswer } from '@bank/api-answer';
+import { apiUrl } from '@bank/api-url';
+import { BankHttpService } from '@bank/bank-http.service';
+import type {
+  LineTurnEmailRequest,
+  LineTurnOffer,
+  LineTurnQuoteRequest,
+  SavedLineTurn,
+  SaveLineTurnRequest,
+} from './line-turn';
+import { ENDPOINT_LINE_TURN } from './line-turn.endpoints';
+import type { ValidateLineTurnRequest } from './validate-line-turn-request';
+
+/** Draws on a company's credit line. */
+@Injectable({ providedIn: 'root' })
+export class LineTurnService {
+  private readonly bank = inject(BankHttpService);
+
+  getValidate(request: ValidateLineTurnRequest): Observable<ApiAnswer<LineTurnOffer>> {
+    return this.bank.post(apiUrl(ENDPOINT_LINE_TURN.validate), request);
+  }
+
+  /** What a month costs. */
+  calculateQuote(request: LineTurnQuoteRequest): Observable<ApiAnswer<{ currentAmount: number }>> {
+    return this.bank.post(apiUrl(ENDPOINT_LINE_TURN.calculateQuote), request);
+  }
+
+  /** Not signed: the user has just proved himself by his face. */
+  saveLine(draw: SaveLineTurnRequest): Observable<ApiAnswer<SavedLineTurn>> {
+    return this.bank.post(apiUrl(ENDPOINT_LINE_TURN.save), draw);
+  }
+
+  reportLine(request: LineTurnEmailRequest): Observable<ApiAnswer<unknown>> {
+    return this.bank.post(apiUrl(ENDPOINT_LINE_TURN.report), request);
+  }
+}

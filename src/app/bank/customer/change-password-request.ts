@@ -1,0 +1,58 @@
+import type { DeviceEvidence } from '@bank/save-operation';
+import type { CustomerProfile } from './customer-profile';
+
+interface Credential {
+  readonly pinBlock: string;
+  readonly token: string;
+}
+
+export const ChangePasswordCredential = {
+  createFormObject: (credential?: Credential | null): Credential | null =>
+    credential ? { pinBlock: credential.pinBlock, token: credential.token } : null,
+};
+
+/** The form's value with what the page adds to it. */
+export interface ChangePasswordForm {
+  readonly password: string;
+  readonly termsAndPolicies: boolean;
+  readonly authorizedData: boolean;
+  /** Code of the phone's system. */
+  readonly platform: string;
+  readonly browser: string;
+  /** Absent when the place is unknown. */
+  readonly location?: string;
+  readonly operationType: string;
+  /** Only when the user had a password before. */
+  readonly credentials?: Credential | null;
+}
+
+/** Sets the web password, for the first time or anew. */
+export const ChangePasswordRequest = {
+  createFormObject: (
+    form: ChangePasswordForm,
+    customer: Pick<CustomerProfile, 'userType' | 'userNumber'>,
+    monitor: unknown,
+    device: DeviceEvidence,
+  ) => ({
+    password: form.password,
+    acceptTermsAndConditions: form.termsAndPolicies,
+    acceptPrivacyPolicy: form.authorizedData,
+    operativeSystem: form.platform,
+    browser: form.browser,
+    location: form.location,
+    credentials: ChangePasswordCredential.createFormObject(form.credentials),
+    reporting: {
+      transversal: {
+        channel: form.browser,
+        device: form.platform,
+        location: form.location,
+        operationType: form.operationType,
+      },
+      documentType: `${customer.userType}`,
+      documentNumber: customer.userNumber,
+    },
+    monitor,
+    evidenceData: { ...device },
+  }),
+};
+export type ChangePasswordRequest = ReturnType<typeof ChangePasswordRequest.createFormObject>;

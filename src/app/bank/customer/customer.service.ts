@@ -1,0 +1,107 @@
+import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
+import type { ApiAnswer } from '@bank/api-answer';
+import { apiUrl } from '@bank/api-url';
+import { BankHttpService } from '@bank/bank-http.service';
+import type { CompanyRate, CompanyRateRequest } from '@bank/exchange/company-rate';
+import { PlatformService } from '@phone/platform.service';
+import { PLATFORM } from '@shared/tables/platform.constants';
+import type { AlertSettings } from './alert-setting';
+import type { ChangePasswordRequest } from './change-password-request';
+import type { Company } from './company';
+import type { CustomerProfile } from './customer-profile';
+import type { FaceCheckRequest } from './face-check';
+import type {
+  MailedCode,
+  OtpGeneratorRequest,
+  OtpValidationRequest,
+  PasswordChanged,
+  PreAuthCompany,
+  PreAuthRequest,
+  SecondFactor,
+} from './second-factor';
+import type { UpdateProfileRequest } from './update-profile-request';
+import { ENDPOINT_USER } from './user.endpoints';
+import type { VktCheckRequest } from './vkt-check';
+
+const ECIES = { 'x-cipher-with': 'ecies' };
+
+/** The signed-in user: profile, companies, codes, passwords and alerts. */
+@Injectable({ providedIn: 'root' })
+export class CustomerService {
+  private readonly bank = inject(BankHttpService);
+  /** Password changes know no web: whatever is not Android counts as iOS. */
+  private readonly phone = {
+    'Source-Browser-Code': (inject(PlatformService).android ? PLATFORM.android : PLATFORM.ios).code,
+  };
+
+  me(): Observable<ApiAnswer<CustomerProfile>> {
+    return this.bank.post(apiUrl(ENDPOINT_USER.me), null);
+  }
+
+  companyInfo(): Observable<ApiAnswer<Company[]>> {
+    return this.bank.post(apiUrl(ENDPOINT_USER.companyInfo), {}, ECIES);
+  }
+
+  hasToken(): Observable<ApiAnswer<{ hasTokenActive: boolean }>> {
+    return this.bank.post(apiUrl(ENDPOINT_USER.hasToken), null);
+  }
+
+  /** Companies among which a user chooses while he signs in. */
+  userPreAuth(request: PreAuthRequest): Observable<ApiAnswer<PreAuthCompany[]>> {
+    return this.bank.post(apiUrl(ENDPOINT_USER.userPreAuth), request);
+  }
+
+  userOtpGenerator(request: OtpGeneratorRequest): Observable<ApiAnswer<SecondFactor>> {
+    return this.bank.post(apiUrl(ENDPOINT_USER.userOtpGenerator), request);
+  }
+
+  doubleOtpGeneration(): Observable<ApiAnswer<MailedCode>> {
+    return this.bank.post(apiUrl(ENDPOINT_USER.doubleOtpGeneration), null);
+  }
+
+  otpValidation(request: OtpValidationRequest): Observable<ApiAnswer<{ ok: boolean }>> {
+    return this.bank.post(apiUrl(ENDPOINT_USER.otpValidation), request);
+  }
+
+  biometricValidation(request: FaceCheckRequest): Observable<ApiAnswer<unknown>> {
+    return this.bank.post(apiUrl(ENDPOINT_USER.biometricValidate), request);
+  }
+
+  changePassword(request: ChangePasswordRequest): Observable<ApiAnswer<PasswordChanged>> {
+    return this.bank.post(apiUrl(ENDPOINT_USER.changePassword), request, this.phone);
+  }
+
+  changePasswordWithToken(request: ChangePasswordRequest): Observable<ApiAnswer<PasswordChanged>> {
+    return this.bank.post(apiUrl(ENDPOINT_USER.changePasswordWithToken), request, this.phone);
+  }
+
+  resetPassword(request: object): Observable<ApiAnswer<unknown>> {
+    return this.bank.post(apiUrl(ENDPOINT_USER.resetPassword), request, this.phone);
+  }
+
+  updateProfile(request: UpdateProfileRequest): Observable<ApiAnswer<unknown>> {
+    return this.bank.post(apiUrl(ENDPOINT_USER.updateProfile), request);
+  }
+
+  updateProfileWhitoutToken(request: UpdateProfileRequest): Observable<ApiAnswer<unknown>> {
+    return this.bank.post(apiUrl(ENDPOINT_USER.updateProfileWhitoutToken), request);
+  }
+
+  logincheckVKT(request: VktCheckRequest): Observable<ApiAnswer<unknown>> {
+    return this.bank.post(apiUrl(ENDPOINT_USER.logincheck), request);
+  }
+
+  exchangeRate(request: CompanyRateRequest): Observable<ApiAnswer<CompanyRate>> {
+    return this.bank.post(apiUrl(ENDPOINT_USER.exchangeRate), request, ECIES);
+  }
+
+  configAlert(): Observable<ApiAnswer<AlertSettings>> {
+    return this.bank.post(apiUrl(ENDPOINT_USER.configAlert), {});
+  }
+
+  /** Takes only the settings that changed. The message of the answer may hold simple markup. */
+  updateConfigAlert(changes: AlertSettings): Observable<ApiAnswer<{ message: string }>> {
+    return this.bank.post(apiUrl(ENDPOINT_USER.updateConfigAlert), changes);
+  }
+}

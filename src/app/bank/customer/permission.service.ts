@@ -1,0 +1,16 @@
+import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
+import type { ApiAnswer } from '@bank/api-answer';
+import { apiUrl } from '@bank/api-url';
+import { BankHttpService } from '@bank/bank-http.service';
+import { ENDPOINT_MENU } from './menu.endpoints';
+
+/** What the signed-in user may do. */
+@Injectable({ providedIn: 'root' })
+export class PermissionService {
+  private readonly bank = inject(BankHttpService);
+
+  permissions(): Observable<ApiAnswer<string[]>> {
+    return this.bank.post(apiUrl(ENDPOINT_MENU.menuPermission), {});
+  }
+}

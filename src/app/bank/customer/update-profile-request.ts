@@ -1,0 +1,55 @@
+import { DOCUMENT_TYPES_ARRAY } from '@shared/tables/document-type.constants';
+import { OPERATION_TYPES } from '@shared/tables/platform.constants';
+
+/** What the user fills in to move from the card to a document. */
+export interface MigrationForm {
+  readonly isAndroid: boolean;
+  readonly name: string;
+  readonly email: string;
+  readonly phone: string;
+  /** The new web password. */
+  readonly psw: string;
+  readonly token: string;
+  readonly termsAndPolicies: boolean;
+}
+
+/** Document of the customer: `type` is its label, `value` its number. */
+export interface CustomerDocument {
+  readonly id: string;
+  readonly type: string;
+  readonly value: string;
+}
+
+const LOCATION = 'Lima, Perú';
+
+/** Completes the move from the card to a document. */
+export const UpdateProfileRequest = {
+  createFormObject: (form: MigrationForm | null | undefined, document: CustomerDocument) => {
+    if (!form) {
+      return null;
+    }
+    const device = form.isAndroid ? 'Android' : 'Ios';
+    return {
+      password: form.psw,
+      acceptTermsAndConditions: form.termsAndPolicies,
+      // One tick on the page accepts both.
+      acceptPrivacyPolicy: form.termsAndPolicies,
+      operativeSystem: device,
+      browser: '',
+      location: LOCATION,
+      credentials: { pinBlock: '', token: form.token },
+      reporting: {
+        transversal: {
+          channel: 'app',
+          device,
+          location: LOCATION,
+          operationType: OPERATION_TYPES.updateProfileStock,
+        },
+        documentType: DOCUMENT_TYPES_ARRAY.find(({ label }) => label === document.type)?.value,
+        documentNumber: document.value,
+      },
+      userInfoRequestDto: { id: document.id, fullName: form.name, email: form.email, phone: form.phone },
+    };
+  },
+};
+export type UpdateProfileRequest = NonNullable<ReturnType<typeof UpdateProfileRequest.createFormObject>>;

@@ -1,0 +1,30 @@
+import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
+import type { ApiAnswer } from '@bank/api-answer';
+import { apiUrl } from '@bank/api-url';
+import { BankHttpService } from '@bank/bank-http.service';
+import type { CompanyRate, CompanyRateRequest } from './company-rate';
+import type { ExchangeQuote, PublicRate, QuoteRequest, TicketRate, TicketRequest } from './exchange-quote';
+import { ENDPOINT_EXCHANGE_RATE } from './exchange-rate.endpoints';
+
+/** Exchange rates that nothing reserves. */
+@Injectable({ providedIn: 'root' })
+export class ExchangeService {
+  private readonly bank = inject(BankHttpService);
+
+  rate(request: QuoteRequest): Observable<ApiAnswer<ExchangeQuote>> {
+    return this.bank.post(apiUrl(ENDPOINT_EXCHANGE_RATE.rate), request);
+  }
+
+  rateUSD(): Observable<ApiAnswer<{ rates: PublicRate[] }>> {
+    return this.bank.post(apiUrl(ENDPOINT_EXCHANGE_RATE.rateUSD), {});
+  }
+
+  validateTicket(ticket: string, request: TicketRequest): Observable<ApiAnswer<TicketRate>> {
+    return this.bank.post(apiUrl(ENDPOINT_EXCHANGE_RATE.rateSpecial, ticket), request);
+  }
+
+  rateCompany(request: CompanyRateRequest): Observable<ApiAnswer<CompanyRate>> {
+    return this.bank.post(apiUrl(ENDPOINT_EXCHANGE_RATE.rateCompany), request);
+  }
+}

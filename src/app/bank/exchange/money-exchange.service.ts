@@ -1,0 +1,39 @@
+import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
+import type { ApiAnswer } from '@bank/api-answer';
+import { apiUrl } from '@bank/api-url';
+import { BankHttpService } from '@bank/bank-http.service';
+import { convertMoneyExchangeToHMAC, type MoneyExchange } from '@bank/evidence/digital-evidence';
+import { DigitalEvidenceApiService } from '@bank/evidence/digital-evidence-api.service';
+import type { ReceiptImage, SavedOperation } from '@bank/operation';
+import type { ShareImgTransferRequest } from '@bank/share-img-transfer-request';
+import type { MoneyExchangeQuote, MoneyExchangeRequest, ReservedMoneyExchange } from './money-exchange';
+import { ENDPOINT_MONEY_EXCHANGE } from './money-exchange.endpoints';
+
+/** Buying and selling dollars at a reserved rate. */
+@Injectable({ providedIn: 'root' })
+export class MoneyExchangeService {
+  private readonly bank = inject(BankHttpService);
+  private readonly evidence = inject(DigitalEvidenceApiService);
+
+  calculate(request: MoneyExchangeRequest): Observable<ApiAnswer<MoneyExchangeQuote>> {
+    return this.bank.post(apiUrl(ENDPOINT_MONEY_EXCHANGE.calculate), request);
+  }
+
+  reserve(request: MoneyExchangeRequest): Observable<ApiAnswer<ReservedMoneyExchange>> {
+    return this.bank.post(apiUrl(ENDPOINT_MONEY_EXCHANGE.reserve), request);
+  }
+
+  /** Lets go of the rate that is reserved for a company, also of one for a transfer between own accounts. */
+  unlockReserve(request: { readonly companyId: string }): Observable<ApiAnswer<unknown>> {
+    return this.bank.post(apiUrl(ENDPOINT_MONEY_EXCHANGE.unlockReserve), request);
+  }
+
+  shareImageMoneyExchange(request: ShareImgTransferRequest): Observable<ApiAnswer<ReceiptImage>> {
+    return this.bank.post(apiUrl(ENDPOINT_MONEY_EXCHANGE.shareImg), request);
+  }
+
+  saveMoneyExchangeHmac(exchange: MoneyExchange): Observable<ApiAnswer<SavedOperation>> {
+    return this.evidence.post(apiUrl(ENDPOINT_MONEY_EXCHANGE.saveMoneyExchange), exchange, convertMoneyExchangeToHMAC);
+  }
+}

@@ -1,0 +1,57 @@
+import type { HttpEvent, HttpHandler, HttpHeaders, HttpInterceptor, HttpRequest } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { from, lastValueFrom, type Observable } from 'rxjs';
+import type { TokenRecord } from '@bank/auth/token-record';
+import { environment } from '@env';
+import { CertificatePinService } from '@phone/certificate-pin.service';
+import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
+import { TOKEN } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+
+/** Requests that open a session or repair one: the bearer of an earlier session has no place there. */
+const PUBLIC_PATHS = [
+  '/excluded/ecies/key/public',
+  '/auth/login',
+  '/excluded/reset-pre-auth',
+  '/excluded/reset-password',
+];
+
+/** Every request of the app: checks the server, says what it sends and, towards the bank, who is signed in. */
+@Injectable()
+export class NativeHttpInterceptor implements HttpInterceptor {
+  private readonly pin = inject(CertificatePinService);
+  private readonly storage = inject(StorageService);
+  private readonly telemetry = inject(TelemetryProviderUsecase);
+
+  /** A promise, so that a page that stops listening does not take back what is under way to the bank. */
+  intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
+    return from(this.send(request, next));
+  }
+
+  private async send(request: HttpRequest<unknown>, next: HttpHandler): Promise<HttpEvent<unknown>> {
+    if (this.pin.available) await this.checkCertificate(new URL(request.url).origin);
+    const headers = withBearer(withContentType(request.headers), request.url, await this.storage.get(TOKEN));
+    return lastValueFrom(next.handle(request.clone({ headers })));
+  }
+
+  private async checkCertificate(origin: string): Promise<void> {
+    const answer = await this.pin.check(origin, environment.fingerprint);
+    if (answer.fingerprintMatched === true) return;
+    this.telemetry.reportError({ name: 'SSLPinningError', message: JSON.stringify(answer), stack: '' });
+    throw new Error('Fingerprint not matched');
+  }
+}
+
+/** "none" leaves the type to the browser, which alone knows the boundary of a form with files. */
+function withContentType(headers: HttpHeaders): HttpHeaders {
+  const type = headers.get('Content-Type');
+  if (type === 'none') return headers.delete('Content-Type');
+  return type === null ? headers.set('Content-Type', 'application/json') : headers;
+}
+
+function withBearer(headers: HttpHeaders, url: string, record: TokenRecord | null | undefined): HttpHeaders {
+  const bearer = record?.token || record?.tokenMultiCompany;
+  const toBank = url.startsWith(`${environment.apiParvel.uri}/`) && !PUBLIC_PATHS.some((path) => url.includes(path));
+  if (!bearer || !toBank) return headers;
+  return headers.set('x-requested-with', 'XMLHttpRequest').set('Authorization', `Bearer ${bearer}`);
+}

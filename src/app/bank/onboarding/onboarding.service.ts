@@ -1,0 +1,29 @@
+import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
+import type { ApiAnswer } from '@bank/api-answer';
+import { apiUrl } from '@bank/api-url';
+import { BankHttpService } from '@bank/bank-http.service';
+import type { OnboardingTray } from './onboarding-tray';
+import { ENDPOINT_ONBOARDING } from './onboarding.endpoints';
+
+/** How far a new customer has come, and the tutorial of the home. */
+@Injectable({ providedIn: 'root' })
+export class OnboardingService {
+  private readonly bank = inject(BankHttpService);
+
+  statusCN(): Observable<ApiAnswer<OnboardingTray[]>> {
+    return this.bank.post(apiUrl(ENDPOINT_ONBOARDING.statusOnboarding), null);
+  }
+
+  updateOnboardingStatus(): Observable<ApiAnswer<unknown>> {
+    return this.bank.post(apiUrl(ENDPOINT_ONBOARDING.updateOnboardingCN), null);
+  }
+
+  tutorialDone(): Observable<ApiAnswer<unknown>> {
+    return this.bank.post(apiUrl(ENDPOINT_ONBOARDING.tutorialDone), null);
+  }
+
+  tutorialRequest(): Observable<ApiAnswer<{ tutorialDone: boolean }>> {
+    return this.bank.post(apiUrl(ENDPOINT_ONBOARDING.tutorialRequest), null);
+  }
+}

@@ -1,0 +1,36 @@
+import { historyPeriod, type PeriodFilter } from '@shared/helpers/day';
+
+/** Picture of the receipt of a service payment. */
+export const ShareImgRequest = {
+  createFormObject: ({ requestNumber, productChargeId }: ShareImgRequest): ShareImgRequest => ({
+    requestNumber,
+    productChargeId,
+  }),
+};
+export interface ShareImgRequest {
+  readonly requestNumber: number;
+  readonly productChargeId: string;
+}
+
+/** What the user narrowed the history to. */
+export interface PaymentHistoryFilter extends PeriodFilter {
+  readonly productChargeId?: string;
+  readonly searchType?: string | null;
+  /** Absent or empty for all states. */
+  readonly status?: string | null;
+}
+
+export const PaymentHistoryBatchRequest = {
+  createObjectDefault: (filter: PaymentHistoryFilter) => {
+    const { startDate, endDate } = historyPeriod(filter);
+    return {
+      endDate: filter.endDate || endDate,
+      status: filter.status || undefined,
+      startDate,
+      productChargeId: filter.productChargeId,
+      searchType: filter.searchType ?? 'AUTHORIZED',
+      requestName: '',
+    };
+  },
+};
+export type PaymentHistoryBatchRequest = ReturnType<typeof PaymentHistoryBatchRequest.createObjectDefault>;

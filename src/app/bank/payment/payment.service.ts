@@ -1,0 +1,72 @@
+import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
+import type { ApiAnswer } from '@bank/api-answer';
+import { apiUrl } from '@bank/api-url';
+import { BankHttpService } from '@bank/bank-http.service';
+import { convertPaymentToHmac, type ServicePayment } from '@bank/evidence/digital-evidence';
+import { DigitalEvidenceApiService } from '@bank/evidence/digital-evidence-api.service';
+import type { ReceiptImage, SavedOperation } from '@bank/operation';
+import type {
+  DebtRequest,
+  FrequentPayment,
+  FrequentPaymentRequest,
+  Installment,
+  PayableCompany,
+  PayableService,
+} from './payable-service';
+import type { PaymentDetail, PaymentOperation, PaymentReportRequest } from './payment-detail';
+import type { PaymentHistoryBatchRequest, ShareImgRequest } from './payment-request';
+import { ENDPOINT_PAYMENT } from './payment.endpoints';
+
+/** Payment of services and bills. */
+@Injectable({ providedIn: 'root' })
+export class PaymentService {
+  private readonly bank = inject(BankHttpService);
+  private readonly evidence = inject(DigitalEvidenceApiService);
+
+  listCompanies(): Observable<ApiAnswer<{ companyServices: PayableCompany[] }>> {
+    return this.bank.post(apiUrl(ENDPOINT_PAYMENT.companies), null);
+  }
+
+  listServicesByCompany(company: PayableCompany): Observable<ApiAnswer<{ services: PayableService[] }>> {
+    return this.bank.post(apiUrl(ENDPOINT_PAYMENT.servicesByCompany), company);
+  }
+
+  listPayments(request: DebtRequest): Observable<ApiAnswer<{ payments: Installment[] }>> {
+    return this.bank.post(apiUrl(ENDPOINT_PAYMENT.payments), request);
+  }
+
+  listFrequents(): Observable<ApiAnswer<{ frequentPaymentListResponse: FrequentPayment[] }>> {
+    return this.bank.post(apiUrl(ENDPOINT_PAYMENT.frequents), null);
+  }
+
+  deletefrequentPayment(frequentId: string): Observable<ApiAnswer<unknown>> {
+    return this.bank.post(apiUrl(ENDPOINT_PAYMENT.deleteFrequents, frequentId), null);
+  }
+
+  saveFrequent(payment: FrequentPaymentRequest): Observable<ApiAnswer<unknown>> {
+    return this.bank.post(apiUrl(ENDPOINT_PAYMENT.saveFrequent), payment);
+  }
+
+  saveHmac(payment: ServicePayment): Observable<ApiAnswer<SavedOperation>> {
+    return this.evidence.post(apiUrl(ENDPOINT_PAYMENT.savePayment), payment, convertPaymentToHmac);
+  }
+
+  historyBatch(
+    request: PaymentHistoryBatchRequest,
+  ): Observable<ApiAnswer<{ historicalPaymentBillResponse: PaymentOperation[] }>> {
+    return this.bank.post(apiUrl(ENDPOINT_PAYMENT.historyBatch), request);
+  }
+
+  historyDetail(request: ShareImgRequest): Observable<ApiAnswer<PaymentDetail>> {
+    return this.bank.post(apiUrl(ENDPOINT_PAYMENT.historyDetail), request);
+  }
+
+  sharePayment(report: PaymentReportRequest): Observable<ApiAnswer<unknown>> {
+    return this.bank.post(apiUrl(ENDPOINT_PAYMENT.sharePayment), report);
+  }
+
+  shareImageTransfer(request: ShareImgRequest): Observable<ApiAnswer<ReceiptImage>> {
+    return this.bank.post(apiUrl(ENDPOINT_PAYMENT.shareImg), request);
+  }
+}

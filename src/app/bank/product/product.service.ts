@@ -1,0 +1,57 @@
+import { inject, Injectable } from '@angular/core';
+import { map, type Observable } from 'rxjs';
+import type { ApiAnswer } from '@bank/api-answer';
+import { apiUrl } from '@bank/api-url';
+import { BankHttpService } from '@bank/bank-http.service';
+import type { AccountStatement, AccountStatementEmailRequest } from './account-statement-email-request';
+import type { Product, ProductBalances } from './product';
+import type { ProductDetail, ProductMonitor } from './product-detail';
+import type { ProductMovementRequest } from './product-movement-request';
+import { ProductMovementResponse } from './product-movement-response';
+import type { ProductShareMovementRequest } from './product-share-movement-request';
+import { ENDPOINT_PRODUCT } from './product.endpoints';
+
+type MovementAnswer = Parameters<typeof ProductMovementResponse.createFromObject>[0]['data'];
+
+/** Accounts with their balances, movements and statements. */
+@Injectable({ providedIn: 'root' })
+export class ProductService {
+  private readonly bank = inject(BankHttpService);
+
+  products(): Observable<ApiAnswer<Product[]>> {
+    return this.bank.post(apiUrl(ENDPOINT_PRODUCT.products), null);
+  }
+
+  balances(productIds: readonly string[]): Observable<ApiAnswer<ProductBalances[]>> {
+    return this.bank.post(apiUrl(ENDPOINT_PRODUCT.balances), productIds);
+  }
+
+  productDetail(accountId: string, monitor?: ProductMonitor): Observable<ApiAnswer<ProductDetail>> {
+    return this.bank.post(apiUrl(ENDPOINT_PRODUCT.productDetail, accountId), monitor ?? {});
+  }
+
+  productMovements(
+    accountId: string,
+    request: ProductMovementRequest & Partial<ProductMonitor>,
+  ): Observable<ProductMovementResponse> {
+    return this.bank
+      .post<MovementAnswer>(apiUrl(ENDPOINT_PRODUCT.productMovements, accountId), request)
+      .pipe(map(ProductMovementResponse.createFromObject));
+  }
+
+  accountStatements(accountId: string): Observable<ApiAnswer<AccountStatement[]>> {
+    return this.bank.post(apiUrl(ENDPOINT_PRODUCT.accountStatements, accountId), {});
+  }
+
+  sendStatementEmail(accountId: string, request: AccountStatementEmailRequest): Observable<ApiAnswer<unknown>> {
+    return this.bank.post(apiUrl(ENDPOINT_PRODUCT.accountStatementEmail, accountId), request);
+  }
+
+  productShareMovements(report: ProductShareMovementRequest): Observable<ApiAnswer<unknown>> {
+    return this.bank.post(apiUrl(ENDPOINT_PRODUCT.productShareMovements), report);
+  }
+
+  saveAccountAlias(account: { readonly productId: string; readonly alias: string }): Observable<ApiAnswer<unknown>> {
+    return this.bank.post(apiUrl(ENDPOINT_PRODUCT.saveAccountAlias), account);
+  }
+}

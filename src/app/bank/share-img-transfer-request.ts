@@ -1,0 +1,12 @@
+/** Picture of a domestic receipt. */
+export const ShareImgTransferRequest = {
+  createFormObject: ({ authorizationID, productId }: ShareImgTransferRequest): ShareImgTransferRequest => ({
+    authorizationID,
+    productId,
+  }),
+};
+
+export interface ShareImgTransferRequest {
+  readonly authorizationID: string | number;
+  readonly productId: string;
+}

@@ -1,0 +1,55 @@
+import { type DeviceEvidence, EMPTY_AUTHORIZATION } from '@bank/save-operation';
+
+export const SUNAT_TRANSACTION = 'EXTERNAL_PAYMENT_SUNAT';
+
+/** What the save reads of the tax payment that the user confirms. */
+export interface SunatPaymentToSave {
+  readonly dataForm: {
+    /** Company that pays. */
+    readonly economicGroup: string;
+    readonly chargeAccount: { readonly id: string };
+    readonly description?: string | null;
+  };
+  /** Number that SUNAT gave the payment. */
+  readonly nps: string;
+  /** Answer to the question of how much is to be paid. */
+  readonly sunatValidate: {
+    readonly data: {
+      readonly amount: string | number;
+      readonly companyName: string;
+      readonly identityDocument: { readonly documentType: string; readonly numberDocument: string };
+    };
+  };
+}
+
+export const SaveRequest = {
+  createObject: (
+    { dataForm, nps, sunatValidate: { data } }: SunatPaymentToSave,
+    { password, token }: { readonly password: string; readonly token: string },
+    device: DeviceEvidence,
+  ) => ({
+    authorization: EMPTY_AUTHORIZATION,
+    chargeCompany: { idCompany: dataForm.economicGroup },
+    chargeProduct: { idProduct: dataForm.chargeAccount.id },
+    credentials: { password, token, pinBlock: '', serialNumber: '', keyboard: '' },
+    details: {
+      codeNPS: nps,
+      description: dataForm.description,
+      businessName: data.companyName,
+      documentNumber: data.identityDocument.numberDocument,
+      documentType: data.identityDocument.documentType,
+    },
+    transaction: {
+      amount: data.amount,
+      amountPEN: 0,
+      amountUSD: 0,
+      commissionExpected: 0,
+      currency: 'PEN',
+      deferredDate: null,
+      executionType: 'AUTOMATIC',
+      transactionType: SUNAT_TRANSACTION,
+    },
+    evidenceData: { ...device },
+  }),
+};
+export type SaveRequest = ReturnType<typeof SaveRequest.createObject>;

@@ -1,0 +1,34 @@
+import type { ShownAmount } from '@bank/operation';
+
+/** What a tax form asks for, and of whom. */
+export interface SunatDebt {
+  readonly amount: number;
+  readonly currency: string;
+  readonly companyName: string;
+  readonly identityDocument: { readonly documentType: string; readonly numberDocument: string };
+}
+
+/** One line of the history of tax payments. */
+export interface SunatOperation extends ShownAmount {
+  readonly requestNumber: string;
+  /** "YYYY-MM-DD HH:mm:ss" */
+  readonly requestDate: string;
+}
+
+/** A tax payment as its receipt shows it. */
+export interface SunatPaymentDetail {
+  /** Number that SUNAT gave the payment. */
+  readonly codeDebtor: string;
+  readonly orderNumber?: string | null;
+  readonly companyName: string;
+  readonly chargeAccount: {
+    readonly typeAccount: string;
+    readonly currencyName: string;
+    readonly accountNumber: string;
+    readonly productChargeId: string;
+  };
+  readonly transactionAmount: ShownAmount;
+  readonly requestNumber: string;
+  readonly requestDate: string;
+  readonly description?: string | null;
+}

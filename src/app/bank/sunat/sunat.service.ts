@@ -1,0 +1,46 @@
+import { inject, Injectable } from '@angular/core';
+import { catchError, type Observable, of } from 'rxjs';
+import type { ApiAnswer } from '@bank/api-answer';
+import { apiUrl } from '@bank/api-url';
+import { BankHttpService } from '@bank/bank-http.service';
+import { convertSunatPaymentToHmac, type TaxPayment } from '@bank/evidence/digital-evidence';
+import { DigitalEvidenceApiService } from '@bank/evidence/digital-evidence-api.service';
+import { NO_TRACKER, type OperationTracker, type ReceiptImage, type SavedOperation } from '@bank/operation';
+import type { SunatDebt, SunatOperation, SunatPaymentDetail } from './sunat-payment';
+import type { DetailSunatRequest, HistorySunatRequest, ShareSunatRequest } from './sunat-request';
+import { ENDPOINT_SUNAT } from './sunat.endpoints';
+
+/** Taxes paid to SUNAT. */
+@Injectable({ providedIn: 'root' })
+export class SunatService {
+  private readonly bank = inject(BankHttpService);
+  private readonly evidence = inject(DigitalEvidenceApiService);
+
+  /** `paymentId` is the number of the tax form, 13 digits long. */
+  getAmount(request: { readonly paymentId: string }): Observable<ApiAnswer<SunatDebt>> {
+    return this.bank.post(apiUrl(ENDPOINT_SUNAT.getAmount), request);
+  }
+
+  saveHmac(payment: TaxPayment): Observable<ApiAnswer<SavedOperation>> {
+    return this.evidence.post(apiUrl(ENDPOINT_SUNAT.save), payment, convertSunatPaymentToHmac);
+  }
+
+  history(request: HistorySunatRequest): Observable<ApiAnswer<{ externalPayments: SunatOperation[] }>> {
+    return this.bank.post(apiUrl(ENDPOINT_SUNAT.history), request);
+  }
+
+  detail(request: DetailSunatRequest): Observable<ApiAnswer<SunatPaymentDetail>> {
+    return this.bank.post(apiUrl(ENDPOINT_SUNAT.detail), request);
+  }
+
+  /** Never fails: without a tracker `trackingId` is empty. */
+  tracker(request: DetailSunatRequest): Observable<ApiAnswer<OperationTracker>> {
+    return this.bank
+      .post<OperationTracker>(apiUrl(ENDPOINT_SUNAT.tracker), request)
+      .pipe(catchError(() => of(NO_TRACKER)));
+  }
+
+  share(request: ShareSunatRequest): Observable<ApiAnswer<ReceiptImage>> {
+    return this.bank.post(apiUrl(ENDPOINT_SUNAT.share), request);
+  }
+}

@@ -1,0 +1,146 @@
+import { type DeviceEvidence, EMPTY_AUTHORIZATION, EMPTY_CLIENT } from '@bank/save-operation';
+import { ValidateHelper } from '@shared/helpers/validate.helper';
+
+/** What the domestic saves read of the transfer that the user confirms. */
+export interface TransferToSave {
+  readonly idProduct: string;
+  readonly amount: number;
+  readonly currency: string;
+  readonly total: number;
+  readonly description: string;
+  readonly beneficiaryName: string;
+  readonly beneficiaryDocumentType: string;
+  readonly beneficiaryDocumentNumber: string;
+  readonly servicePointName: string;
+  /** Empty when the transfer is not kept as a frequent one. */
+  readonly nameFreqOp?: string;
+  readonly password?: string;
+  readonly token?: string;
+  /** "D" for the digital token of this phone, "F" for a physical one. */
+  readonly tokenType?: string;
+
+  /** Own accounts. With `useCVD` the transfer buys or sells currency at a rate of its own. */
+  readonly destIdProduct?: string;
+  readonly useCVD?: boolean;
+  readonly reserveId?: string | number;
+  readonly exchangeRate?: string | number;
+
+  /** Same bank: account number; other bank: CCI. */
+  readonly destinyAccount?: string;
+  readonly accountType?: string;
+  readonly accountTypeCurrency?: string;
+
+  /** Other bank. The last four are absent when the transfer goes through the BCR. */
+  readonly companyID?: string;
+  readonly owner?: boolean;
+  readonly operationNumber?: string | number;
+  readonly commissionCCE?: string | number;
+  readonly commissionQNO?: string | number;
+  readonly movementType?: string | number;
+}
+
+/** `monitor` is the device-risk data, `csid` the id of the collector's session. */
+type SaveArguments = [
+  data: TransferToSave,
+  monitor: unknown,
+  ticket: string,
+  csid: string | null,
+  deviceInfo: DeviceEvidence,
+];
+
+/** Transfer between own accounts, with or without a reserved rate. */
+export const SaveTransferRequestOwn = {
+  createFormObjectOwn: (...save: SaveArguments) => {
+    const [{ useCVD, reserveId, exchangeRate }] = save;
+    return ownTransfer(save, { useCVD, reserveId, exchangeRate });
+  },
+};
+export type SaveTransferRequestOwn = ReturnType<typeof SaveTransferRequestOwn.createFormObjectOwn>;
+
+/** Transfer between own accounts from the simple pages, which know no reserved rate. */
+export const SaveTransferOwnCamRequest = {
+  createFormObjectOwn: (...save: SaveArguments) => ownTransfer(save, {}),
+};
+export type SaveTransferOwnCamRequest = ReturnType<typeof SaveTransferOwnCamRequest.createFormObjectOwn>;
+
+/** Transfer to a third party at this bank, from either set of pages. */
+export const SaveTransferRequest = {
+  createFormObject: (...[data, monitor, ticket, csid, device]: SaveArguments) => ({
+    chargeProduct: { idProduct: data.idProduct },
+    destination: {
+      accountType: data.accountType,
+      currency: ValidateHelper.toString(data.accountTypeCurrency, data.currency),
+      accountNumber: data.destinyAccount,
+    },
+    transaction: thirdTransaction(data, ticket),
+    details: { ...beneficiary(data), servicePointName: data.servicePointName },
+    ...thirdApproval(data, monitor, csid, device),
+  }),
+};
+export type SaveTransferRequest = ReturnType<typeof SaveTransferRequest.createFormObject>;
+
+/** Transfer to another bank of the country, from either set of pages. */
+export const SaveTransferTinObRequest = {
+  createFormObject: (...[data, monitor, ticket, csid, device]: SaveArguments) => ({
+    chargeProduct: { idProduct: data.idProduct },
+    destination: { companyIDSelected: data.companyID, cci: data.destinyAccount, owner: data.owner },
+    transaction: thirdTransaction(data, ticket),
+    details: {
+      ...beneficiary({ ...data, beneficiaryDocumentType: data.beneficiaryDocumentType || 'UNDEFINED' }),
+      operationNumber: data.operationNumber,
+      commissionCCE: data.commissionCCE,
+      commissionQNO: data.commissionQNO,
+      movementType: data.movementType,
+      servicePointName: data.servicePointName,
+    },
+    ...thirdApproval(data, monitor, csid, device),
+  }),
+};
+export type SaveTransferTinObRequest = ReturnType<typeof SaveTransferTinObRequest.createFormObject>;
+
+function ownTransfer<Rate extends object>([data, monitor, ticket, csid, device]: SaveArguments, reservedRate: Rate) {
+  return {
+    chargeProduct: { idProduct: data.idProduct },
+    destination: { idProduct: data.destIdProduct },
+    transaction: {
+      executionType: 'AUTOMATIC',
+      amount: data.amount,
+      currency: data.currency,
+      chargeAmount: { total: data.total, currency: data.currency },
+      ticketExchangeRate: ticket,
+      frequentOperation: { name: data.nameFreqOp },
+    },
+    details: { ...beneficiary(data), servicePointName: data.servicePointName, ...reservedRate },
+    authorization: EMPTY_AUTHORIZATION,
+    credentials: { password: data.password, keyboard: null },
+    clientData: { ...EMPTY_CLIENT, csid, monitor },
+    evidenceData: { ...device },
+  };
+}
+
+function beneficiary(data: TransferToSave) {
+  const { description, beneficiaryName, beneficiaryDocumentType, beneficiaryDocumentNumber } = data;
+  return { description, beneficiaryName, beneficiaryDocumentType, beneficiaryDocumentNumber };
+}
+
+function thirdTransaction(data: TransferToSave, ticket: string) {
+  return {
+    deferredDate: null,
+    executionType: 'AUTOMATIC',
+    amount: data.amount,
+    currency: data.currency,
+    ticketExchangeRate: ticket,
+    frequentOperation: { name: data.nameFreqOp },
+  };
+}
+
+/** Money for somebody else needs a token code besides the password. */
+function thirdApproval(data: TransferToSave, monitor: unknown, csid: string | null, device: DeviceEvidence) {
+  return {
+    authorization: EMPTY_AUTHORIZATION,
+    credentials: { password: data.password, keyboard: null, token: data.token },
+    clientData: { ...EMPTY_CLIENT, monitor, csid },
+    tokenType: data.tokenType,
+    evidenceData: { ...device },
+  };
+}

@@ -1,0 +1,48 @@
+import type { Amount } from '@bank/operation';
+
+interface TransferToCheck<Destination> {
+  readonly chargeProduct: { readonly idProduct: string };
+  readonly destination: Destination;
+  readonly transaction: Amount;
+}
+
+/* Has the company sent the same lately? */
+export type OwnDuplicateRequest = TransferToCheck<{ readonly idProduct: string }>;
+export type ThirdDuplicateRequest = TransferToCheck<{
+  readonly accountNumber: string;
+  readonly accountType: string;
+  readonly currency: string;
+}>;
+export type CceDuplicateRequest = TransferToCheck<{ readonly cci: string }>;
+export interface BcrDuplicateRequest extends CceDuplicateRequest {
+  readonly transaction: Amount & { readonly deferredDate: null; readonly executionType: string };
+  readonly details: {
+    readonly beneficiaryDocumentNumber: string;
+    readonly beneficiaryDocumentType: string;
+    readonly beneficiaryName: string;
+  };
+}
+
+/** Who may sign? Asked for an account or for a company. */
+export interface CombinationsRequest {
+  readonly amounts: readonly Amount[];
+  readonly idChargeProduct?: string;
+  readonly companyID?: string;
+  readonly ticketExchangeRate?: string;
+  readonly transactionType: string;
+  readonly originCurrency?: string;
+}
+
+export interface SignatureCombination {
+  readonly signatures: readonly unknown[];
+}
+
+/** Is the user's signature enough? */
+export interface SingleSignatureRequest {
+  readonly amounts: readonly Amount[];
+  readonly idChargeProduct: string;
+  readonly ticketExchangeRate?: string;
+  readonly transactionType: string;
+  readonly destinationAccount?: string;
+  readonly companyIDSelected: string;
+}

@@ -1,0 +1,59 @@
+import type { ShownAmount } from '@bank/operation';
+
+/** One line of the history of domestic transfers. */
+export interface TransferOperation extends ShownAmount {
+  readonly requestNumber: string;
+  /** "YYYY-MM-DD HH:mm:ss" */
+  readonly requestDate: string;
+}
+
+export interface TransferHistory {
+  readonly historicalTransferResponse: readonly TransferOperation[];
+}
+
+interface TransferSide {
+  readonly companyName?: string;
+  readonly productName: string;
+  readonly account: string;
+  readonly currency: { readonly symbol: string; readonly description: string };
+  /** What the user typed, when the account is in another currency. */
+  readonly referentialAmount?: number;
+  readonly totalChargeAmount?: number;
+  readonly totalDestinationAmount?: number;
+}
+
+/** A domestic transfer or exchange as its receipt shows it. */
+export interface TransferDetail {
+  readonly requestNumber: string;
+  readonly description?: string | null;
+  readonly chargeProduct: TransferSide;
+  readonly chargeAccount?: { readonly alias?: string | null };
+  readonly destinationProduct: TransferSide & {
+    readonly beneficiary?: { readonly name: string; readonly documentNumber: string };
+  };
+  readonly transaction: ShownAmount & {
+    readonly movementType?: string;
+    /** Only on the way to another bank. */
+    readonly intermediary?: { readonly code: string; readonly name: string } | null;
+    readonly commissionCCE?: number;
+    readonly commissionQNO?: number;
+    readonly commissionExpected?: number;
+    readonly commissionUsed?: number;
+    readonly ticket?: string | null;
+    readonly deferredDate?: string | null;
+    readonly exchangeRate?: { readonly type: string; readonly expected: number; readonly used: number } | null;
+  };
+}
+
+/** Report of a history that the bank sends by e-mail. */
+export interface TransferReportRequest {
+  readonly chargeAccountIds: readonly string[];
+  readonly email: string;
+  readonly sendMail: number;
+  readonly status?: string;
+  readonly transactionType: string;
+  readonly searchType: string;
+  readonly reportType: number;
+  readonly startDate: string;
+  readonly endDate: string;
+}

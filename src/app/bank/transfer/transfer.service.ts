@@ -1,0 +1,234 @@
+import { inject, Injectable } from '@angular/core';
+import { catchError, type Observable, of } from 'rxjs';
+import type { ApiAnswer } from '@bank/api-answer';
+import { apiUrl } from '@bank/api-url';
+import { BankHttpService } from '@bank/bank-http.service';
+import {
+  type AbroadTransfer,
+  convertAbroadToHMAC,
+  convertBcrToHMAC,
+  convertCCEToHmac,
+  convertOwnToHMAC,
+  convertThirdToHMAC,
+  type OwnTransfer,
+  type ThirdTransfer,
+} from '@bank/evidence/digital-evidence';
+import { DigitalEvidenceApiService } from '@bank/evidence/digital-evidence-api.service';
+import type {
+  ComparisonRequest,
+  ExchangeQuote,
+  QuoteRequest,
+  RateComparison,
+  ReservedQuote,
+} from '@bank/exchange/exchange-quote';
+import { NO_TRACKER, type OperationTracker, type ReceiptImage, type SavedOperation } from '@bank/operation';
+import type { ShareImgTransferRequest } from '@bank/share-img-transfer-request';
+import { INTERMEDIARY, type SendType } from '@shared/tables/transfer-types.constants';
+import type { Country, FrequentTransfer } from './frequent-transfer';
+import type {
+  AccountBeneficiary,
+  CommissionRequest,
+  DestinationBank,
+  OtherBankBeneficiary,
+  OtherBankBeneficiaryRequest,
+  OtherBankCommission,
+} from './other-bank';
+import type { SaveTransferTinObRequest } from './save-transfer-request';
+import type {
+  AbroadCurrency,
+  AbroadOperation,
+  FrequentAbroadDetail,
+  SavedAbroadTransfer,
+  TransferAbroadDetail,
+  TransferAbroadReportRequest,
+  TransferReason,
+} from './transfer-abroad-detail';
+import type {
+  BcrDuplicateRequest,
+  CceDuplicateRequest,
+  CombinationsRequest,
+  OwnDuplicateRequest,
+  SignatureCombination,
+  SingleSignatureRequest,
+  ThirdDuplicateRequest,
+} from './transfer-checks';
+import type { TransferDetail, TransferHistory, TransferReportRequest } from './transfer-detail';
+import type {
+  HistoryAbroadDetailRequest,
+  HistoryDetailRequest,
+  ShareImgTransferAbroadRequest,
+} from './transfer-detail-request';
+import type { TransferAbroadHistoryRequest, TransferHistoryRequest } from './transfer-history-request';
+import { ENDPOINT_TRANSFER } from './transfer.endpoints';
+
+/** Transfers of every kind: checks, saves, histories, receipts and the frequent ones. */
+@Injectable({ providedIn: 'root' })
+export class TransferService {
+  private readonly bank = inject(BankHttpService);
+  private readonly evidence = inject(DigitalEvidenceApiService);
+
+  frequentThirdTransfers(): Observable<ApiAnswer<FrequentTransfer[]>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.third.frequents), null);
+  }
+
+  deletefrequentThirdTransfers(idFrequent: string): Observable<ApiAnswer<unknown>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.third.deleteFrequents, idFrequent), null);
+  }
+
+  frequentOwnTransfers(): Observable<ApiAnswer<FrequentTransfer[]>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.own.frequents), null);
+  }
+
+  deletefrequentOwnTransfers(idFrequent: string): Observable<ApiAnswer<unknown>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.own.deleteFrequents, idFrequent), null);
+  }
+
+  frequentTransferAbroad(): Observable<ApiAnswer<FrequentTransfer[]>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.abroad.frequent), null);
+  }
+
+  deletefrequentTransferAbroad(idFrequent: string): Observable<ApiAnswer<unknown>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.abroad.deleteFrequent, idFrequent), null);
+  }
+
+  frequentDetailTransferAbroad(idFrequent: string): Observable<ApiAnswer<FrequentAbroadDetail>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.abroad.detailFrequent, idFrequent), null);
+  }
+
+  history(request: TransferHistoryRequest): Observable<ApiAnswer<TransferHistory>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.history), request);
+  }
+
+  shareHistory(report: TransferReportRequest): Observable<ApiAnswer<unknown>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.shareHistory), report);
+  }
+
+  historyDetail(request: HistoryDetailRequest): Observable<ApiAnswer<TransferDetail>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.historyDetail), request);
+  }
+
+  /** Never fails, like the tracker of transfers abroad: callers see an empty `trackingId`. */
+  trackerDetail(request: HistoryDetailRequest): Observable<ApiAnswer<OperationTracker>> {
+    return this.tracker(ENDPOINT_TRANSFER.trackerDetail, request);
+  }
+
+  historyAbroad(request: TransferAbroadHistoryRequest): Observable<ApiAnswer<AbroadOperation[]>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.abroad.history), request);
+  }
+
+  shareAbroadHistory(report: TransferAbroadReportRequest): Observable<ApiAnswer<unknown>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.abroad.share), report);
+  }
+
+  historyAbroadDetail(request: HistoryAbroadDetailRequest): Observable<ApiAnswer<TransferAbroadDetail>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.abroad.detail), request);
+  }
+
+  trackerAbroadDetail(request: HistoryAbroadDetailRequest): Observable<ApiAnswer<OperationTracker>> {
+    return this.tracker(ENDPOINT_TRANSFER.abroad.tracker, request);
+  }
+
+  duplicateThirdQno(transfer: ThirdDuplicateRequest): Observable<ApiAnswer<{ duplicate: boolean }>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.third.duplicateThirdQno), transfer);
+  }
+
+  duplicateOwn(transfer: OwnDuplicateRequest): Observable<ApiAnswer<{ duplicate: boolean }>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.third.duplicateOwn), transfer);
+  }
+
+  duplicateQNoBcr(transfer: BcrDuplicateRequest): Observable<ApiAnswer<{ duplicate: boolean }>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.third.duplicateBcr), transfer);
+  }
+
+  duplicateQNOCce(transfer: CceDuplicateRequest): Observable<ApiAnswer<{ duplicate: boolean }>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.third.duplicateCce), transfer);
+  }
+
+  combinations(request: CombinationsRequest): Observable<ApiAnswer<SignatureCombination[]>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.combinations), request);
+  }
+
+  /** Whether the user alone can exchange money. */
+  singleSignature(request: SingleSignatureRequest): Observable<ApiAnswer<{ ok: boolean }>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.singleSignature), request);
+  }
+
+  /** Whether the user alone can transfer between own accounts. */
+  checkSingleSignatureThird(request: SingleSignatureRequest): Observable<ApiAnswer<{ ok: boolean }>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.own.checkSingleSignatureThird), request);
+  }
+
+  getNewComission(request: CommissionRequest): Observable<ApiAnswer<OtherBankCommission>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.newComission), request);
+  }
+
+  /** Holder of an account at this bank. */
+  getBeneficiary(accountNumber: string): Observable<ApiAnswer<AccountBeneficiary>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.third.accountBeneficiary), { accountNumber });
+  }
+
+  /** Holder of an account at another bank. */
+  beneficiary(request: OtherBankBeneficiaryRequest): Observable<ApiAnswer<OtherBankBeneficiary>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.third.beneficiary), request);
+  }
+
+  getBank(cci: string): Observable<ApiAnswer<DestinationBank>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.third.bank), { cci });
+  }
+
+  saveOwnTransferHmac(transfer: OwnTransfer): Observable<ApiAnswer<SavedOperation>> {
+    return this.evidence.post(apiUrl(ENDPOINT_TRANSFER.own.qno), transfer, convertOwnToHMAC);
+  }
+
+  saveTransferHmac(transfer: ThirdTransfer): Observable<ApiAnswer<SavedOperation>> {
+    return this.evidence.post(apiUrl(ENDPOINT_TRANSFER.third.save), transfer, convertThirdToHMAC);
+  }
+
+  saveTransferTinOBHmac(transfer: SaveTransferTinObRequest, sendType: SendType): Observable<ApiAnswer<SavedOperation>> {
+    const { bcr, cceNew } = ENDPOINT_TRANSFER.otherBanks;
+    return sendType === INTERMEDIARY.BCR.code
+      ? this.evidence.post(apiUrl(bcr), transfer, convertBcrToHMAC)
+      : this.evidence.post(apiUrl(cceNew), transfer, convertCCEToHmac);
+  }
+
+  saveTransferAbroadHmac(transfer: AbroadTransfer): Observable<ApiAnswer<SavedAbroadTransfer>> {
+    return this.evidence.post(apiUrl(ENDPOINT_TRANSFER.abroad.save), transfer, convertAbroadToHMAC);
+  }
+
+  shareImageTransfer(request: ShareImgTransferRequest): Observable<ApiAnswer<ReceiptImage>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.third.shareImg), request);
+  }
+
+  shareImageTransferAbroad(request: ShareImgTransferAbroadRequest): Observable<ApiAnswer<ReceiptImage>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.abroad.shareImg), request);
+  }
+
+  getReasons(): Observable<ApiAnswer<TransferReason[]>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.abroad.reasons), {});
+  }
+
+  getCurrency(): Observable<ApiAnswer<AbroadCurrency[]>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.abroad.currencies), {});
+  }
+
+  getCountries(): Observable<ApiAnswer<Country[]>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.abroad.countries), {});
+  }
+
+  /** Rate of an exchange between own accounts. */
+  exchangeRate(request: QuoteRequest): Observable<ApiAnswer<ExchangeQuote>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.own.cvdExchangeRate), request);
+  }
+
+  reserve(request: QuoteRequest): Observable<ApiAnswer<ReservedQuote>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.own.cvdReserve), request);
+  }
+
+  compare(request: ComparisonRequest): Observable<ApiAnswer<RateComparison>> {
+    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.own.cvdCompare), request);
+  }
+
+  private tracker(path: string, request: object): Observable<ApiAnswer<OperationTracker>> {
+    return this.bank.post<OperationTracker>(apiUrl(path), request).pipe(catchError(() => of(NO_TRACKER)));
+  }
+}

@@ -1,7 +1,0 @@
-import type { Observable } from 'rxjs';
-import type { KeyboardResponse } from '@domain/entities/keyboard-response';
-
-export abstract class KeyboardRepository {
-  /** A fresh keypad of the bank; each serves one sign-in. */
-  abstract keyboard(): Observable<KeyboardResponse>;
-}

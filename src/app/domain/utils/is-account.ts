@@ -1,9 +1,0 @@
-import type { Product } from '@domain/entities/product/product';
-import { PRODUCT_TYPE } from '@shared/utils/constants/product-type.constants';
-
-const ACCOUNT_TYPES: readonly string[] = [PRODUCT_TYPE.impacs.value, PRODUCT_TYPE.saving.value];
-
-/** Money moves from and to accounts only: deposits and funds are products to look at. */
-export function isAccount({ type }: Product): boolean {
-  return ACCOUNT_TYPES.includes(type);
-}

@@ -1,0 +1,28 @@
+import { HttpBackend, HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { map, type Observable } from 'rxjs';
+import { environment } from '@env';
+import { LocationResponse } from './location-response';
+
+/** Tells where the user is, for the e-mail about a forgotten password. */
+@Injectable({ providedIn: 'root' })
+export class IpLocationService {
+  /** An outside service: the bank's certificate, headers and session are none of its business. */
+  private readonly http = new HttpClient(inject(HttpBackend));
+
+  location(): Observable<LocationResponse> {
+    const { uri, key } = environment.ipLocation;
+    return this.http
+      .get<Parameters<typeof LocationResponse.createFormObject>[0]>(`${uri}/json/${key}`)
+      .pipe(map(LocationResponse.createFormObject));
+  }
+
+  getLocationFormatted({ city, countryName }: Pick<LocationResponse, 'city' | 'countryName'>): string {
+    const country = this.getSpanishCountryName(countryName);
+    return city == null ? country : `${city}, ${country}`;
+  }
+
+  getSpanishCountryName(name: string): string {
+    return name === 'Peru' ? 'Perú' : name;
+  }
+}

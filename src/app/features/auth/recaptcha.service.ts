@@ -1,0 +1,23 @@
+import { Injectable, inject } from '@angular/core';
+import type { ApiFailure } from '@bank/api-answer';
+import { RecaptchaClient } from '@phone/recaptcha-client';
+import { MessageHelper } from '@session/errors/message.helper';
+import { AlertType } from '@shared/texts/alert.types';
+import { AlertService } from '@ui/dialogs/alert.service';
+
+@Injectable({ providedIn: 'root' })
+export class RecaptchaService {
+  private readonly client = inject(RecaptchaClient);
+  private readonly alerts = inject(AlertService);
+
+  /** A failure is shown to the user and answers null: nothing may be sent without a token. */
+  async execute(action = 'login'): Promise<string | null> {
+    try {
+      return await this.client.execute(action);
+    } catch (failure) {
+      const refusal = (failure as ApiFailure | undefined)?.error;
+      await this.alerts.dialogShow({ ...MessageHelper.get(refusal), type: AlertType.warning });
+      return null;
+    }
+  }
+}

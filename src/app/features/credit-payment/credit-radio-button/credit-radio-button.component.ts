@@ -1,0 +1,62 @@
+import { Component, forwardRef, input, output, signal } from '@angular/core';
+import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
+import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { CREDITS_STATES } from '../credits.constants';
+
+/** What the list shows of a credit, as the bank's inquiry answers it. */
+export interface CreditOption {
+  readonly creditNumber: string;
+  readonly creditProduct: string;
+  readonly amountCapital?: number;
+  readonly creditBalance?: number;
+  readonly creditCurrency: { readonly symbol: string };
+  readonly nextCreditDate: string;
+  readonly creditSituation: string;
+}
+
+let count = 0;
+
+/** One card per credit, of which one is chosen. The form gets its number, `qnoSelected` the whole record. */
+@Component({
+  selector: 'qno-credit-radio-button',
+  imports: [FormatDatePipe, MoneyPipe],
+  templateUrl: './credit-radio-button.component.html',
+  styleUrl: './credit-radio-button.component.css',
+  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => CreditRadioButtonComponent), multi: true }],
+  host: { role: 'radiogroup' },
+})
+export class CreditRadioButtonComponent<Credit extends CreditOption> implements ControlValueAccessor {
+  readonly options = input<readonly Credit[]>([]);
+  readonly qnoSelected = output<Credit>();
+
+  protected readonly name = `credit-${count++}`;
+  protected readonly format = FORMAT_DDMMYYYY;
+  protected readonly value = signal('');
+  private onChange: (value: string) => void = () => undefined;
+  private onTouched: () => void = () => undefined;
+
+  protected selectOption(credit: Credit): void {
+    this.value.set(credit.creditNumber);
+    this.onTouched();
+    this.onChange(credit.creditNumber);
+    this.qnoSelected.emit(credit);
+  }
+
+  protected creditIsDefeated({ creditSituation }: Credit): boolean {
+    return creditSituation === CREDITS_STATES.overdue;
+  }
+
+  writeValue(value: string | null): void {
+    this.value.set(value ?? '');
+  }
+
+  registerOnChange(onChange: (value: string) => void): void {
+    this.onChange = onChange;
+  }
+
+  registerOnTouched(onTouched: () => void): void {
+    this.onTouched = onTouched;
+  }
+}

@@ -1,0 +1,190 @@
+import { inject, Injectable } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { Store } from '@ngrx/store';
+import { catchError, EmptyError, filter, firstValueFrom, map, type Observable, of, takeUntil } from 'rxjs';
+import type { Company } from '@bank/customer/company';
+import { CustomerService } from '@bank/customer/customer.service';
+import { type CompanyRate, dollarRateRequest } from '@bank/exchange/company-rate';
+import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
+import type { Product, ProductWithBalances } from '@bank/product/product';
+import { withBalances } from '@bank/product/product-balances';
+import { balancesRequest, exchangeByCompanyReset, productRequest, productReset } from '@bank/store/home.actions';
+import { selectBalances, selectProducts } from '@bank/store/home.reducer';
+import type { LoadPart } from '@bank/store/load-part';
+import { AuthorizationGeneralService } from '@features/authorization/authorization-general.service';
+import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
+import { TransferGeneralService } from '@features/transfer/transfer-general.service';
+import { TransferNavigationService } from '@features/transfer/transfer-navigation.service';
+import {
+  COMPANIES,
+  COMPANY_SELECTED,
+  COMPANY_SELECTED_HOME,
+  COMPANY_SELECTED_RUC,
+  EXCHANGE_RATE,
+  PRODUCTS,
+  TRANSFER_DATA,
+  VALIDATE_MONEY_DEEP,
+} from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { HANDLE_MAIN_HOME } from '@session/errors/error-navigation';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { PermissionStorageService } from '@session/permission-storage.service';
+import { SessionEndService } from '@session/session-end.service';
+import { exchangeRateRoutesConst } from '@shared/routes/exchange-rate-routes.constants';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
+import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
+import { PERMISSION_MODULE } from '@shared/tables/permission-module.constants';
+import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { OverlayService } from '@ui/dialogs/overlay.service';
+
+/**
+ * Opens the page that a link names, and nothing else: a name that the app does not know leads home. Every page opens
+ * as the first of a new stack, so that nobody comes back to sign-in or to an operation that he left half done.
+ */
+@Injectable({ providedIn: 'root' })
+export class DeepLinkService {
+  private readonly store = inject(Store);
+  private readonly storage = inject(StorageService);
+  private readonly customerService = inject(CustomerService);
+  private readonly moneyExchangeService = inject(MoneyExchangeService);
+  private readonly permissionStorage = inject(PermissionStorageService);
+  private readonly transferNavigation = inject(TransferNavigationService);
+  private readonly moneyExchangeGeneral = inject(MoneyExchangeGeneralService);
+  private readonly transferGeneral = inject(TransferGeneralService);
+  private readonly authorizationGeneral = inject(AuthorizationGeneralService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly sessionEnd = inject(SessionEndService);
+  private readonly loading = inject(LoadingService);
+  private readonly overlays = inject(OverlayService);
+  private readonly nav = inject(NavController);
+
+  /** For a user who has just signed in: the pages that links name rely on what the home loads. */
+  async redirect(target: string): Promise<void> {
+    await this.loading.show();
+    let isReady = false;
+    try {
+      isReady = await this.prepare();
+    } catch (failure) {
+      if (failure instanceof EmptyError) return;
+      await this.loading.dismiss();
+      if (!(await this.globalHandle.handleMainError(failure, HANDLE_MAIN_HOME))) return;
+    }
+    await this.loading.dismiss();
+    await this.direction(isReady ? target : undefined);
+  }
+
+  /** For a user who is in the app already. */
+  async direction(target?: string): Promise<void> {
+    await this.openTarget(target);
+    await this.overlays.closeDialogs();
+    await this.overlays.closeSheets();
+  }
+
+  private openTarget(target?: string): Promise<unknown> {
+    switch (target) {
+      case 'TRANSFER':
+        return this.openTransfers();
+      case 'TIN':
+        return this.goToTin();
+      case 'CHANGE':
+        return this.goToChange();
+      case 'OPERATE':
+        return this.nav.navigateRoot(mainRoutesConst.operation.list.fullPath);
+      case 'EXCHANGE':
+        return this.showsMoneyExchangeOption();
+      default:
+        return this.nav.navigateRoot(mainRoutesConst.home.fullPath);
+    }
+  }
+
+  private async openTransfers(): Promise<void> {
+    await this.storage.set(TRANSFER_DATA.initialNavigation, mainRoutesConst.home.fullPath);
+    await this.nav.navigateRoot(transferRoutesConst.home.fullPath);
+  }
+
+  private async goToTin(): Promise<void> {
+    const isAllowed = await this.permissionStorage.getPermissionModule(PERMISSION_MODULE.THIRD_TRANSFER);
+    if (!isAllowed) return this.openTransfers();
+    await this.storage.set(TRANSFER_DATA.transferType, TRANSFER_TYPES.third.code);
+    await this.storage.set(TRANSFER_DATA.initialNavigation, mainRoutesConst.home.fullPath);
+    await this.transferNavigation.newTransfer();
+  }
+
+  /** Only who has accounts in two currencies can exchange between them. */
+  private async goToChange(): Promise<void> {
+    const products = (await this.storage.get<ProductWithBalances[]>(PRODUCTS)) ?? [];
+    const currencies = new Set(products.map(({ currency }) => currency.code));
+    const page = currencies.size > 1 ? exchangeRateRoutesConst : mainRoutesConst.operation.list;
+    await this.nav.navigateRoot(page.fullPath);
+  }
+
+  private async showsMoneyExchangeOption(): Promise<void> {
+    this.moneyExchangeGeneral.clearVariables();
+    this.transferGeneral.clearVariables();
+    this.authorizationGeneral.clearVariables();
+    if ((await this.storage.get<boolean>(VALIDATE_MONEY_DEEP)) && !(await this.releaseRate())) return;
+    await this.nav.navigateRoot(moneyExchangeRoutesConst.quote.fullPath);
+  }
+
+  /**
+   * The bank reserves one rate for a company at a time. One that it does not release runs out by itself. Answers
+   * whether the session goes on.
+   */
+  private async releaseRate(): Promise<boolean> {
+    const companyId = (await this.storage.get<string>(COMPANY_SELECTED)) ?? '';
+    await this.loading.show();
+    const answered = this.moneyExchangeService.unlockReserve({ companyId }).pipe(
+      map(() => true),
+      catchError(() => of(true)),
+      takeUntil(this.sessionEnd.ended$),
+    );
+    const goesOn = await firstValueFrom(answered, { defaultValue: false });
+    await this.loading.dismiss();
+    return goesOn;
+  }
+
+  /** Answers whether the user has anything to act on. Fails with `EmptyError` when the session ends first. */
+  private async prepare(): Promise<boolean> {
+    const products = await this.products();
+    const [company] = (await this.storage.get<Company[]>(COMPANIES)) ?? [];
+    if (!products?.length || !company) return false;
+    const [accounts, rate] = await Promise.all([this.balances(products), this.rate(company.id)]);
+    await Promise.all([
+      this.storage.set(COMPANY_SELECTED_RUC, company.documentNumber),
+      this.storage.set(COMPANY_SELECTED, company.id),
+      this.storage.set(COMPANY_SELECTED_HOME, company.id),
+      this.storage.set(PRODUCTS, accounts),
+      rate ? this.storage.set(EXCHANGE_RATE, rate) : this.storage.remove(EXCHANGE_RATE),
+    ]);
+    return true;
+  }
+
+  private products(): Promise<readonly Product[] | undefined> {
+    // The rate in the store may be the one of the company of an earlier user.
+    for (const action of [exchangeByCompanyReset(), productReset(), productRequest()]) this.store.dispatch(action);
+    return this.loaded(selectProducts);
+  }
+
+  private async balances(products: readonly Product[]): Promise<ProductWithBalances[]> {
+    this.store.dispatch(balancesRequest({ products: products.map(({ id }) => id) }));
+    return withBalances(products, await this.loaded(selectBalances));
+  }
+
+  private async loaded<T>(part: (state: object) => LoadPart<T>): Promise<T | undefined> {
+    const ended = this.store.select(part).pipe(filter((state) => state.loaded));
+    const { data, error } = await this.whileSignedIn(ended);
+    if (error) throw error;
+    return data;
+  }
+
+  private rate(companyID: string): Promise<CompanyRate | undefined> {
+    const rate = this.customerService.exchangeRate(dollarRateRequest(companyID)).pipe(map(({ data }) => data));
+    return this.whileSignedIn(rate.pipe(catchError(() => of(undefined))));
+  }
+
+  private whileSignedIn<T>(answer: Observable<T>): Promise<T> {
+    return firstValueFrom(answer.pipe(takeUntil(this.sessionEnd.ended$)));
+  }
+}

@@ -1,0 +1,224 @@
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore } from '@ngrx/store';
+import { of, Subject, throwError } from 'rxjs';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import { CustomerService } from '@bank/customer/customer.service';
+import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
+import { OnboardingService } from '@bank/onboarding/onboarding.service';
+import { ProductService } from '@bank/product/product.service';
+import { HomeEffects } from '@bank/store/home.effects';
+import { homeReducer } from '@bank/store/home.reducer';
+import { PhoneAppService } from '@phone/phone-app.service';
+import { PlatformService } from '@phone/platform.service';
+import { EncryptionService } from '@phone/storage/encryption.service';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { SessionEndService } from '@session/session-end.service';
+import { MemoryStorage } from '@session/session.testing';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { DeepLinkService } from './deep-link.service';
+import { DeepLinksService } from './deeplinks.service';
+
+const soles = { id: 'A', currency: { code: 'PEN' } };
+const dollars = { id: 'B', currency: { code: 'USD' } };
+const companies = [
+  { id: 'C1', documentNumber: '201' },
+  { id: 'C2', documentNumber: '202' },
+];
+const refusal = { status: 500, error: { errorCode: 'x' } };
+const answer = (data: unknown) => of({ trackingId: '1', data });
+
+const bank = { products: vi.fn(), balances: vi.fn(), exchangeRate: vi.fn(), unlockReserve: vi.fn() };
+const dialogShow = vi.fn();
+const handleMainError = vi.fn();
+const redirectionDeepLink = vi.fn();
+const router = { url: '/' };
+const opened: unknown[] = [];
+let storage: MemoryStorage;
+let customer: object | null;
+let ended$: Subject<void>;
+let follow: (link: string) => void;
+
+const settled = () => new Promise((later) => setTimeout(later, 20));
+const opens = (page: unknown) => vi.waitFor(() => expect(opened).toEqual([page]));
+
+beforeEach(async () => {
+  vi.resetAllMocks();
+  router.url = '/main/home';
+  opened.length = 0;
+  storage = new MemoryStorage();
+  storage.values.set('companies', companies).set('products', [soles, dollars]).set('permission', ['THIRD_TRANSFER']);
+  customer = { passwordActive: true };
+  ended$ = new Subject();
+  dialogShow.mockResolvedValue({ role: 'primary' });
+  handleMainError.mockResolvedValue(true);
+  bank.products.mockReturnValue(answer([soles]));
+  bank.balances.mockReturnValue(answer(null));
+  bank.exchangeRate.mockReturnValue(answer({ sale: 3.7 }));
+  bank.unlockReserve.mockReturnValue(throwError(() => refusal));
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore({ homeReducer }),
+      provideEffects(HomeEffects),
+      ...[ProductService, CustomerService, MoneyExchangeService].map((provide) => ({ provide, useValue: bank })),
+      { provide: OnboardingService, useValue: {} },
+      { provide: StorageService, useValue: storage },
+      { provide: EncryptionService, useValue: { decryptData: async () => customer } },
+      { provide: PlatformService, useValue: { ready: async () => undefined } },
+      {
+        provide: PhoneAppService,
+        useValue: { onUrlOpen: (listener: typeof follow) => (follow = listener), removeAllListeners: () => undefined },
+      },
+      { provide: AnalitycUsecase, useValue: { redirectionDeepLink } },
+      { provide: AlertService, useValue: { dialogShow } },
+      { provide: GlobalHandleService, useValue: { handleMainError } },
+      { provide: SessionEndService, useValue: { ended$ } },
+      { provide: LoadingService, useValue: { show: async () => undefined, dismiss: async () => undefined } },
+      { provide: Router, useValue: router },
+      { provide: NavController, useValue: { navigateRoot: async (page: unknown) => opened.push(page) } },
+    ],
+  });
+  TestBed.inject(DeepLinksService).init();
+  await Promise.resolve();
+});
+
+it.each([
+  ['before the first page', '/', 'quenora://app/login/TRANSFER', 'TRANSFER'],
+  ['on sign-in', '/login', 'https://bank.example/login/TIN?utm=mail', 'TIN'],
+  ['on sign-in with more path', '/login', 'quenora://app/login/TIN/x', 'TIN'],
+  ['during a second factor', '/multi-company', 'quenora://app/login/CHANGE', 'CHANGE'],
+  ['without a name', '/login', 'quenora://app', undefined],
+])('asks who has not signed in to do so first: %s', async (_when, url, link, target) => {
+  router.url = url;
+  // What an earlier run left behind while the app starts.
+  customer = url === '/multi-company' ? null : { passwordActive: true };
+  follow(link);
+  await opens(target ? ['login', target] : 'login');
+  expect(dialogShow).not.toHaveBeenCalled();
+  expect(storage.values.get('login_id')).toBe(target);
+});
+
+describe('leads a signed-in user who agrees', () => {
+  it.each([
+    ['TRANSFER', 'transfer/home/home/THIRD'],
+    ['TIN', 'transfer/third/destination'],
+    ['TIN', 'transfer/home/home/THIRD', () => storage.values.set('permission', ['OWN_TRANSFER'])],
+    ['CHANGE', 'exchange-rate'],
+    ['CHANGE', 'main/operation/list', () => storage.values.set('products', [soles, soles])],
+    ['CHANGE', 'main/operation/list', () => storage.values.delete('products')],
+    ['OPERATE', 'main/operation/list'],
+    ['EXCHANGE', 'money-exchange/quote'],
+    ['HOME', 'main/home'],
+    ['constructor', 'main/home'],
+    ['TRANSFER/x', 'main/home'],
+  ])('from %s to %s', async (target, page, arrange?: () => void) => {
+    arrange?.();
+    follow(`quenora://app/login/${target}?a=b`);
+    await opens(page);
+    expect(bank.products).not.toHaveBeenCalled();
+    expect(bank.unlockReserve).not.toHaveBeenCalled();
+  });
+
+  it('nowhere when he may not operate yet', async () => {
+    customer = { passwordActive: false };
+    follow('quenora://app/login/TRANSFER');
+    customer = { passwordActive: true };
+    storage.values.delete('companies');
+    follow('quenora://app/login/TRANSFER');
+    await settled();
+    expect(dialogShow).toHaveBeenCalledTimes(2);
+    expect(opened).toEqual([]);
+  });
+});
+
+it('leaves a user where he is who does not agree', async () => {
+  dialogShow.mockResolvedValue({ role: 'secondary' });
+  follow('quenora://app/login/TRANSFER?a=b');
+  await settled();
+  expect(opened).toEqual([]);
+  expect(redirectionDeepLink).toHaveBeenCalledExactlyOnceWith({
+    urlDeepLink: 'quenora://app/login/TRANSFER?a=b',
+    pageDeepLink: 'quenora://app/login/TRANSFER',
+    pageParameter: 'a=b',
+    pageURL: '/main/home',
+  });
+});
+
+it('gives back the reserved rate and closes the sheets of the exchange, but never the lock', async () => {
+  const gone: string[] = [];
+  document.body.innerHTML =
+    '<ion-modal id="sheet"></ion-modal><ion-alert id="lock" class="alert-priority"></ion-alert>';
+  for (const overlay of document.body.children) Object.assign(overlay, { dismiss: () => gone.push(overlay.id) });
+  storage.values.set('company_selected', 'C2');
+  router.url = '/money-exchange/account-confirm-outlet/confirmation';
+  follow('quenora://app/login/EXCHANGE');
+  await opens('money-exchange/quote');
+  expect(bank.unlockReserve).toHaveBeenCalledExactlyOnceWith({ companyId: 'C2' });
+  await vi.waitFor(() => expect(gone).toEqual(['sheet']));
+});
+
+it('opens no exchange when the session ends before the rate is given back', async () => {
+  const late = new Subject();
+  bank.unlockReserve.mockReturnValue(late);
+  router.url = '/money-exchange/account-confirm-outlet/confirmation';
+  follow('quenora://app/login/EXCHANGE');
+  await vi.waitFor(() => expect(late.observed).toBe(true));
+  ended$.next();
+  late.next({});
+  await settled();
+  expect(opened).toEqual([]);
+});
+
+describe('after sign-in', () => {
+  const redirect = (target: string) => TestBed.inject(DeepLinkService).redirect(target);
+
+  it('loads what the home would have loaded, then opens the page', async () => {
+    storage.values.delete('products');
+    storage.values.set('exchange_rate', 'old');
+    await redirect('OPERATE');
+    expect(opened).toEqual(['main/operation/list']);
+    expect(Object.fromEntries(storage.values)).toMatchObject({
+      company_selected: 'C1',
+      company_selected_home: 'C1',
+      company_selected_ruc: '201',
+      products: [{ id: 'A', balances: { available: 0, accountable: 0, status: '00' } }],
+      exchange_rate: { sale: 3.7 },
+    });
+    bank.exchangeRate.mockReturnValue(throwError(() => refusal));
+    await redirect('OPERATE');
+    expect(opened).toHaveLength(2);
+    expect(storage.values.has('exchange_rate')).toBe(false);
+  });
+
+  it.each([
+    ['there are no products', () => bank.products.mockReturnValue(answer([])), 0],
+    ['there is no company', () => storage.values.delete('companies'), 0],
+    ['the products fail', () => bank.products.mockReturnValue(throwError(() => refusal)), 1],
+    ['the balances fail', () => bank.balances.mockReturnValue(throwError(() => refusal)), 1],
+  ])('opens the home when %s', async (_why, arrange, told) => {
+    arrange();
+    await redirect('OPERATE');
+    expect(opened).toEqual(['main/home']);
+    expect(handleMainError).toHaveBeenCalledTimes(told);
+    expect(storage.values.has('company_selected')).toBe(false);
+  });
+
+  it('opens nothing once the session has ended', async () => {
+    const late = new Subject();
+    bank.balances.mockReturnValue(late);
+    const leftWaiting = redirect('OPERATE');
+    await vi.waitFor(() => expect(bank.balances).toHaveBeenCalled());
+    ended$.next();
+    late.next({ data: [] });
+    await leftWaiting;
+    bank.products.mockReturnValue(throwError(() => refusal));
+    handleMainError.mockResolvedValue(false);
+    await redirect('OPERATE');
+    expect(opened).toEqual([]);
+    expect(storage.values.has('company_selected')).toBe(false);
+  });
+});

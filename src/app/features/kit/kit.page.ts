@@ -1,0 +1,65 @@
+import { NgComponentOutlet } from '@angular/common';
+import { Component, signal, type Type } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+
+/** One entry per kit component. Its section is `sections/<name>.section.ts`. */
+const SECTIONS = [
+  'button',
+  'header',
+  'footer',
+  'card-message',
+  'no-access-module',
+  'button-group',
+  'toggle',
+  'checkbox',
+  'credit-quota-checkbox',
+  'credit-radio-button',
+  'accordion',
+  'carousel',
+  'progress-bar',
+  'alert',
+  'input',
+  'input-amount',
+  'input-keyboard',
+  'select',
+  'select-text',
+  'date',
+  'token-generation-block',
+  'help-modals',
+  'legal',
+  'confirm-sheets',
+] as const;
+
+interface Section {
+  readonly name: string;
+  readonly component: Type<unknown>;
+}
+
+/**
+ * Every component of the kit on one page, to be looked at and tried; only sandbox builds have it.
+ * `/kit?section=button` shows one alone.
+ */
+@Component({
+  selector: 'qno-kit',
+  imports: [IonContent, NgComponentOutlet],
+  templateUrl: './kit.page.html',
+  styleUrl: './kit.page.css',
+})
+export class KitPage {
+  protected readonly sections = signal<readonly Section[]>([]);
+
+  constructor() {
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const asked = new URLSearchParams(location.search).get('section');
+    const found = await Promise.all(
+      SECTIONS.filter((name) => !asked || name === asked).map(async (name) => {
+        const file = (await import(`./sections/${name}.section.ts`)) as { readonly default: Type<unknown> };
+        return { name, component: file.default };
+      }),
+    );
+    this.sections.set(found);
+  }
+}

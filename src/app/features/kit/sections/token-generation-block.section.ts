@@ -1,0 +1,15 @@
+import { Component } from '@angular/core';
+import { defer, of } from 'rxjs';
+import { TokenService } from '@bank/token/token.service';
+import { TokenGenerationBlockComponent } from '@features/token/token-generation-block/token-generation-block.component';
+
+/** Codes for any phone: the real ones need a phone that is somebody's token. */
+const anyCode = () => of({ status: true, body: String(Date.now()).slice(-9, -3), date: '' });
+
+@Component({
+  selector: 'qno-token-generation-block-section',
+  imports: [TokenGenerationBlockComponent],
+  template: `<qno-token-generation-block userName="Rosa" />`,
+  providers: [{ provide: TokenService, useValue: { generateOTP: () => defer(anyCode) } }],
+})
+export default class TokenGenerationBlockSection {}

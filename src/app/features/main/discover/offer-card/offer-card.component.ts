@@ -1,0 +1,24 @@
+import { Component, input, output } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import type { Offer } from '@analytics/page-events';
+
+/** An offer of the bank, with the link that leads to it. */
+@Component({
+  selector: 'qno-offer-card',
+  imports: [IonIcon],
+  template: `
+    <p>{{ offer().noveltyDto?.description }}</p>
+    @if (offer().noveltyDto?.image; as image) {
+      <img [src]="image" alt="" />
+    }
+    <button type="button" (click)="opened.emit()">
+      {{ offer().buttonDto?.description }}
+      <ion-icon src="assets/icon/arrow_right.svg" aria-hidden="true" />
+    </button>
+  `,
+  styleUrl: './offer-card.component.css',
+})
+export class OfferCardComponent {
+  readonly offer = input.required<Offer>();
+  readonly opened = output();
+}

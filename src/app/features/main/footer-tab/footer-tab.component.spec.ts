@@ -1,0 +1,90 @@
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import { StorageService } from '@phone/storage/storage.service';
+import { DataService } from '@session/data.service';
+import { MainGeneralService } from '@session/main-general.service';
+import { MemoryStorage } from '@session/session.testing';
+import { FooterTabComponent } from './footer-tab.component';
+
+const navigateByUrl = vi.fn();
+const validateProducts = vi.fn();
+let storage: MemoryStorage;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.clearAllMocks();
+  storage = new MemoryStorage();
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: StorageService, useValue: storage },
+      { provide: Router, useValue: { navigateByUrl } },
+      { provide: AnalitycUsecase, useValue: { validateProducts } },
+    ],
+  });
+});
+afterEach(() => vi.useRealTimers());
+
+function showTabs() {
+  const fixture = TestBed.createComponent(FooterTabComponent);
+  const bar = fixture.nativeElement as HTMLElement;
+  const settle = async () => {
+    await vi.advanceTimersByTimeAsync(10);
+    fixture.detectChanges();
+  };
+  const buttons = () => [...bar.querySelectorAll<HTMLButtonElement>('nav button')];
+  const campaign = (activeDiscover: boolean) => {
+    document.dispatchEvent(new CustomEvent('activeDiscover', { detail: { activeDiscover } }));
+    return settle();
+  };
+  fixture.detectChanges();
+  return {
+    campaign,
+    settle,
+    labels: () => buttons().map(({ disabled, textContent }) => (disabled ? '-' : '') + textContent.trim()),
+    tap: (label: string) => {
+      buttons()
+        .find(({ textContent }) => textContent.trim() === label)
+        ?.click();
+      return settle();
+    },
+    spotlight: () => bar.querySelector<HTMLButtonElement>('qno-discover-spotlight button'),
+  };
+}
+
+it('opens the tabs for operations only to whom has an account, and reports it once in a session', async () => {
+  const dataService = TestBed.inject(DataService);
+  const tabs = showTabs();
+  await tabs.campaign(true);
+  expect(tabs.labels()).toEqual(['Inicio', '-Operar', '-+Negocio', 'Autorizar', 'Cuenta']);
+
+  dataService.accountExist = true;
+  dataService.accountExist = true;
+  await tabs.settle();
+  await tabs.campaign(false);
+  expect(tabs.labels()).toEqual(['Inicio', 'Operar', 'Autorizar', 'Cuenta']);
+  expect(validateProducts).toHaveBeenCalledOnce();
+});
+
+it('points at the new tab once on this phone, until a tap or for eight seconds', async () => {
+  const first = showTabs();
+  await first.campaign(true);
+  expect(first.spotlight()).not.toBeNull();
+  await vi.advanceTimersByTimeAsync(8000);
+  await first.settle();
+  expect(first.spotlight()).toBeNull();
+
+  await first.campaign(true);
+  expect(first.spotlight()).toBeNull();
+});
+
+it('leaves an unfinished operation behind and picks the inbox that fits the offered exchange', async () => {
+  const mainGeneral = TestBed.inject(MainGeneralService);
+  const tabs = showTabs();
+  storage.values.set('payment_total_to_pay', 10).set('authorizationTypeSelected', 'lock').set('products', []);
+  await tabs.tap('Autorizar');
+  mainGeneral.activeTransfersWithCVD = true;
+  await tabs.tap('Autorizar');
+  expect(navigateByUrl.mock.calls.flat()).toEqual(['main/authorization-cam', 'main/authorization']);
+  expect([...storage.values.keys()]).toEqual(['products']);
+});

@@ -1,0 +1,116 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { concatMap, filter, map } from 'rxjs';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import { PageEventsService } from '@analytics/page-events.service';
+import {
+  AUTHORIZATION_DATA,
+  PAYMENT_DATA,
+  TRANSFER_DATA,
+  VALIDATELOADPRODUCTS,
+  VALIDATEPOPOVER,
+} from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { DataService } from '@session/data.service';
+import { MainGeneralService } from '@session/main-general.service';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { DiscoverSpotlightComponent } from './discover-spotlight.component';
+
+const { home, operation, discover, authorization, authorizationCam, account } = mainRoutesConst;
+
+/** What an operation leaves behind that the user walks away from: the next one must not begin with it. */
+const UNFINISHED: readonly string[] = [
+  PAYMENT_DATA.saveResponse,
+  PAYMENT_DATA.constancyData,
+  PAYMENT_DATA.totalToPay,
+  PAYMENT_DATA.account,
+  PAYMENT_DATA.debtorCode,
+  PAYMENT_DATA.company,
+  PAYMENT_DATA.payments,
+  PAYMENT_DATA.service,
+  PAYMENT_DATA.paymentsToPay,
+  PAYMENT_DATA.isPaymentWithoutData,
+  PAYMENT_DATA.paymentsTemp,
+  PAYMENT_DATA.description,
+  PAYMENT_DATA.errorConstancy,
+  TRANSFER_DATA.amountForm,
+  AUTHORIZATION_DATA.authorizationType,
+  AUTHORIZATION_DATA.authorizationSelected,
+  AUTHORIZATION_DATA.authorizationsResp,
+  AUTHORIZATION_DATA.authorizationTypeSelected,
+];
+
+/** The way between the main pages. */
+@Component({
+  selector: 'qno-footer-tab',
+  imports: [DiscoverSpotlightComponent, IonIcon],
+  templateUrl: './footer-tab.component.html',
+  styleUrl: './footer-tab.component.css',
+})
+export class FooterTabComponent {
+  private readonly dataService = inject(DataService);
+  private readonly mainGeneral = inject(MainGeneralService);
+  private readonly storage = inject(StorageService);
+  private readonly analityc = inject(AnalitycUsecase);
+  private readonly router = inject(Router);
+
+  /** Whether there is an account to operate with. */
+  private readonly state = toSignal(this.dataService.accountExistChange(), { requireSync: true });
+  /** The discover pages are there only for those whom the bank's campaigns offer something. */
+  private readonly activeDiscover = signal(false);
+  private readonly current = computed(() => this.dataService.navegateData?.code);
+  protected readonly popoverModal = signal(false);
+
+  protected readonly tabs = computed(() =>
+    [
+      { label: 'Inicio', icon: 'home', page: home },
+      { label: 'Operar', icon: 'operation', page: operation.list, disabled: !this.state() },
+      ...(this.activeDiscover()
+        ? [{ label: '+Negocio', icon: 'business-growth', page: discover.discoverList, disabled: !this.state() }]
+        : []),
+      { label: 'Autorizar', icon: 'authorization', page: authorization },
+      { label: 'Cuenta', icon: 'account', page: account },
+    ].map((tab) => ({ ...tab, active: tab.page.data.code === this.current() })),
+  );
+
+  constructor() {
+    this.dataService
+      .accountExistChange()
+      .pipe(
+        filter(Boolean),
+        concatMap(() => this.reportProducts()),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
+    inject(PageEventsService)
+      .on('activeDiscover')
+      .pipe(
+        map(({ activeDiscover }) => Boolean(activeDiscover)),
+        takeUntilDestroyed(),
+      )
+      .subscribe((active) => void this.offerDiscover(active));
+  }
+
+  protected async goPage(path: string): Promise<void> {
+    await Promise.all(UNFINISHED.map((key) => this.storage.remove(key)));
+    // The inbox knows exchanges at a reserved rate only where they are offered.
+    const withRate = this.mainGeneral.activeTransfersWithCVD;
+    await this.router.navigateByUrl(path === authorization.fullPath && !withRate ? authorizationCam.fullPath : path);
+  }
+
+  /** Once in a session. */
+  private async reportProducts(): Promise<void> {
+    if (await this.storage.get(VALIDATELOADPRODUCTS)) return;
+    await this.storage.set(VALIDATELOADPRODUCTS, true);
+    this.analityc.validateProducts();
+  }
+
+  private async offerDiscover(active: boolean): Promise<void> {
+    this.activeDiscover.set(active);
+    if (!active || (await this.storage.get(VALIDATEPOPOVER))) return;
+    this.popoverModal.set(true);
+    await this.storage.set(VALIDATEPOPOVER, true);
+  }
+}

@@ -1,0 +1,78 @@
+import { Component, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
+import { TransferGeneralService } from '@features/transfer/transfer-general.service';
+import { MOVEMENT_DATA, PAYMENT_DATA, TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { DataService } from '@session/data.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { ACTION, HOME_ACTIONS } from '../../home-actions.constants';
+import { HomeService } from '../home.service';
+
+type Action = (typeof HOME_ACTIONS)[number];
+
+/** Where each area reads the way back. */
+const WAY_BACK: Readonly<Record<Action['code'], string>> = {
+  [ACTION.transfer]: TRANSFER_DATA.initialNavigation,
+  [ACTION.payment]: PAYMENT_DATA.initialNavigation,
+  [ACTION.movement]: MOVEMENT_DATA.initialNavigation,
+};
+
+/** Greets the user and leads to what he does most. */
+@Component({
+  selector: 'qno-home-actions',
+  imports: [IonIcon],
+  templateUrl: './home-actions.component.html',
+  styleUrl: './home-actions.component.css',
+})
+export class HomeActionsComponent {
+  private readonly dataService = inject(DataService);
+  private readonly storage = inject(StorageService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly moneyExchangeGeneral = inject(MoneyExchangeGeneralService);
+  private readonly transferGeneral = inject(TransferGeneralService);
+  private readonly analityc = inject(AnalitycUsecase);
+  private readonly router = inject(Router);
+  protected readonly home = inject(HomeService);
+
+  protected readonly actions = HOME_ACTIONS;
+  protected readonly name = computed(() => firstName(this.home.customer()?.fullName ?? ''));
+  /** Whether there is an account to transfer or pay from. */
+  private readonly state = toSignal(this.dataService.accountExistChange(), { initialValue: false });
+
+  protected isInert({ code }: Action): boolean {
+    return code !== ACTION.movement && !this.state();
+  }
+
+  protected async navigate(action: Action): Promise<void> {
+    const { code, path, label } = action;
+    this.analityc.SendAcctionData({
+      category: 'Accesos directo - Home',
+      action: 'click',
+      label,
+      detail: '',
+      typeElement: 'button',
+      module: 'Home',
+      location: 'App:home',
+      step: '',
+    });
+    if (code === ACTION.transfer) {
+      // What an exchange left behind would fill in the new transfer.
+      this.moneyExchangeGeneral.dataTransfer = undefined;
+      this.moneyExchangeGeneral.clearVariables();
+      this.transferGeneral.clearVariables();
+    }
+    if (this.isInert(action)) return;
+    await this.storage.set(WAY_BACK[code], this.router.url);
+    await this.globalHandle.redirectTo(path);
+  }
+}
+
+/** The bank writes names in capitals: "ANA-MARÍA ROJAS" is greeted as "Ana-María". */
+function firstName(fullName: string): string {
+  const [name = ''] = fullName.toLowerCase().split(' ');
+  return name.replace(/[\p{L}\p{N}]+/gu, (part) => part.charAt(0).toUpperCase() + part.slice(1));
+}

@@ -1,0 +1,100 @@
+import { Component, computed, inject, input, resource, signal } from '@angular/core';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { filter, switchMap } from 'rxjs';
+import { PageEventsService } from '@analytics/page-events.service';
+import type { OnboardingTray } from '@bank/onboarding/onboarding-tray';
+import { VALIDATELINETURN } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { DataService } from '@session/data.service';
+import { DigitalTokenStatusService } from '@session/digital-token-status.service';
+import { SessionService } from '@session/session.service';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { CarouselComponent } from '@ui/carousel/carousel.component';
+import type { Visit } from '@ui/page/visit';
+import { HomeService } from '../home.service';
+import { BannerActionService } from './banner-action.service';
+import {
+  CONSULT_CREDITS_BANNER,
+  type HomeNewsBanner,
+  LINE_TURN_BANNER,
+  ONBOARDING_BANNER,
+  POWERS,
+  TOKEN_AFFILIATION_BANNER,
+} from './news-banners.constants';
+import { OnboardingStatusService } from './onboarding-status.service';
+
+/** Invites the user to what he has not tried yet, as far as it is for him. */
+@Component({
+  selector: 'qno-home-news',
+  imports: [CarouselComponent, IonIcon],
+  providers: [BannerActionService],
+  templateUrl: './home-news.component.html',
+  styleUrl: './home-news.component.css',
+  // The products above take their place once the user is known: what follows them would jump.
+  host: { '[hidden]': 'home.isEmpty() || home.customer() === undefined' },
+})
+export class HomeNewsComponent {
+  private readonly storage = inject(StorageService);
+  private readonly session = inject(SessionService);
+  private readonly digitalToken = inject(DigitalTokenStatusService);
+  private readonly onboardingStatus = inject(OnboardingStatusService);
+  private readonly actions = inject(BannerActionService);
+  protected readonly home = inject(HomeService);
+
+  readonly visit = input.required<Visit>();
+
+  private readonly trays = signal<readonly OnboardingTray[]>([]);
+  /** What campaigns have last said of the credit line. Until they speak, it is as they left it. */
+  private lineOffer?: boolean;
+  /** Read at each load of the home, when the phone has found out whose token it is. */
+  private readonly known = resource({
+    params: () => this.home.loaded() || undefined,
+    loader: async () => {
+      const hasToken = await this.digitalToken.isOwnToken();
+      const offeredBefore = await this.storage.get<boolean>(VALIDATELINETURN);
+      return { hasToken, hasLine: this.lineOffer ?? offeredBefore === true };
+    },
+  });
+
+  protected readonly banners = computed(() => {
+    const known = this.known.value();
+    if (!known) return [];
+    const inPlace: readonly (readonly [HomeNewsBanner, boolean | undefined])[] = [
+      [LINE_TURN_BANNER, known.hasLine],
+      [TOKEN_AFFILIATION_BANNER, !known.hasToken && this.home.customer()?.allowDigitalToken],
+      [ONBOARDING_BANNER, this.trays().some(({ trayName }) => trayName === POWERS || trayName === 'SERVICIO')],
+      [CONSULT_CREDITS_BANNER, true],
+    ];
+    return inPlace.filter(([, isForHim]) => isForHim).map(([banner]) => banner);
+  });
+
+  constructor() {
+    const customer = toObservable(this.home.customer);
+    inject(DataService)
+      .ngInitSub()
+      .pipe(
+        filter((code) => code === mainRoutesConst.home.data.code),
+        switchMap(() => this.onboardingStatus.trays(customer)),
+        takeUntilDestroyed(),
+      )
+      .subscribe((trays) => this.trays.set(trays));
+
+    inject(PageEventsService)
+      .on('activeLineTurn')
+      .pipe(takeUntilDestroyed())
+      .subscribe(({ activeLineTurn }) => this.offerLine(activeLineTurn === true));
+  }
+
+  protected goBannerAction(banner: HomeNewsBanner): Promise<void> {
+    return this.actions.goBannerAction(banner, this.trays(), this.visit());
+  }
+
+  /** An offer that is taken back stays until the next load: nothing vanishes under the user's finger. */
+  private offerLine(isOffered: boolean): void {
+    this.lineOffer = isOffered;
+    void this.session.keep({ [VALIDATELINETURN]: isOffered });
+    const known = this.known.value();
+    if (isOffered && known) this.known.set({ ...known, hasLine: true });
+  }
+}

@@ -1,0 +1,112 @@
+import { Component, computed, DestroyRef, ElementRef, inject, signal, viewChild } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { firstValueFrom } from 'rxjs';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { OnboardingService } from '@bank/onboarding/onboarding.service';
+import { EncryptionService } from '@phone/storage/encryption.service';
+import { PhonePreferencesService } from '@phone/storage/phone-preferences.service';
+import { CUSTOMER, INACTIVEONB, SESSION } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { AlertType } from '@shared/texts/alert.types';
+import { COMPANY_INFO } from '@shared/texts/company-info.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { TokenOfferService } from '../token-offer.service';
+import { SLIDES } from './slides.constants';
+
+const { whatsApp, phoneLima, phoneProvince } = COMPANY_INFO;
+const NO_TOKEN = {
+  type: AlertType.alert,
+  title: 'No tienes disponible la afiliación a Token digital',
+  message: `Para solicitarlo comunícate con Solución Tervana al <b>${whatsApp.label}</b> (WhatsApp) o al <b>${phoneLima.label}</b> (Lima) - <b>${phoneProvince.label}</b> (Provincias).`,
+};
+
+/** Shows a new user around, and ends with the offer to make this phone his digital token. Every road closes it. */
+@Component({
+  selector: 'qno-on-boarding-tutorial',
+  imports: [ButtonComponent, FooterComponent, HeaderComponent, IonContent],
+  templateUrl: './on-boarding-tutorial.component.html',
+  styleUrl: './on-boarding-tutorial.component.css',
+})
+export class OnBoardingTutorialComponent {
+  private readonly onboardingService = inject(OnboardingService);
+  private readonly tokenOffer = inject(TokenOfferService);
+  private readonly alertService = inject(AlertService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly loading = inject(LoadingService);
+  private readonly preferences = inject(PhonePreferencesService);
+  private readonly storage = inject(StorageService);
+  private readonly encryption = inject(EncryptionService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef);
+  private readonly track = viewChild.required<ElementRef<HTMLElement>>('track');
+
+  protected readonly slides = SLIDES;
+  protected readonly currentSlideIndex = signal(0);
+  protected readonly isBeginning = computed(() => this.currentSlideIndex() === 0);
+  protected readonly isEnd = computed(() => this.currentSlideIndex() === SLIDES.length - 1);
+  protected readonly action = computed(() => {
+    if (this.isEnd()) return '¡Afiliarme ahora!';
+    return this.isBeginning() ? '¡Comencemos!' : 'Continuar';
+  });
+
+  private busy = false;
+  private gone = false;
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => (this.gone = true));
+  }
+
+  protected followTrack(): void {
+    const { scrollLeft, clientWidth } = this.track().nativeElement;
+    this.currentSlideIndex.set(Math.round(scrollLeft / clientWidth));
+  }
+
+  protected goTo(slide: number): void {
+    const track = this.track().nativeElement;
+    track.scrollTo({ left: slide * track.clientWidth });
+  }
+
+  protected next(): void {
+    if (this.isEnd()) void this.updateTutorialStatus(true);
+    else this.goTo(this.currentSlideIndex() + 1);
+  }
+
+  /** The tutorial counts as seen once the bank has noted it, whatever becomes of the offer. */
+  protected async updateTutorialStatus(isToken: boolean): Promise<void> {
+    if (this.busy) return;
+    this.busy = true;
+    await this.loading.show();
+    try {
+      await firstValueFrom(this.onboardingService.tutorialDone());
+      // A sign-out has closed the tutorial: the next user's own must not count as seen.
+      if (this.gone) return;
+      await this.preferences.set(INACTIVEONB, 'true');
+      if (isToken) await this.offerToken();
+    } catch (failure) {
+      if (!this.gone) await this.globalHandle.handleError(failure, true);
+    }
+    await this.close();
+  }
+
+  private async offerToken(): Promise<void> {
+    const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
+    if (!customer?.allowDigitalToken) {
+      await this.alertService.dialogShow(NO_TOKEN);
+      return;
+    }
+    if (!(await this.tokenOffer.mayTry()) || this.gone) return;
+    // The affiliation page has to make its own checks: none was made here.
+    await this.storage.set(SESSION.bannerActive, false);
+    await this.loading.dismiss();
+    await this.tokenOffer.openAffiliation(customer);
+  }
+
+  private async close(): Promise<void> {
+    await this.loading.dismiss();
+    await this.host.nativeElement.closest('ion-modal')?.dismiss();
+  }
+}

@@ -1,0 +1,67 @@
+import { Component, inject, input } from '@angular/core';
+import type { ApiAnswer, ApiRefusal } from '@bank/api-answer';
+import type { MoneyExchange } from '@bank/evidence/digital-evidence';
+import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
+import type { SavedOperation } from '@bank/operation';
+import { EMPTY_AUTHORIZATION, EMPTY_CLIENT } from '@bank/save-operation';
+import {
+  type Approval,
+  CONFIRM_SHEET_IMPORTS,
+  ConfirmSheet,
+  type Payment,
+} from '@operations/confirm-sheet/confirm-sheet';
+import { MoneyExchangeGeneralService } from '../money-exchange-general.service';
+
+export interface MoneyExchangeResult {
+  readonly status?: true;
+  readonly error?: ApiRefusal;
+}
+
+/** Confirms that dollars are bought or sold at the reserved rate. */
+@Component({
+  selector: 'qno-money-exchange-confirm-modal',
+  imports: CONFIRM_SHEET_IMPORTS,
+  templateUrl: '../../../operations/confirm-sheet/confirm-sheet.html',
+  styleUrl: '../../../operations/confirm-sheet/confirm-sheet.css',
+})
+export class MoneyExchangeConfirmModalComponent extends ConfirmSheet<SavedOperation, MoneyExchangeResult> {
+  private readonly exchangeService = inject(MoneyExchangeService);
+  protected override readonly flow = inject(MoneyExchangeGeneralService);
+
+  readonly request = input.required<MoneyExchange>();
+
+  protected override payment(): Payment {
+    const { chargeProduct, transaction } = this.request();
+    return { charge: chargeProduct.idProduct, amount: transaction.amount, currency: transaction.currency };
+  }
+
+  protected override needsToken(): boolean {
+    return false;
+  }
+
+  protected override isWanted(): Promise<boolean> {
+    return this.duplicated.confirmIfDuplicated(this.request());
+  }
+
+  protected override save({ password, monitor, device }: Approval) {
+    const request = {
+      ...this.request(),
+      authorization: EMPTY_AUTHORIZATION,
+      credentials: { password, keyboard: null },
+      clientData: { ...EMPTY_CLIENT, monitor },
+      evidenceData: device,
+    };
+    return this.exchangeService.saveMoneyExchangeHmac(request);
+  }
+
+  protected override async saved(answer: ApiAnswer<SavedOperation>): Promise<MoneyExchangeResult> {
+    await this.duplicated.saveOperation(this.request());
+    this.flow.saveResponse = answer;
+    return { status: true };
+  }
+
+  /** The bank's own words tell of a rate that has run out. */
+  protected override refused(error: ApiRefusal): MoneyExchangeResult {
+    return { error };
+  }
+}

@@ -1,0 +1,69 @@
+import { Component, inject, input } from '@angular/core';
+import type { ApiAnswer, ApiRefusal } from '@bank/api-answer';
+import type { ServicePayment } from '@bank/evidence/digital-evidence';
+import type { Amount, SavedOperation } from '@bank/operation';
+import { PaymentService } from '@bank/payment/payment.service';
+import { EMPTY_AUTHORIZATION, EMPTY_CLIENT } from '@bank/save-operation';
+import {
+  type Approval,
+  CONFIRM_SHEET_IMPORTS,
+  ConfirmSheet,
+  type Payment,
+  type SheetResult,
+} from '@operations/confirm-sheet/confirm-sheet';
+import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
+import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import type { ErrorRecord } from '@shared/texts/alert.types';
+
+/** Confirms the payment of services and bills. */
+@Component({
+  selector: 'qno-pay-confirm-modal',
+  imports: CONFIRM_SHEET_IMPORTS,
+  templateUrl: '../../../operations/confirm-sheet/confirm-sheet.html',
+  styleUrl: '../../../operations/confirm-sheet/confirm-sheet.css',
+})
+export class PayConfirmModalComponent extends ConfirmSheet<SavedOperation, SheetResult> {
+  private readonly paymentService = inject(PaymentService);
+  private readonly collector = inject(CollectorPluginService);
+  private readonly storage = inject(StorageService);
+
+  readonly request = input.required<ServicePayment>();
+  /** The bills in the request name no currency. */
+  readonly total = input.required<Amount>();
+
+  protected override readonly tokenNote = [
+    'Al estar afiliado a Token digital, sólo debes ',
+    'ingresar tu clave de ingreso',
+    ' a la app.',
+  ] as const;
+
+  protected override payment(): Payment {
+    return { charge: this.request().chargeProduct.idProduct, ...this.total() };
+  }
+
+  protected override save({ password, token, tokenType, monitor, device }: Approval) {
+    this.collector.sendContext('ZOVA_PAYMENT_BILL');
+    const request = {
+      ...this.request(),
+      authorization: EMPTY_AUTHORIZATION,
+      credentials: { password, keyboard: null, token },
+      clientData: { ...EMPTY_CLIENT, monitor, csid: this.collector.getCSID() },
+      tokenType,
+      evidenceData: device,
+    };
+    return this.paymentService.saveHmac(request);
+  }
+
+  protected override async saved({ data }: ApiAnswer<SavedOperation>): Promise<SheetResult> {
+    await this.storage.set(PAYMENT_DATA.saveResponse, data);
+    await this.storage.set(PAYMENT_DATA.constancyData, this.request());
+    await this.storage.set(PAYMENT_DATA.errorConstancy, false);
+    return { success: true };
+  }
+
+  protected override async refused(_refusal: ApiRefusal, error: ErrorRecord): Promise<SheetResult> {
+    await this.storage.set(PAYMENT_DATA.errorConstancy, true);
+    return { error };
+  }
+}

@@ -1,0 +1,62 @@
+import { Component, inject, input } from '@angular/core';
+import { tap } from 'rxjs';
+import type { ApiAnswer, ApiFailure, ApiRefusal } from '@bank/api-answer';
+import type { SavedOperation } from '@bank/operation';
+import { SaveRequest, type SunatPaymentToSave } from '@bank/sunat/save-request';
+import { SunatService } from '@bank/sunat/sunat.service';
+import {
+  type Approval,
+  CONFIRM_SHEET_IMPORTS,
+  ConfirmSheet,
+  type Payment,
+  type SheetResult,
+} from '@operations/confirm-sheet/confirm-sheet';
+import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
+import { SUNAT_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import type { ErrorRecord } from '@shared/texts/alert.types';
+
+/** Confirms the payment of taxes. */
+@Component({
+  selector: 'qno-sunat-payment-confirm-modal',
+  imports: CONFIRM_SHEET_IMPORTS,
+  templateUrl: '../../../operations/confirm-sheet/confirm-sheet.html',
+  styleUrl: '../../../operations/confirm-sheet/confirm-sheet.css',
+})
+export class SunatPaymentConfirmModalComponent extends ConfirmSheet<SavedOperation, SheetResult> {
+  private readonly sunatService = inject(SunatService);
+  private readonly telemetry = inject(TelemetryProviderUsecase);
+  private readonly storage = inject(StorageService);
+
+  readonly request = input.required<SunatPaymentToSave>();
+  protected override readonly needsMonitor = false;
+
+  protected override payment(): Payment {
+    const { dataForm, sunatValidate } = this.request();
+    return { charge: dataForm.chargeAccount.id, amount: sunatValidate.data.amount, currency: 'PEN' };
+  }
+
+  protected override save(approval: Approval) {
+    const request = SaveRequest.createObject(this.request(), approval, approval.device);
+    return this.sunatService.saveHmac(request).pipe(
+      tap({
+        next: ({ trackingId }) => this.report({ trackingId, success: true }),
+        error: ({ error }: ApiFailure) =>
+          this.report({ error: error?.errorCode, trackingId: error?.trackingId, success: false }),
+      }),
+    );
+  }
+
+  protected override async saved({ data }: ApiAnswer<SavedOperation>): Promise<SheetResult> {
+    await this.storage.set(SUNAT_DATA.saveResponse, data);
+    return { success: true };
+  }
+
+  protected override refused(_refusal: ApiRefusal, error: ErrorRecord): SheetResult {
+    return { error };
+  }
+
+  private report(outcome: object): void {
+    this.telemetry.sendBizEvent('TransactionalZOV', { eventName: 'SUNAT_NPS', ...outcome });
+  }
+}

@@ -1,0 +1,62 @@
+import { TestBed } from '@angular/core/testing';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { of, throwError } from 'rxjs';
+import { TokenService } from '@bank/token/token.service';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { TokenGenerationBlockComponent } from './token-generation-block.component';
+
+const code = (body: string, status = true) => of({ status, body, date: '' });
+
+function open() {
+  vi.useFakeTimers();
+  const generateOTP = vi.fn().mockReturnValue(code('111111'));
+  const dialogShow = vi.fn().mockResolvedValue({});
+  TestBed.configureTestingModule({
+    providers: [
+      provideIonicAngular(),
+      { provide: TokenService, useValue: { generateOTP } },
+      { provide: AlertService, useValue: { dialogShow } },
+    ],
+  });
+  const fixture = TestBed.createComponent(TokenGenerationBlockComponent);
+  const after = (milliseconds: number) => {
+    vi.advanceTimersByTime(milliseconds);
+    fixture.detectChanges();
+    const text = fixture.nativeElement.textContent;
+    return [/\d{6}/.exec(text)?.[0], /\d+ segundos/.exec(text)?.[0]];
+  };
+  return { fixture, generateOTP, dialogShow, after };
+}
+
+afterEach(() => vi.useRealTimers());
+
+it('shows each code for a minute and counts its seconds down', () => {
+  const { generateOTP, after } = open();
+  expect(after(0)).toEqual(['111111', '60 segundos']);
+  expect(after(100)).toEqual(['111111', '59 segundos']);
+  generateOTP.mockReturnValue(code('222222'));
+  expect(after(59_900)).toEqual(['111111', '0 segundos']);
+  expect(after(100)).toEqual(['222222', '0 segundos']);
+  expect(after(100)).toEqual(['222222', '59 segundos']);
+});
+
+it.each([
+  ['refuses', code('333333', false)],
+  ['fails', throwError(() => new Error('No plugin'))],
+])('says so and stops when the phone %s to make a code', (_, answer) => {
+  const { generateOTP, dialogShow, after } = open();
+  after(0);
+  generateOTP.mockReturnValue(answer);
+  expect(after(60_100)).toEqual(['000000', '0 segundos']);
+  after(120_000);
+  expect(generateOTP).toHaveBeenCalledTimes(2);
+  expect(dialogShow).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ type: 'warning' }));
+});
+
+it('asks for no more codes once it is gone', () => {
+  const { fixture, generateOTP, after } = open();
+  after(0);
+  fixture.destroy();
+  vi.advanceTimersByTime(120_000);
+  expect(generateOTP).toHaveBeenCalledOnce();
+});

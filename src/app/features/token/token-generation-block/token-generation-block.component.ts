@@ -1,0 +1,62 @@
+import { type AfterViewInit, Component, DestroyRef, inject, input, signal, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { TokenService } from '@bank/token/token.service';
+import { AlertType } from '@shared/texts/alert.types';
+import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { CircleProgressComponent } from '@ui/circle-progress/circle-progress.component';
+import { AlertService } from '@ui/dialogs/alert.service';
+
+const NO_CODE = '000000';
+
+/** Shows the code of this phone's digital token and a fresh one each minute, as long as the phone makes them. */
+@Component({
+  selector: 'qno-token-generation-block',
+  imports: [CardMessageComponent, CircleProgressComponent],
+  templateUrl: './token-generation-block.component.html',
+  styleUrl: './token-generation-block.component.css',
+})
+export class TokenGenerationBlockComponent implements AfterViewInit {
+  private readonly tokenService = inject(TokenService);
+  private readonly alertService = inject(AlertService);
+  private readonly modals = inject(ModalController);
+  private readonly destroyRef = inject(DestroyRef);
+
+  readonly userName = input('');
+
+  protected readonly tokenValue = signal(NO_CODE);
+  protected readonly countTimer = signal(60);
+  private readonly ring = viewChild.required(CircleProgressComponent);
+
+  ngAfterViewInit(): void {
+    this.requestCode();
+  }
+
+  protected requestCode(): void {
+    this.tokenService
+      .generateOTP()
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe({
+        next: ({ status, body }) => (status ? this.showCode(body) : this.stop()),
+        error: () => this.stop(),
+      });
+  }
+
+  private showCode(code: string): void {
+    this.tokenValue.set(code);
+    this.ring().beginCount();
+  }
+
+  private stop(): void {
+    this.tokenValue.set(NO_CODE);
+    void this.alertService.dialogShow({ ...MESSAGE_SESSION.unexpectedError, type: AlertType.warning });
+  }
+
+  protected async showTokenTermsAndCondition(): Promise<void> {
+    const { TokenTermsConditionsModalComponent } =
+      await import('../token-terms-conditions-modal/token-terms-conditions-modal.component');
+    const modal = await this.modals.create({ component: TokenTermsConditionsModalComponent });
+    await modal.present();
+  }
+}

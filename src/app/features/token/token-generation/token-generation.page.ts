@@ -1,0 +1,43 @@
+import { Component, inject } from '@angular/core';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { publicRoutesConst } from '@shared/routes/public-routes.constants';
+import { HeaderComponent } from '@ui/header/header.component';
+import { KeyboardService } from '@ui/page/keyboard.service';
+import { TokenGenerationBlockComponent } from '../token-generation-block/token-generation-block.component';
+
+/** The codes of this phone's digital token for whoever works in the bank's web, without signing in here. */
+@Component({
+  selector: 'qno-token-generation',
+  imports: [HeaderComponent, IonContent, TokenGenerationBlockComponent],
+  template: `
+    <qno-header showActionLeft (qnoActionLeft)="goBack()" />
+    <ion-content><qno-token-generation-block /></ion-content>
+  `,
+  styles: `
+    ion-content {
+      --background: var(--qno-card);
+      --padding-top: 16px;
+      --padding-bottom: 16px;
+      --padding-start: var(--qno-edge);
+      --padding-end: var(--qno-edge);
+    }
+  `,
+})
+export class TokenGenerationPage implements ViewWillEnter, ViewWillLeave {
+  private readonly keyboardService = inject(KeyboardService);
+  private readonly nav = inject(NavController);
+
+  ionViewWillEnter(): void {
+    this.keyboardService.backButtonSubscribe();
+  }
+
+  ionViewWillLeave(): void {
+    this.keyboardService.backButtonUnsubscribe();
+  }
+
+  protected goBack(): void {
+    void this.nav.navigateBack(publicRoutesConst.login.path);
+  }
+}

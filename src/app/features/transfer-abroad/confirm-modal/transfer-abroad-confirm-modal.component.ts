@@ -1,0 +1,75 @@
+import { Component, inject, input } from '@angular/core';
+import { Store } from '@ngrx/store';
+import type { ApiAnswer, ApiRefusal } from '@bank/api-answer';
+import { frequentTransferRequest, frequentTransferReset } from '@bank/store/transfer.actions';
+import {
+  SaveTransferAbroadRequest,
+  SaveTransferAbroadRequestInterm,
+  type TransferAbroadToSave,
+} from '@bank/transfer/save-transfer-abroad-request';
+import type { SavedAbroadTransfer } from '@bank/transfer/transfer-abroad-detail';
+import { TransferService } from '@bank/transfer/transfer.service';
+import {
+  type Approval,
+  CONFIRM_SHEET_IMPORTS,
+  ConfirmSheet,
+  type Payment,
+  type SheetResult,
+} from '@operations/confirm-sheet/confirm-sheet';
+import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
+import { TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import type { ErrorRecord } from '@shared/texts/alert.types';
+
+/** The transfer abroad as the user has put it together. */
+export interface TransferAbroadToConfirm extends TransferAbroadToSave {
+  readonly recipient: TransferAbroadToSave['recipient'] & { readonly intermediaryBankCheck?: boolean };
+  readonly formAmount: TransferAbroadToSave['formAmount'] & { readonly freqOp?: boolean };
+}
+
+/** Confirms a transfer abroad. It tells of a refusal itself: its page does nothing then. */
+@Component({
+  selector: 'qno-transfer-abroad-confirm-modal',
+  imports: CONFIRM_SHEET_IMPORTS,
+  templateUrl: '../../../operations/confirm-sheet/confirm-sheet.html',
+  styleUrl: '../../../operations/confirm-sheet/confirm-sheet.css',
+})
+export class TransferAbroadConfirmModalComponent extends ConfirmSheet<SavedAbroadTransfer, SheetResult> {
+  private readonly transferService = inject(TransferService);
+  private readonly collector = inject(CollectorPluginService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly storage = inject(StorageService);
+  private readonly store = inject(Store);
+
+  readonly request = input.required<TransferAbroadToConfirm>();
+  protected override readonly unsent = { success: false };
+
+  protected override payment(): Payment {
+    const { formAmount, currencySymbol } = this.request();
+    return { charge: formAmount.chargeAccount, amount: formAmount.amount, currency: currencySymbol.value };
+  }
+
+  protected override save({ monitor, device, ...approval }: Approval) {
+    this.collector.sendContext('ZOVA_TRANSFER_ABROAD');
+    const transfer = { ...this.request(), tokenType: approval.tokenType };
+    const request = transfer.recipient.intermediaryBankCheck
+      ? SaveTransferAbroadRequestInterm.createFormObjectIntermediary(transfer, approval, monitor, device)
+      : SaveTransferAbroadRequest.createFormObject(transfer, approval, monitor, device);
+    return this.transferService.saveTransferAbroadHmac(request);
+  }
+
+  protected override async saved({ data }: ApiAnswer<SavedAbroadTransfer>): Promise<SheetResult> {
+    await this.storage.set(TRANSFER_ABROAD.saveResponse, data);
+    if (this.request().formAmount.freqOp) {
+      this.store.dispatch(frequentTransferReset({ validate: '3' }));
+      this.store.dispatch(frequentTransferRequest({ validate: '3' }));
+    }
+    return { success: true };
+  }
+
+  protected override refused(refusal: ApiRefusal, error: ErrorRecord): SheetResult {
+    void this.globalHandle.handleError({ error: refusal }, true);
+    return { error };
+  }
+}

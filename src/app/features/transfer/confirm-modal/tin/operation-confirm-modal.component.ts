@@ -1,0 +1,23 @@
+import { Component, inject } from '@angular/core';
+import type { ApiRefusal } from '@bank/api-answer';
+import { SaveTransferRequestOwn } from '@bank/transfer/save-transfer-request';
+import { CONFIRM_SHEET_IMPORTS } from '@operations/confirm-sheet/confirm-sheet';
+import { TransferGeneralService } from '../../transfer-general.service';
+import { TransferSheet } from '../transfer-sheet';
+
+/** Confirms a transfer to a third party, or between own accounts where a reserved exchange rate is offered. */
+@Component({
+  selector: 'qno-operation-confirm-modal',
+  imports: CONFIRM_SHEET_IMPORTS,
+  templateUrl: '../../../../operations/confirm-sheet/confirm-sheet.html',
+  styleUrl: '../../../../operations/confirm-sheet/confirm-sheet.css',
+})
+export class OperationConfirmModalComponent extends TransferSheet<ApiRefusal> {
+  protected override readonly flow = inject(TransferGeneralService);
+  protected override readonly ownRequest = SaveTransferRequestOwn.createFormObjectOwn;
+
+  /** The bank's own words tell of a rate that has run out. */
+  protected override refused(error: ApiRefusal) {
+    return { error };
+  }
+}

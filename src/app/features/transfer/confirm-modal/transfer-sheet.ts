@@ -1,0 +1,98 @@
+import { Directive, inject, input } from '@angular/core';
+import { Store } from '@ngrx/store';
+import type { ApiAnswer } from '@bank/api-answer';
+import type { OwnTransfer } from '@bank/evidence/digital-evidence';
+import type { SavedOperation } from '@bank/operation';
+import { frequentTransferRequest, frequentTransferReset } from '@bank/store/transfer.actions';
+import {
+  SaveTransferRequest,
+  SaveTransferTinObRequest,
+  type TransferToSave,
+} from '@bank/transfer/save-transfer-request';
+import { TransferService } from '@bank/transfer/transfer.service';
+import { type Approval, ConfirmSheet, type Payment } from '@operations/confirm-sheet/confirm-sheet';
+import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
+import { TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { ValidateHelper } from '@shared/helpers/validate.helper';
+import type { SendType } from '@shared/tables/transfer-types.constants';
+
+interface Transfer extends Omit<TransferToSave, 'password' | 'token' | 'tokenType'> {
+  readonly transferType: 'OWN' | 'THIRD';
+}
+
+/**
+ * The transfer as the user has put it together. "QNO" is a third party at this bank, "OTHER" any account at another
+ * one; only there is a way to choose, and the user has chosen it for its price and its speed.
+ */
+export type TransferToConfirm = Transfer &
+  (
+    | { readonly transferTypeSaved: 'OWN' | 'QNO'; readonly sendtype?: '' }
+    | { readonly transferTypeSaved: 'OTHER'; readonly sendtype: SendType }
+  );
+
+export interface TransferResult<Failure> {
+  readonly status?: true;
+  readonly error?: Failure;
+}
+
+type SaveArguments = Parameters<typeof SaveTransferRequest.createFormObject>;
+
+/** Confirms a domestic transfer. The two sets of transfer pages differ in little. */
+@Directive()
+export abstract class TransferSheet<Failure> extends ConfirmSheet<SavedOperation, TransferResult<Failure>> {
+  private readonly transferService = inject(TransferService);
+  private readonly collector = inject(CollectorPluginService);
+  private readonly storage = inject(StorageService);
+  private readonly store = inject(Store);
+
+  readonly data = input.required<TransferToConfirm>();
+
+  protected abstract ownRequest(...transfer: SaveArguments): OwnTransfer;
+
+  protected override payment(): Payment {
+    const { idProduct: charge, amount, currency } = this.data();
+    return { charge, amount, currency };
+  }
+
+  protected override needsToken(): boolean {
+    return this.data().transferTypeSaved !== 'OWN';
+  }
+
+  protected override async save({ password, token, tokenType, monitor, device }: Approval) {
+    const data = this.data();
+    const ticket = ValidateHelper.toString(await this.storage.get(TRANSFER_DATA.ticket));
+    const approved = { ...data, password: password.trim(), token, tokenType };
+    return this.send([approved, monitor, ticket, this.collector.getCSID(), device], data);
+  }
+
+  private send(save: SaveArguments, { transferTypeSaved, sendtype }: TransferToConfirm) {
+    switch (transferTypeSaved) {
+      case 'OWN':
+        this.collector.sendContext('ZOVA_TRANSFER_OWN');
+        return this.transferService.saveOwnTransferHmac(this.ownRequest(...save));
+      case 'QNO':
+        this.collector.sendContext('ZOVA_TRANSFER_THIRD');
+        return this.transferService.saveTransferHmac(SaveTransferRequest.createFormObject(...save));
+      case 'OTHER':
+        this.collector.sendContext(sendtype === 'BCR' ? 'ZOVA_TRANSFER_BCR' : 'ZOVA_TRANSFER_CCE');
+        return this.transferService.saveTransferTinOBHmac(SaveTransferTinObRequest.createFormObject(...save), sendtype);
+    }
+  }
+
+  protected override async saved({ data: operation }: ApiAnswer<SavedOperation>): Promise<TransferResult<Failure>> {
+    const transfer = this.data();
+    await this.storage.set(TRANSFER_DATA.transferData, {
+      ...transfer,
+      reqNumber: operation.requestNumber,
+      opDateTime: operation.operationDateTime,
+      opNumber: operation.operationNumber,
+    });
+    if (transfer.nameFreqOp) {
+      const validate = transfer.transferType === 'OWN' ? '2' : '1';
+      this.store.dispatch(frequentTransferReset({ validate }));
+      this.store.dispatch(frequentTransferRequest({ validate }));
+    }
+    return { status: true };
+  }
+}

@@ -1,0 +1,68 @@
+import { TestBed } from '@angular/core/testing';
+import { EncryptionService } from '@phone/storage/encryption.service';
+import { StorageService } from '@phone/storage/storage.service';
+import { EconomicGroupService } from './economic-group.service';
+
+const soles = { code: 'PEN', symbol: 'S/' };
+const dollars = { code: 'USD', symbol: '$' };
+const product = (id: string, type: string, currency: object, company: string, available = 0) => ({
+  id,
+  type,
+  currency,
+  company: { id: company },
+  shortDescription: `Corriente ${id}`,
+  balances: { available },
+});
+const products = [
+  product('A', 'IMPACS', soles, '1', 1234.5),
+  product('B', 'SAVINGS', { code: 'EUR', symbol: '€' }, '1'),
+  product('C', 'TERM_DEPOSIT', dollars, '1'),
+  product('D', 'SAVINGS', dollars, '2', -2.345),
+];
+const companies = [
+  { id: '1', name: 'Andina' },
+  { id: '2', name: 'Costa' },
+];
+
+async function setUp({ economicGroup = true, stored = products as unknown } = {}) {
+  localStorage.clear();
+  const storage = TestBed.inject(StorageService);
+  await storage.set('companies', companies);
+  if (stored) await storage.set('products', stored);
+  await TestBed.inject(EncryptionService).startEncryptionSession();
+  await TestBed.inject(EncryptionService).encryptData('customer', JSON.stringify({ economicGroup }));
+  return TestBed.inject(EconomicGroupService);
+}
+
+it.each([
+  ['all companies', [], ['A', 'D']],
+  ['one company', ['1'], ['A']],
+  ['one company but the account already taken', ['1', 'A'], []],
+])('offers the accounts of %s, without euros and deposits', async (_what, choice, ids) => {
+  const accounts = await (await setUp()).loadAccounts(...choice);
+  expect(accounts.map(({ value }) => value)).toEqual(ids);
+});
+
+it('writes the balance as the bank does', async () => {
+  const accounts = await (await setUp()).loadAccounts();
+  expect(accounts.map(({ label, detail }) => [label, detail])).toEqual([
+    ['Cuenta Corriente A', 'Saldo: S/ 1,234.50'],
+    ['Cuenta Corriente D', 'Saldo: $ -2.35'],
+  ]);
+});
+
+it('offers companies with their accounts to users of a group only', async () => {
+  const groups = await (await setUp()).loadEconomicGroups();
+  expect(groups.map(({ label, value, object }) => [label, value, object?.accounts?.map(({ id }) => id)])).toEqual([
+    ['Andina', '1', ['A', 'B']],
+    ['Costa', '2', ['D']],
+  ]);
+  expect(await (await setUp({ economicGroup: false })).loadEconomicGroups()).toEqual([]);
+});
+
+it('does without products until they are loaded', async () => {
+  const picker = await setUp({ stored: null });
+  expect(await picker.loadAccounts()).toEqual([]);
+  expect(await picker.findAccount('A')).toBeUndefined();
+  expect((await picker.loadEconomicGroups())[0]?.object?.accounts).toBeUndefined();
+});

@@ -1,0 +1,57 @@
+import { formatNumber } from '@angular/common';
+import { inject, Injectable } from '@angular/core';
+import type { Company } from '@bank/customer/company';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { isAccount } from '@bank/product/is-account';
+import type { ProductWithBalances } from '@bank/product/product';
+import { EncryptionService } from '@phone/storage/encryption.service';
+import { COMPANIES, CUSTOMER, PRODUCTS } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { CURRENCY } from '@shared/tables/currency.constants';
+import type { SelectOption } from '@shared/tables/select-option';
+
+/** `accounts` is missing when no products are stored. */
+export type CompanyWithAccounts = Company & { readonly accounts?: readonly ProductWithBalances[] };
+
+/** Options of the company and account pickers, from what sign-in and the last load of products stored. */
+@Injectable({ providedIn: 'root' })
+export class EconomicGroupService {
+  private readonly storage = inject(StorageService);
+  private readonly encryption = inject(EncryptionService);
+
+  /** Empty for a user who acts for one company only: he has nothing to choose. */
+  async loadEconomicGroups(): Promise<SelectOption<string, CompanyWithAccounts>[]> {
+    const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
+    if (!customer?.economicGroup) return [];
+    const companies = await this.storage.get<Company[]>(COMPANIES);
+    const accounts = (await this.products())?.filter(isAccount);
+    return (companies ?? []).map((company) => ({
+      label: company.name,
+      value: company.id,
+      object: { ...company, accounts: accounts?.filter((account) => account.company.id === company.id) },
+    }));
+  }
+
+  /** Accounts in soles and dollars: of one company or of all, and without the one that is already taken. */
+  async loadAccounts(companyId?: string, skipId?: string): Promise<SelectOption<string, ProductWithBalances>[]> {
+    const products = (await this.products()) ?? [];
+    return products
+      .filter(isAccount)
+      .filter(({ currency }) => currency.code !== CURRENCY.eur.value)
+      .filter(({ id, company }) => (!companyId || company.id === companyId) && (!skipId || id !== skipId))
+      .map((account) => ({
+        label: `Cuenta ${account.shortDescription}`,
+        value: account.id,
+        object: account,
+        detail: `Saldo: ${account.currency.symbol} ${formatNumber(account.balances.available, 'en-US', '1.2-2')}`,
+      }));
+  }
+
+  async findAccount(id: string): Promise<ProductWithBalances | undefined> {
+    return (await this.products())?.find((product) => product.id === id);
+  }
+
+  private products(): Promise<ProductWithBalances[] | null | undefined> {
+    return this.storage.get<ProductWithBalances[]>(PRODUCTS);
+  }
+}

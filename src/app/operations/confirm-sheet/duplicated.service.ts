@@ -1,0 +1,83 @@
+import { inject, Injectable } from '@angular/core';
+import type { MoneyExchange, OwnTransfer } from '@bank/evidence/digital-evidence';
+import { LAST_OPERATION_KEY } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { AlertType } from '@shared/texts/alert.types';
+import { MESSAGE } from '@shared/texts/message.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+
+type Exchange = OwnTransfer | MoneyExchange;
+
+/** Milliseconds in which the same exchange again looks like a slip. */
+const EXPIRATION_TIME = 120000;
+const DIALOG_CLASS = 'duplicated-operation';
+
+/** Asks before the same money goes out again, where that looks like a slip. */
+@Injectable({ providedIn: 'root' })
+export class DuplicatedService {
+  private readonly storage = inject(StorageService);
+  private readonly alertService = inject(AlertService);
+  private readonly loading = inject(LoadingService);
+  /** In memory: who has to start the app again has signed in again and sees his movements first. */
+  private readonly untold = new Set<string>();
+
+  /** For an exchange, whichever of its two ways it takes. False when the user stops. */
+  async confirmIfDuplicated(exchange: Exchange): Promise<boolean> {
+    return !(await this.isDuplicated(exchange)) || this.ask();
+  }
+
+  /** For any operation. False when one like it went out, its outcome is unknown to the user, and he stops. */
+  async confirmIfUntold(operation: string): Promise<boolean> {
+    return !this.untold.has(operation) || this.ask();
+  }
+
+  /** Call it with false right before an operation goes out, and with true once the user can see how it ended. */
+  setTold(operation: string, told: boolean): void {
+    if (told) this.untold.delete(operation);
+    else this.untold.add(operation);
+  }
+
+  /** Takes the loading overlay down; "Continuar" puts it up again. */
+  private async ask(): Promise<boolean> {
+    const { role } = await this.alertService.dialogShow({
+      ...MESSAGE.potentialDuplicated,
+      type: AlertType.alert,
+      css: DIALOG_CLASS,
+    });
+    // "Continuar" is the second button: the one in front is the safe one.
+    if (role !== 'secondary') return false;
+    await this.loading.show();
+    return true;
+  }
+
+  /** Call it after a save that succeeded, never after a failed one: the user may well try that again. */
+  async saveOperation(exchange: Exchange): Promise<void> {
+    await this.storage.set(LAST_OPERATION_KEY, { ...summary(exchange), operationTime: new Date().toISOString() });
+  }
+
+  /** For a confirmation that closes while the question is open. */
+  async dismissAlert(): Promise<void> {
+    await document.querySelector<HTMLIonAlertElement>(`ion-alert.${DIALOG_CLASS}`)?.dismiss();
+  }
+
+  private async isDuplicated(exchange: Exchange): Promise<boolean> {
+    const last = await this.storage.get<ReturnType<typeof summary> & { operationTime: string }>(LAST_OPERATION_KEY);
+    if (!last || Date.parse(last.operationTime) + EXPIRATION_TIME < Date.now()) return false;
+    const { accOrigin, accDestination, amount } = summary(exchange);
+    return (
+      last.accOrigin === accOrigin &&
+      last.accDestination === accDestination &&
+      last.amount.value === amount.value &&
+      last.amount.currency === amount.currency
+    );
+  }
+}
+
+function summary({ chargeProduct, destination, transaction }: Exchange) {
+  return {
+    accOrigin: chargeProduct.idProduct,
+    accDestination: destination.idProduct,
+    amount: { value: transaction.amount, currency: transaction.currency },
+  };
+}

@@ -1,0 +1,51 @@
+import { TestBed } from '@angular/core/testing';
+import { firstValueFrom } from 'rxjs';
+import { Digipass } from '../digipass';
+import { PhoneAppService } from '../phone-app.service';
+import { STAND_INS } from './stand-ins.token';
+
+interface Sandbox {
+  readonly settings: Record<string, string | undefined>;
+  emit(name: string, detail?: unknown): void;
+}
+const sandbox = () => (globalThis as unknown as { quenoraSandbox: Sandbox }).quenoraSandbox;
+
+describe('the phone that the sandbox plays', () => {
+  beforeEach(() => localStorage.clear());
+
+  it('is the digital token of the user who registered it, until he removes it', async () => {
+    const token = TestBed.inject(Digipass);
+    const check = async (user?: string): Promise<unknown> => {
+      const text = user ? token.checkRegistryWithUser('s', 'n', user) : token.checkRegistry('s', 'n');
+      const { status, body } = JSON.parse(await firstValueFrom(text)) as { status: string; body: string };
+      return [status, body];
+    };
+    expect(await check()).toEqual(['error', '']);
+
+    await firstValueFrom(token.register('s', 'n', 'v', 'serial', 'code', 'ana'));
+    expect(await check()).toEqual(['success', 'enabled']);
+    expect(await check('ana')).toEqual(['success', 'enabled']);
+    expect(await check('luis')).toEqual(['error', '']);
+    expect(JSON.parse(await firstValueFrom(token.generateOTP('s', 'n')))).toMatchObject({ body: '123456' });
+
+    await firstValueFrom(token.unregister('s', 'n'));
+    expect(await check('ana')).toEqual(['error', '']);
+  });
+
+  it('tells the app when it goes to the background and which link opened it', async () => {
+    const app = TestBed.inject(PhoneAppService);
+    const seen: unknown[] = [];
+    const stop = await app.onActiveChange((isActive) => seen.push(isActive));
+    await app.onUrlOpen((url) => seen.push(url));
+    sandbox().emit('app-state', { isActive: false });
+    stop();
+    sandbox().emit('app-state', { isActive: true });
+    sandbox().emit('app-url-open', { url: 'https://quenora.example/login/7' });
+    expect(seen).toEqual([false, 'https://quenora.example/login/7']);
+  });
+
+  it('leaves a plain browser without a token where nothing plays the phone', async () => {
+    TestBed.overrideProvider(STAND_INS, { useValue: {} });
+    await expect(firstValueFrom(TestBed.inject(Digipass).checkRegistry('s', 'n'))).rejects.toThrow();
+  });
+});

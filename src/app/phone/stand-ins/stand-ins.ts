@@ -1,0 +1,155 @@
+import type { MonitoringAgent } from './monitoring-agent.model';
+import type {
+  CertificatePinPlugin,
+  CollectorNative,
+  DigipassPlugin,
+  DigitalBankingPlugin,
+  FaceCapturePlugin,
+  TokenAnswer,
+} from './shell-plugins.model';
+import type { PhoneEvents, StandIns, StopListening } from './stand-ins.model';
+
+/** Plays the phone for everyone who runs the app in a browser. The build for the bank leaves this file out. */
+
+const SETTINGS_KEY = 'quenora-sandbox';
+/** The one token code that the stand-in bank takes. */
+const TOKEN_CODE = '123456';
+const ONE_PIXEL = 'R0lGODlhAQABAAAAACw=';
+const CALLS_KEPT = 500;
+
+interface Settings {
+  /** How the next face capture ends: 1 done, 2 camera not allowed, 3 cancelled, 4 out of time. */
+  faceCapture?: '1' | '2' | '3' | '4';
+  pinning?: 'match' | 'mismatch';
+  deviceRisk?: 'present' | 'absent';
+  recaptcha?: 'ok' | 'fail';
+  /** Whether this phone is a digital token; a registration made in the app is remembered here too. */
+  digitalToken?: 'none' | 'registered';
+  /** Whose token it is; without it, the token of whoever is signed in. */
+  digitalTokenUser?: string;
+}
+
+function readSettings(): Settings {
+  try {
+    return JSON.parse(localStorage.getItem(SETTINGS_KEY) ?? '{}') as Settings;
+  } catch {
+    return {};
+  }
+}
+
+/** Always what is stored: the page around the phone and the tests write there too. */
+const settings = new Proxy<Settings>(
+  {},
+  {
+    get: (_target, name) => readSettings()[name as keyof Settings],
+    set: (_target, name, value) => {
+      localStorage.setItem(SETTINGS_KEY, JSON.stringify({ ...readSettings(), [name]: value as unknown }));
+      return true;
+    },
+  },
+);
+
+const phone = new EventTarget();
+const calls: { readonly facility: string; readonly call: string; readonly argument: unknown }[] = [];
+
+function record(facility: string, call: string, argument?: unknown): void {
+  calls.push({ facility, call, argument });
+  if (calls.length > CALLS_KEPT) calls.shift();
+}
+
+function emit(name: string, detail: unknown = {}): void {
+  if (name === 'back-button') document.dispatchEvent(new Event('backbutton'));
+  else if (name === 'keyboard') {
+    const { shown } = detail as { readonly shown: boolean };
+    window.dispatchEvent(new CustomEvent(shown ? 'ionKeyboardDidShow' : 'ionKeyboardDidHide'));
+  } else phone.dispatchEvent(new CustomEvent(name, { detail }));
+}
+
+function listen<K extends keyof PhoneEvents>(name: K, listener: (event: PhoneEvents[K]) => void): StopListening {
+  const handler = (event: Event): void => listener((event as CustomEvent<PhoneEvents[K]>).detail);
+  phone.addEventListener(name, handler);
+  return () => phone.removeEventListener(name, handler);
+}
+
+Object.assign(globalThis, { quenoraSandbox: { settings, emit, calls } });
+
+const certificatePin: CertificatePinPlugin = {
+  check: async () => ({ fingerprintMatched: settings.pinning !== 'mismatch' }),
+};
+
+function tokenAnswer(status: 'success' | 'error', body = ''): TokenAnswer {
+  return { answer: JSON.stringify({ status, body, date: new Date().toISOString() }) };
+}
+
+/** Answers "success" only together with "enabled": some callers look at one of them, some at both. */
+function registered(userId?: string): TokenAnswer {
+  const owner = settings.digitalTokenUser;
+  const mine = userId === undefined || owner === undefined || owner === userId;
+  return settings.digitalToken === 'registered' && mine ? tokenAnswer('success', 'enabled') : tokenAnswer('error');
+}
+
+const digipass: DigipassPlugin = {
+  register: async ({ userId }) => {
+    settings.digitalToken = 'registered';
+    settings.digitalTokenUser = userId;
+    return tokenAnswer('success', '00000000000000');
+  },
+  unregister: async () => {
+    settings.digitalToken = 'none';
+    settings.digitalTokenUser = undefined;
+    return tokenAnswer('success');
+  },
+  checkRegistry: async () => registered(),
+  checkRegistryWithUser: async ({ userId }) => registered(userId),
+  generateOTP: async () =>
+    settings.digitalToken === 'registered' ? tokenAnswer('success', TOKEN_CODE) : tokenAnswer('error'),
+};
+
+const digitalBanking: DigitalBankingPlugin = {
+  getData: async () => (settings.deviceRisk === 'absent' ? null : { source: 'sandbox' }),
+};
+
+const faceCapture: FaceCapturePlugin = {
+  startExtraction: async () => {
+    const finishStatus = Number(settings.faceCapture ?? '1');
+    if (finishStatus === 1) return { finishStatus, bestImage: ONE_PIXEL, templateRaw: 'sandbox-face' };
+    return finishStatus === 2 ? { finishStatus, errorType: '3' } : { finishStatus };
+  },
+};
+
+const collector: CollectorNative = {
+  initialize: async (service) => record('collector', 'initialize', service),
+  start: async () => {
+    record('collector', 'start');
+    return { enableInput: true, enableTouch: true };
+  },
+  setCsid: async (session) => record('collector', 'setCsid', session),
+  setUserId: async (user) => record('collector', 'setUserId', user),
+  sendContext: async (step) => record('collector', 'sendContext', step),
+  sendTouchEvents: async (touch) => record('collector', 'sendTouchEvents', touch),
+  sendInputEvents: async (input) => record('collector', 'sendInputEvents', input),
+};
+
+const monitoring: MonitoringAgent = {
+  page: {
+    reportError: (error) => record('monitoring', 'reportError', error),
+    identifyUser: (id) => record('monitoring', 'identifyUser', id),
+  },
+  business: { sendBizEvent: (type, fields) => record('monitoring', 'sendBizEvent', { type, fields }) },
+};
+
+async function recaptcha(action: string): Promise<string> {
+  if (settings.recaptcha === 'fail') throw new Error('reCAPTCHA refused');
+  return `sandbox-recaptcha-${action}`;
+}
+
+export const standIns: StandIns = {
+  certificatePin,
+  digipass,
+  digitalBanking,
+  faceCapture,
+  collector,
+  monitoring,
+  recaptcha,
+  listen,
+};

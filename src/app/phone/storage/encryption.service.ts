@@ -1,0 +1,103 @@
+import { Injectable, inject } from '@angular/core';
+import { binaryTextToBytes, bytesToBinaryText } from './bytes';
+import { SESSION_ENCRYPTION_KEY } from './storage-keys.constants';
+import { StorageService } from './storage.service';
+
+const IV_SUFFIX = '_iv';
+const IV_BYTES = 12;
+const AES: AesKeyAlgorithm = { name: 'AES-GCM', length: 256 };
+const USAGES: KeyUsage[] = ['encrypt', 'decrypt'];
+
+/**
+ * Keeps sensitive records encrypted under a key that lives as long as the signed-in session. No operation fails:
+ * writing answers false, reading null. Never write one record twice at the same time: its two entries would mix.
+ */
+@Injectable({ providedIn: 'root' })
+export class EncryptionService {
+  private readonly storage = inject(StorageService);
+  private readonly encryptedDataKeysInSession = new Set<string>();
+
+  /** Records of an earlier session stay, unreadable, until they are written again. */
+  async startEncryptionSession(): Promise<boolean> {
+    await this.deleteStoredSessionKey();
+    try {
+      const stored = await this.setSessionKey(await this.generateNewKey());
+      this.encryptedDataKeysInSession.clear();
+      return stored;
+    } catch {
+      return false;
+    }
+  }
+
+  async endEncryptionSession(): Promise<void> {
+    for (const dataKey of this.encryptedDataKeysInSession) await this.removeEncryptedData(dataKey, false);
+    this.encryptedDataKeysInSession.clear();
+    await this.deleteStoredSessionKey();
+  }
+
+  async encryptData(dataKey: string, plaintext: string): Promise<boolean> {
+    const key = await this.getSessionKey();
+    if (!key) return false;
+    try {
+      const iv = crypto.getRandomValues(new Uint8Array(IV_BYTES));
+      const data = await crypto.subtle.encrypt({ name: AES.name, iv }, key, new TextEncoder().encode(plaintext));
+      this.encryptedDataKeysInSession.add(dataKey);
+      const dataStored = await this.storage.set(dataKey, this.arrayBufferToBase64(data));
+      const ivStored = await this.storage.set(dataKey + IV_SUFFIX, this.arrayBufferToBase64(iv));
+      return dataStored && ivStored;
+    } catch {
+      return false;
+    }
+  }
+
+  async decryptData<T = unknown>(dataKey: string): Promise<T | null> {
+    const key = await this.getSessionKey();
+    if (!key) return null;
+    const data = await this.storage.get<string>(dataKey);
+    const iv = await this.storage.get<string>(dataKey + IV_SUFFIX);
+    if (!data || !iv) return null;
+    try {
+      const algorithm = { name: AES.name, iv: this.base64ToArrayBuffer(iv) };
+      const plain = await crypto.subtle.decrypt(algorithm, key, this.base64ToArrayBuffer(data));
+      return JSON.parse(new TextDecoder().decode(plain)) as T;
+    } catch {
+      return null;
+    }
+  }
+
+  async removeEncryptedData(dataKey: string, removeFromTracking = true): Promise<void> {
+    await this.storage.remove(dataKey);
+    await this.storage.remove(dataKey + IV_SUFFIX);
+    if (removeFromTracking) this.encryptedDataKeysInSession.delete(dataKey);
+  }
+
+  private generateNewKey(): Promise<CryptoKey> {
+    return crypto.subtle.generateKey(AES, true, USAGES);
+  }
+
+  private async setSessionKey(key: CryptoKey): Promise<boolean> {
+    return this.storage.set(SESSION_ENCRYPTION_KEY, JSON.stringify(await crypto.subtle.exportKey('jwk', key)));
+  }
+
+  private async getSessionKey(): Promise<CryptoKey | null> {
+    const stored = await this.storage.get<string>(SESSION_ENCRYPTION_KEY);
+    if (!stored) return null;
+    try {
+      return await crypto.subtle.importKey('jwk', JSON.parse(stored) as JsonWebKey, AES, true, USAGES);
+    } catch {
+      return null;
+    }
+  }
+
+  private async deleteStoredSessionKey(): Promise<void> {
+    await this.storage.remove(SESSION_ENCRYPTION_KEY);
+  }
+
+  private arrayBufferToBase64(bytes: ArrayBuffer | Uint8Array): string {
+    return btoa(bytesToBinaryText(new Uint8Array(bytes)));
+  }
+
+  private base64ToArrayBuffer(text: string): Uint8Array<ArrayBuffer> {
+    return binaryTextToBytes(atob(text));
+  }
+}

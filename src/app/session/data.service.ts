@@ -1,0 +1,127 @@
+import { inject, Injectable, signal } from '@angular/core';
+import { BehaviorSubject, type Observable } from 'rxjs';
+import type { RouteData } from '@shared/routes/route-node.model';
+import { OverlayService } from '@ui/dialogs/overlay.service';
+
+/** The frequent transfer to a third party that the user picked last. */
+export interface PickedFrequent {
+  readonly beneficiaryName: string;
+  readonly accountNumber: string;
+  readonly destination: unknown;
+  readonly documentNumber: string;
+  readonly documentType: string;
+  readonly owner?: boolean;
+  readonly idFrequent: string | number;
+  readonly nameFrequent: string;
+  readonly isFrequent: true;
+}
+
+/**
+ * What pages, components and services share in memory; a new start of the app begins afresh.
+ *
+ * The first group of values tells nobody when it changes. The second group replays its value to a new
+ * listener and then hands on every write, also of the value already held: pages reload on such a write.
+ */
+@Injectable({ providedIn: 'root' })
+export class DataService {
+  private readonly overlays = inject(OverlayService);
+
+  connected?: boolean;
+  deviceId?: string | null;
+  deviceHeight?: number;
+  userInactive?: boolean;
+
+  private readonly navegate = signal<Partial<RouteData> | undefined>(undefined);
+  private readonly ngInitValue = new BehaviorSubject('');
+  private readonly frecuentAdobeValue = new BehaviorSubject<PickedFrequent | null>(null);
+  private readonly expiredTokenValue = new BehaviorSubject<number | null | undefined>(null);
+  private readonly accountExistValue = new BehaviorSubject(false);
+  private readonly accountExistHomeValue = new BehaviorSubject(false);
+  private readonly autorizationExistValue = new BehaviorSubject(false);
+  private readonly exchangeRateExistValue = new BehaviorSubject(false);
+  private readonly isAllowedScheduleValue = new BehaviorSubject(false);
+  private readonly isDisabledLeftButtonValue = new BehaviorSubject(false);
+
+  /** Header data of the route in front; templates that read it follow its changes. */
+  get navegateData(): Partial<RouteData> | undefined {
+    return this.navegate();
+  }
+  set navegateData(data: Partial<RouteData> | undefined) {
+    this.navegate.set(data);
+  }
+
+  /** Code of the route whose page must load its contents afresh. */
+  set ngInit(code: string) {
+    this.ngInitValue.next(code);
+  }
+  ngInitSub(): Observable<string> {
+    return this.ngInitValue.asObservable();
+  }
+
+  set frecuentAdobe(frequent: PickedFrequent | null) {
+    this.frecuentAdobeValue.next(frequent);
+  }
+  frecuentAdobeSub(): Observable<PickedFrequent | null> {
+    return this.frecuentAdobeValue.asObservable();
+  }
+
+  /** Expiry of the session token in seconds since the epoch; null stops the countdown. */
+  set expiredToken(expiry: number | null | undefined) {
+    this.expiredTokenValue.next(expiry);
+  }
+  onExpiredToken(): Observable<number | null | undefined> {
+    return this.expiredTokenValue.asObservable();
+  }
+
+  /** Whether there is an account to transfer or pay from. */
+  get accountExist(): boolean {
+    return this.accountExistValue.value;
+  }
+  set accountExist(exists: boolean) {
+    this.accountExistValue.next(exists);
+  }
+  accountExistChange(): Observable<boolean> {
+    return this.accountExistValue.asObservable();
+  }
+
+  set accountExistHome(refresh: boolean) {
+    this.accountExistHomeValue.next(refresh);
+  }
+  accountExistChangeHome(): Observable<boolean> {
+    return this.accountExistHomeValue.asObservable();
+  }
+
+  set autorizationExist(reload: boolean) {
+    this.autorizationExistValue.next(reload);
+  }
+  autorizationExistChange(): Observable<boolean> {
+    return this.autorizationExistValue.asObservable();
+  }
+
+  set exchangeRateExist(tried: boolean) {
+    this.exchangeRateExistValue.next(tried);
+  }
+  exchangeRateChange(): Observable<boolean> {
+    return this.exchangeRateExistValue.asObservable();
+  }
+
+  set isAllowedSchedule(allowed: boolean) {
+    this.isAllowedScheduleValue.next(allowed);
+  }
+  isAllowedScheduleSub(): Observable<boolean> {
+    return this.isAllowedScheduleValue.asObservable();
+  }
+
+  set isDisabledLeftButton(disabled: boolean) {
+    this.isDisabledLeftButtonValue.next(disabled);
+  }
+  isDisabledLeftButtonSub(): Observable<boolean> {
+    return this.isDisabledLeftButtonValue.asObservable();
+  }
+
+  /** Closes every open sheet, then every open dialog, whoever opened it. */
+  async modalsDismiss(): Promise<void> {
+    await this.overlays.closeSheets({ all: true });
+    await this.overlays.closeDialogs({ all: true });
+  }
+}

@@ -1,0 +1,64 @@
+import { Component, inject, input, linkedSignal, type OnDestroy, type OnInit, signal } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { ButtonComponent } from '@ui/button/button.component';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { SessionEndService } from '../session-end.service';
+import { SessionRenewalService } from '../session-renewal.service';
+
+/** Counts down to the end of an idle session. Its two buttons are the only other way out. */
+@Component({
+  selector: 'qno-refresh-token-modal',
+  imports: [ButtonComponent],
+  templateUrl: './refresh-token-modal.component.html',
+  styleUrl: './refresh-token-modal.component.css',
+})
+export class RefreshTokenModalComponent implements OnInit, OnDestroy {
+  private readonly renewal = inject(SessionRenewalService);
+  private readonly sessionEnd = inject(SessionEndService);
+  private readonly loading = inject(LoadingService);
+  private readonly modals = inject(ModalController);
+
+  /** Seconds to answer. */
+  readonly timer = input(0);
+  protected readonly secondsLeft = linkedSignal(this.timer);
+  protected readonly busy = signal(false);
+  private expiredInterval?: ReturnType<typeof setInterval>;
+
+  ngOnInit(): void {
+    this.expiredInterval = setInterval(() => {
+      this.secondsLeft.update((seconds) => seconds - 1);
+      if (this.secondsLeft() <= 0) void this.onLogout();
+    }, 1000);
+  }
+
+  /** Closed from outside, it must not end the session that follows. */
+  ngOnDestroy(): void {
+    clearInterval(this.expiredInterval);
+  }
+
+  protected async onContinue(): Promise<void> {
+    if (!this.begin()) return;
+    await this.loading.show();
+    const outcome = await this.renewal.renew();
+    await this.loading.dismiss();
+    if (outcome === 'refused') await this.sessionEnd.signOut();
+    else await this.close();
+  }
+
+  protected async onLogout(): Promise<void> {
+    if (this.begin()) await this.sessionEnd.signOut();
+  }
+
+  /** The first of the two buttons and the countdown decides. */
+  private begin(): boolean {
+    if (this.busy()) return false;
+    this.busy.set(true);
+    clearInterval(this.expiredInterval);
+    return true;
+  }
+
+  private async close(): Promise<void> {
+    // Whatever ended the session meanwhile has closed it already.
+    await this.modals.dismiss(undefined, undefined, 'refresh').catch(() => false);
+  }
+}

@@ -1,0 +1,32 @@
+import { inject, Injectable } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+
+/** Asks an idle user whether to stay signed in; at most one such question is open. */
+@Injectable({ providedIn: 'root' })
+export class RefreshTokenModalService {
+  private readonly modals = inject(ModalController);
+  private modal?: HTMLIonModalElement;
+  private opening = false;
+
+  /** `timer`: seconds to answer. Completes when the question is closed, or at once when one is open already. */
+  async presentModal(timer: number): Promise<void> {
+    if (this.opening || this.modal?.isConnected) return;
+    this.opening = true;
+    try {
+      const { RefreshTokenModalComponent } = await import('./refresh-token-modal.component');
+      this.modal = await this.modals.create({
+        component: RefreshTokenModalComponent,
+        componentProps: { timer },
+        cssClass: ['modal', 'refresh-token-modal', 'modal-priority'],
+        id: 'refresh',
+        backdropDismiss: false,
+        htmlAttributes: { 'aria-label': '¿Sigues ahí?' },
+      });
+      await this.modal.present();
+    } finally {
+      this.opening = false;
+    }
+    await this.modal.onDidDismiss();
+    this.modal = undefined;
+  }
+}

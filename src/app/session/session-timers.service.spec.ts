@@ -1,0 +1,168 @@
+import { TestBed } from '@angular/core/testing';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { firstValueFrom, Subject } from 'rxjs';
+import { AuthService } from '@bank/auth/auth.service';
+import { PhoneAppService } from '@phone/phone-app.service';
+import { TOKEN } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { DataService } from './data.service';
+import { RefreshTokenModalService } from './refresh-token-modal/refresh-token-modal.service';
+import { SessionEndService } from './session-end.service';
+import { SessionTimersService } from './session-timers.service';
+import { SessionService } from './session.service';
+import { MemoryStorage, sessionFor, SlowBank } from './session.testing';
+
+const seconds = (count: number) => vi.advanceTimersByTimeAsync(count * 1000);
+
+async function setUp() {
+  vi.useFakeTimers({ now: new Date('2026-12-30T10:00:00') });
+  const storage = new MemoryStorage();
+  const bank = new SlowBank();
+  const presentModal = vi.fn(async () => undefined);
+  const sessionEnd = { end: vi.fn(async () => undefined), signOut: vi.fn(async () => undefined) };
+  const dialogShow = vi.fn(async () => ({ role: 'primary' }));
+  let setActive: (isActive: boolean) => void = () => undefined;
+  const phoneApp = { onActiveChange: async (listener: typeof setActive) => void (setActive = listener) };
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: StorageService, useValue: storage },
+      { provide: AuthService, useValue: bank },
+      { provide: PhoneAppService, useValue: phoneApp },
+      { provide: RefreshTokenModalService, useValue: { presentModal } },
+      { provide: SessionEndService, useValue: sessionEnd },
+      { provide: SessionService, useValue: { inTurn: (task: () => unknown) => task() } },
+      { provide: AlertService, useValue: { dialogShow, dismissAllAlerts: async () => undefined } },
+      { provide: ModalController, useValue: { getTop: async () => undefined } },
+    ],
+  });
+  const timers = TestBed.inject(SessionTimersService);
+  await timers.appState();
+  timers.idleUserInactive();
+  timers.expiredToken();
+  const signIn = (login = sessionFor(100)) => {
+    storage.values.set(TOKEN, login);
+    TestBed.inject(DataService).expiredToken = Math.floor(Date.now() / 1000) + 100;
+    return login;
+  };
+  return {
+    storage,
+    bank,
+    timers,
+    presentModal,
+    sessionEnd,
+    dialogShow,
+    signIn,
+    setActive: (on: boolean) => setActive(on),
+  };
+}
+
+afterEach(() => vi.useRealTimers());
+
+it('renews the token of an active user in silence, and counts down to the new expiry', async () => {
+  const { storage, bank, timers, presentModal, signIn } = await setUp();
+  signIn();
+  await seconds(60);
+  timers.onTouchStart();
+  await seconds(8);
+  expect(bank.renewals).toHaveLength(0);
+  await seconds(1);
+  const renewed = sessionFor(100, 'b');
+  bank.renewals[0]?.next({ trackingId: '', data: renewed });
+  await seconds(0);
+  expect(storage.values.get(TOKEN)).toBe(renewed);
+
+  timers.onTouchStart();
+  await seconds(50);
+  timers.onTouchStart();
+  await seconds(19);
+  expect(bank.renewals).toHaveLength(2);
+  expect(presentModal).not.toHaveBeenCalled();
+});
+
+it.each([
+  { case: 'asks an idle user with the seconds that are left', left: 20, asked: [[18]], ended: 0 },
+  { case: 'ends a session whose token is over', left: 1, asked: [], ended: 1 },
+])('$case', async ({ left, asked, ended }) => {
+  const { presentModal, sessionEnd } = await setUp();
+  await seconds(31);
+  TestBed.inject(DataService).expiredToken = Math.floor(Date.now() / 1000) + left;
+  await seconds(1);
+  expect(presentModal.mock.calls).toEqual(asked);
+  expect(sessionEnd.end).toHaveBeenCalledTimes(ended);
+});
+
+it.each([
+  ['refuses', (renewal?: Subject<never>) => renewal?.error({ status: 401 })],
+  ['answers without a token', (renewal?: Subject<never>) => renewal?.next({ trackingId: '' } as never)],
+])('ends the session when the bank %s', async (_what, answer) => {
+  const { bank, timers, sessionEnd, signIn } = await setUp();
+  signIn();
+  await seconds(60);
+  timers.onTouchStart();
+  await seconds(9);
+  answer(bank.renewals[0] as never);
+  await seconds(1);
+  expect(sessionEnd.end).toHaveBeenCalledOnce();
+});
+
+it.each([
+  { case: 'a new token after the user has left', then: undefined, fails: false },
+  { case: 'a new token after somebody else has signed in', then: sessionFor(500, 'other'), fails: false },
+  { case: 'a refusal after somebody else has signed in', then: sessionFor(500, 'other'), fails: true },
+])('ignores $case', async ({ then, fails }) => {
+  const { storage, bank, timers, sessionEnd, signIn } = await setUp();
+  signIn();
+  await seconds(60);
+  timers.onTouchStart();
+  await seconds(9);
+  storage.values.delete(TOKEN);
+  if (then) storage.values.set(TOKEN, then);
+  if (fails) bank.renewals[0]?.error({ status: 401 });
+  else bank.renewals[0]?.next({ trackingId: '', data: sessionFor(100, 'late') });
+  await seconds(1);
+  expect(storage.values.get(TOKEN)).toBe(then);
+  expect(sessionEnd.end).not.toHaveBeenCalled();
+});
+
+it('locks after a minute in the background, not before, and signs out through the button', async () => {
+  const { setActive, dialogShow, sessionEnd, signIn } = await setUp();
+  const login = signIn(sessionFor(1000));
+  setActive(false);
+  await seconds(59);
+  setActive(true);
+  await seconds(5);
+  expect(dialogShow).not.toHaveBeenCalled();
+
+  setActive(false);
+  await seconds(60);
+  expect(dialogShow).toHaveBeenCalledWith(expect.objectContaining({ css: 'alert-priority' }), false);
+  expect(sessionEnd.signOut).toHaveBeenCalledWith(login);
+});
+
+it('does not lock an app in front when the phone reads slowly', async () => {
+  const { storage, setActive, dialogShow, signIn } = await setUp();
+  const login = signIn(sessionFor(1000));
+  const read = new Subject<unknown>();
+  vi.spyOn(storage, 'get').mockReturnValueOnce(firstValueFrom(read));
+  setActive(false);
+  setActive(true);
+  await seconds(1);
+  read.next(login);
+  await seconds(61);
+  expect(dialogShow).not.toHaveBeenCalled();
+});
+
+it('asks after four minutes without a touch, only while somebody is signed in', async () => {
+  const { timers, presentModal, storage, signIn } = await setUp();
+  timers.onTouchStart();
+  await seconds(240);
+  expect(presentModal).not.toHaveBeenCalled();
+
+  signIn();
+  storage.values.set(TOKEN, sessionFor(1000));
+  TestBed.inject(DataService).expiredToken = null;
+  timers.onTouchStart();
+  await seconds(240);
+  expect(presentModal).toHaveBeenCalledExactlyOnceWith(30);
+});

@@ -1,0 +1,133 @@
+import { inject, Injectable } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+import type { TokenRecord } from '@bank/auth/token-record';
+import { PhoneAppService } from '@phone/phone-app.service';
+import { TOKEN } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import {
+  DOWNTIME_BACKGROUND,
+  SESSION_EXPIRED_ALERT,
+  SESSION_EXPIRED_DOWNTIME,
+  USER_INACTIVE,
+} from '@shared/tables/session.constants';
+import { AlertType } from '@shared/texts/alert.types';
+import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { DataService } from './data.service';
+import { RefreshTokenModalService } from './refresh-token-modal/refresh-token-modal.service';
+import { SessionEndService } from './session-end.service';
+import { SessionRenewalService } from './session-renewal.service';
+
+type Timer = ReturnType<typeof setTimeout>;
+
+/** Seconds by which the countdown runs ahead of the bank's clock. */
+const HEAD_START = 2;
+
+/**
+ * Watches over the session: it renews the token of an active user in silence, asks an idle one whether to
+ * stay, and locks the app after a minute in the background.
+ */
+@Injectable({ providedIn: 'root' })
+export class SessionTimersService {
+  private readonly storage = inject(StorageService);
+  private readonly dataService = inject(DataService);
+  private readonly phoneApp = inject(PhoneAppService);
+  private readonly modals = inject(ModalController);
+  private readonly alertService = inject(AlertService);
+  private readonly refreshModal = inject(RefreshTokenModalService);
+  private readonly renewal = inject(SessionRenewalService);
+  private readonly sessionEnd = inject(SessionEndService);
+
+  private idle?: Timer;
+  private interaction?: Timer;
+  private background?: Timer;
+  private countdown?: Timer;
+  private isActive = true;
+
+  onTouchStart(): void {
+    this.handleUserInteraction();
+    this.idleUserInactive();
+  }
+
+  /** Without a touch for half a minute, the token is no longer renewed in silence. */
+  idleUserInactive(): void {
+    this.dataService.userInactive = false;
+    clearTimeout(this.idle);
+    this.idle = setTimeout(() => (this.dataService.userInactive = true), USER_INACTIVE * 1000);
+  }
+
+  /** Starts to follow the app's changes between front and background. */
+  async appState(): Promise<void> {
+    await this.phoneApp.onActiveChange((isActive) => void this.activeChanged(isActive));
+  }
+
+  /** Starts to follow the token's expiry: each value restarts the countdown, none stops it. */
+  expiredToken(): void {
+    this.dataService.onExpiredToken().subscribe((expiry) => {
+      clearInterval(this.countdown);
+      if (!expiry) return;
+      let remaining = Math.trunc(expiry - Date.now() / 1000) - HEAD_START;
+      this.countdown = setInterval(() => {
+        if (remaining > SESSION_EXPIRED_ALERT) {
+          remaining -= 1;
+          return;
+        }
+        clearInterval(this.countdown);
+        void (remaining < 0 ? this.sessionEnd.end() : this.refreshToken(remaining));
+      }, 1000);
+    });
+  }
+
+  private handleUserInteraction(): void {
+    clearTimeout(this.interaction);
+    this.interaction = setTimeout(() => void this.warnIdleUser(), SESSION_EXPIRED_DOWNTIME);
+  }
+
+  private async warnIdleUser(): Promise<void> {
+    this.dataService.expiredToken = null;
+    if (await this.storedLogin()) await this.refreshModal.presentModal(SESSION_EXPIRED_ALERT);
+  }
+
+  private async activeChanged(isActive: boolean): Promise<void> {
+    this.isActive = isActive;
+    // Read first: cancelling the timer before would swallow a lock that is due.
+    const login = await this.storedLogin();
+    // The phone promises no order of reads: a late one must not lock an app that is in front again.
+    if (this.isActive !== isActive) return;
+    clearTimeout(this.background);
+    if (isActive) {
+      this.onTouchStart();
+      if (login) this.renewal.startCountdown(login);
+      return;
+    }
+    clearTimeout(this.interaction);
+    this.background = setTimeout(() => void (login && this.showInactivityAlert(login)), DOWNTIME_BACKGROUND);
+  }
+
+  private async refreshToken(seconds: number): Promise<void> {
+    if (this.dataService.userInactive) return this.refreshModal.presentModal(seconds);
+    if ((await this.renewal.renew()) === 'refused') await this.sessionEnd.end();
+  }
+
+  private async showInactivityAlert(login: TokenRecord): Promise<void> {
+    await this.closeOverlays();
+    const { role } = await this.alertService.dialogShow(
+      { ...MESSAGE_SESSION.inactivityUser, type: AlertType.alert, css: 'alert-priority' },
+      false,
+    );
+    if (role !== 'primary') return;
+    this.dataService.expiredToken = null;
+    await this.closeOverlays();
+    await this.sessionEnd.signOut(login);
+    clearTimeout(this.interaction);
+  }
+
+  private async closeOverlays(): Promise<void> {
+    await (await this.modals.getTop())?.dismiss();
+    await this.alertService.dismissAllAlerts();
+  }
+
+  private storedLogin(): Promise<TokenRecord | null | undefined> {
+    return this.storage.get<TokenRecord>(TOKEN);
+  }
+}

@@ -1,0 +1,47 @@
+import { Subject } from 'rxjs';
+import type { ApiAnswer } from '@bank/api-answer';
+import type { TokenRecord } from '@bank/auth/token-record';
+
+/** A store in memory that answers as the phone's does: later, and never with a failure. */
+export class MemoryStorage {
+  readonly values = new Map<string, unknown>();
+
+  async get(key: string): Promise<unknown> {
+    return this.values.get(key);
+  }
+  async set(key: string, value: unknown): Promise<boolean> {
+    this.values.set(key, value);
+    return true;
+  }
+  async remove(key: string): Promise<boolean> {
+    return this.values.delete(key);
+  }
+  async clear(): Promise<boolean> {
+    this.values.clear();
+    return true;
+  }
+}
+
+/** A session whose token ends `seconds` from now. */
+export function sessionFor(seconds: number, name = 'a'): TokenRecord {
+  const exp = Math.floor(Date.now() / 1000) + seconds;
+  const payload = btoa(JSON.stringify({ exp, name })).replace(/\+/g, '-').replace(/\//g, '_').replace(/=+$/, '');
+  return { token: `head.${payload}.sign`, refreshToken: `refresh-${name}` };
+}
+
+/** The bank's sign-in client, answering when the test says so. */
+export class SlowBank {
+  readonly renewals: Subject<ApiAnswer<TokenRecord>>[] = [];
+  readonly logouts: { readonly token?: string; readonly answer: Subject<unknown> }[] = [];
+
+  refreshToken(): Subject<ApiAnswer<TokenRecord>> {
+    const renewal = new Subject<ApiAnswer<TokenRecord>>();
+    this.renewals.push(renewal);
+    return renewal;
+  }
+  logout(token?: string): Subject<unknown> {
+    const answer = new Subject<unknown>();
+    this.logouts.push({ token, answer });
+    return answer;
+  }
+}

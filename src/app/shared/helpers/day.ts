@@ -1,0 +1,29 @@
+import { FORMAT_YYYYMMDD } from '../tables/date-format.constants';
+import { DateHelper, type DateValue } from './date.helper';
+
+/** The phone's local day as requests carry it, "YYYY-MM-DD"; empty for an unreadable date. */
+export function dayText(date: DateValue): string {
+  return DateHelper.dateToString(date, FORMAT_YYYYMMDD, FORMAT_YYYYMMDD);
+}
+
+/** Last day of the month of a day written "YYYY-MM-DD". */
+export function monthEnd(day: string): string {
+  const [year = 0, month = 0] = day.split('-').map(Number);
+  return dayText(new Date(year, month, 0));
+}
+
+export interface PeriodFilter {
+  readonly startDate?: Date | string | null;
+  readonly endDate?: Date | string | null;
+}
+
+/**
+ * Days that a history covers. Without an end it is the month of the start, up to today in the current one.
+ * Only the months' numbers are compared: the histories offer no month older than eleven before this one.
+ */
+export function historyPeriod({ startDate, endDate }: PeriodFilter): { startDate: string; endDate: string } {
+  const today = dayText(new Date());
+  const start = startDate ? dayText(startDate) : today;
+  const currentMonth = start.slice(5, 7) === today.slice(5, 7);
+  return { startDate: start, endDate: endDate ? dayText(endDate) : currentMonth ? today : monthEnd(start) };
+}

@@ -1,0 +1,21 @@
+import type { TransferScheduleRow } from '../texts/transfer-schedules.constants';
+import { DateHelper } from './date.helper';
+
+export class ScheduleHelper {
+  /** Both ends, written "HH:mm:ss", are outside the window. */
+  static isBetween(now: Date, start: string, end: string): boolean {
+    const time = DateHelper.dateToString(now, '', 'HH:mm:ss');
+    return start < time && time < end;
+  }
+
+  /** When money sent now reaches the other bank; empty at the few moments that no row holds. */
+  static creditingTime(rows: readonly TransferScheduleRow[], now: Date): string {
+    const row = rows.find(
+      ({ validDate, shippingStart, shippingEnd, twoDays, shippingStartNext = '', shippingEndNext = '' }) =>
+        validDate.includes(`${now.getDay()}`) &&
+        (ScheduleHelper.isBetween(now, shippingStart, shippingEnd) ||
+          (twoDays && ScheduleHelper.isBetween(now, shippingStartNext, shippingEndNext))),
+    );
+    return row?.subscription ?? '';
+  }
+}

@@ -1,0 +1,149 @@
+import { inject, Injectable, Injector } from '@angular/core';
+import { PhoneBrowserService } from '@phone/phone-browser.service';
+import { cleanHtml } from '@shared/helpers/clean-html';
+import { escapeHtml } from '@shared/helpers/fill-text';
+import { AlertType, type DialogAnswer, type MessageEntry, type ToastRecord } from '@shared/texts/alert.types';
+import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
+import { LoadingService } from './loading.service';
+
+const PICTURES: Partial<Record<AlertType, string>> = {
+  success: './assets/icon/success.svg',
+  warning: './assets/icon/warning.svg',
+  alert: './assets/icon/alert-yellow.svg',
+  delete: './assets/icon/transh-bin-circle.svg',
+  proceso: './assets/icon/process.svg',
+  info: './assets/images/company.svg',
+};
+
+/** The one way in which the app shows a dialog or a short notice. */
+@Injectable({ providedIn: 'root' })
+export class AlertService {
+  private readonly injector = inject(Injector);
+  private readonly loading = inject(LoadingService);
+  private readonly browser = inject(PhoneBrowserService);
+  private activeAlerts: HTMLIonAlertElement[] = [];
+  private shown = 0;
+
+  /** Dialogs come after the first page, which would stand later with them; `preload` fetches them behind it. */
+  async preload(): Promise<void> {
+    await Promise.all([this.alerts(), this.toasts()]);
+  }
+
+  /**
+   * Shows a dialog and answers when the user closes it. One that the app closed itself never answers, so
+   * that no flow goes on without a tap: clear busy flags before the call, not after it.
+   */
+  async dialogShow(alert: MessageEntry, alertSave = true): Promise<DialogAnswer> {
+    await this.loading.dismiss();
+    const dialog = await this.build(withWords(alert));
+    const closed = dialog.onDidDismiss<{ values?: { emailUser: string } }>();
+    await dialog.present();
+    if (alertSave) this.activeAlerts.push(dialog);
+
+    const { role, data } = await closed;
+    this.activeAlerts = this.activeAlerts.filter((open) => open !== dialog);
+    if (role === 'backdrop') return { role };
+    if (role === 'secondary') return { role, data: true };
+    if (role === 'primary') return { role, data: answersFields(alert) ? data?.values : true };
+    return new Promise<never>(() => undefined);
+  }
+
+  /** Answers once the toast is on screen. */
+  async toastShow({ message, type, duration = 5000 }: ToastRecord): Promise<void> {
+    const success = type === AlertType.success;
+    const toasts = await this.toasts();
+    const toast = await toasts.create({
+      message: cleanHtml(message),
+      icon: success ? './assets/icon/lineal_check.svg' : './assets/icon/info-error.svg',
+      cssClass: ['toast', success ? 'success' : 'warning'],
+      duration,
+    });
+    await toast.present();
+  }
+
+  /** Closes the dialogs that were shown with `alertSave`, one after the other. */
+  async dismissAllAlerts(): Promise<void> {
+    for (const dialog of [...this.activeAlerts]) await dialog.dismiss();
+  }
+
+  private async alerts() {
+    const { AlertController } = await import('@ionic/angular/alert-controller');
+    return this.injector.get(AlertController);
+  }
+
+  private async toasts() {
+    const { ToastController } = await import('@ionic/angular/toast-controller');
+    return this.injector.get(ToastController);
+  }
+
+  private async build(alert: MessageEntry): Promise<HTMLIonAlertElement> {
+    const titleId = `dialog-title-${++this.shown}`;
+    const alerts = await this.alerts();
+    const dialog = await alerts.create({
+      message: this.content(alert, titleId),
+      cssClass: ['alert', ...(alert.css?.split(' ') ?? [])],
+      backdropDismiss: alert.containInput ?? false,
+      inputs: alert.containInput ? [emailField(alert.valueInput, titleId)] : [],
+      buttons: [
+        {
+          id: '1',
+          text: alert.buttonFirstLabel ?? 'Entendido',
+          role: 'primary',
+          cssClass: ['primary', alert.buttonFirstIconPos ?? 'left', alert.buttonFirstIconClass ?? ''],
+          handler: () => {
+            if (alert.valueUrlButton) this.browser.openOutside(alert.valueUrlButton);
+          },
+        },
+        ...(alert.buttonSecondShow
+          ? [{ id: '2', text: alert.buttonSecondLabel ?? 'Ahora no', role: 'secondary', cssClass: 'secondary' }]
+          : []),
+      ],
+      htmlAttributes: alert.title ? { 'aria-labelledby': titleId } : {},
+    });
+    dialog.style.setProperty('--dialog-picture', `${alert.iconSize ?? 48}px`);
+    for (const picture of dialog.querySelectorAll('ion-icon')) picture.ariaHidden = 'true';
+    dialog.addEventListener('click', (tap) => this.openLink(tap));
+    return dialog;
+  }
+
+  private content({ type, customIcon, title, message, trackingId }: MessageEntry, titleId: string) {
+    const picture = type && (type === AlertType.custom ? customIcon : PICTURES[type]);
+    return [
+      picture && `<ion-icon class="dialog-picture ${type}" src="${escapeHtml(picture)}"></ion-icon>`,
+      title && `<h3 id="${titleId}">${cleanHtml(title)}</h3>`,
+      message && `<div class="dialog-text">${cleanHtml(message)}</div>`,
+      trackingId && `<p class="dialog-id">ID: ${escapeHtml(trackingId)}</p>`,
+    ]
+      .filter(Boolean)
+      .join('');
+  }
+
+  /** The kit takes `target` off a link, which would put the web page in the app's place. */
+  private openLink(tap: Event): void {
+    const link = (tap.target as Element).closest('a');
+    if (!link?.protocol.startsWith('http')) return;
+    tap.preventDefault();
+    this.browser.openOutside(link.href);
+  }
+}
+
+const emailField = (value = '', titleId: string) => ({
+  name: 'emailUser',
+  id: 'emailId',
+  type: 'email' as const,
+  cssClass: 'primary',
+  value,
+  attributes: { 'aria-labelledby': titleId },
+});
+
+/** The end of a session answers like a dialog with a field, although it has none. */
+const answersFields = ({ containInput, title }: MessageEntry) => containInput || title === 'Sesión expirada';
+
+/** Two error records have no words of their own, since sign-in shows other dialogs for their codes. */
+function withWords(alert: MessageEntry): MessageEntry {
+  if (alert.title === '{title}') {
+    const { title, message } = MESSAGE_SESSION.twoFactorLocked;
+    return { ...alert, title, message };
+  }
+  return alert.title === alert.code ? { ...alert, title: undefined } : alert;
+}

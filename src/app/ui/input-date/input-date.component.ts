@@ -1,0 +1,91 @@
+import { DatePipe } from '@angular/common';
+import { booleanAttribute, Component, forwardRef, inject, input, output, signal } from '@angular/core';
+import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { DateHelper } from '@shared/helpers/date.helper';
+import { FORMAT_YYYYMMDD } from '@shared/tables/date-format.constants';
+import { FieldLabelComponent } from '@ui/field/field-label.component';
+
+/** A date that is chosen on a calendar. The form holds it as "YYYY-MM-DD", whatever the field shows. */
+@Component({
+  selector: 'qno-input-date',
+  imports: [DatePipe, FieldLabelComponent, IonIcon],
+  templateUrl: './input-date.component.html',
+  styleUrls: ['../field/field.css', './input-date.component.css'],
+  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => InputDateComponent), multi: true }],
+})
+export class InputDateComponent implements ControlValueAccessor {
+  private readonly sheets = inject(ModalController);
+
+  /** Unique on its screen. */
+  readonly name = input('nameDate');
+  readonly label = input<string>();
+  readonly required = input(false, { transform: booleanAttribute });
+  readonly placeholder = input('');
+  /** In Angular's notation. */
+  readonly format = input('dd/MM/yyyy');
+  readonly minDate = input<string>();
+  readonly maxDate = input<string>();
+  readonly doneText = input('Confirmar');
+  readonly cancelText = input('Cancelar');
+  /** Every date that the user confirms. */
+  readonly qnoChange = output<string>();
+
+  protected readonly value = signal('');
+  protected readonly isDisabled = signal(false);
+  protected readonly isOpen = signal(false);
+  private onChange: (value: string) => void = () => undefined;
+  private onTouched: () => void = () => undefined;
+
+  protected async onPresentModal(): Promise<void> {
+    if (this.isOpen()) return;
+    this.isOpen.set(true);
+    const { CalendarModalComponent } = await import('./calendar-modal.component');
+    const sheet = await this.sheets.create({
+      id: `${this.name()}-calendar`,
+      component: CalendarModalComponent,
+      componentProps: {
+        value: toDay(this.value()) || undefined,
+        minDate: this.minDate(),
+        maxDate: this.maxDate(),
+        doneText: this.doneText(),
+        cancelText: this.cancelText(),
+      },
+      cssClass: 'modal calendar',
+      htmlAttributes: { 'aria-label': this.label() || this.placeholder() || 'Fecha' },
+    });
+    const answer = sheet.onWillDismiss<string>();
+    await sheet.present();
+    const { data } = await answer;
+    this.isOpen.set(false);
+    if (data) this.onChangeDate(toDay(data));
+  }
+
+  private onChangeDate(date: string): void {
+    this.value.set(date);
+    this.onTouched();
+    this.onChange(date);
+    this.qnoChange.emit(date);
+  }
+
+  writeValue(value: string | null | undefined): void {
+    this.value.set(value || '');
+  }
+
+  registerOnChange(onChange: (value: string) => void): void {
+    this.onChange = onChange;
+  }
+
+  registerOnTouched(onTouched: () => void): void {
+    this.onTouched = onTouched;
+  }
+
+  setDisabledState(disabled: boolean): void {
+    this.isDisabled.set(disabled);
+  }
+}
+
+function toDay(date: string): string {
+  return DateHelper.dateToString(date, '', FORMAT_YYYYMMDD);
+}

@@ -1,0 +1,184 @@
+import {
+  booleanAttribute,
+  Component,
+  computed,
+  type ElementRef,
+  forwardRef,
+  inject,
+  input,
+  numberAttribute,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { ValidateHelper } from '@shared/helpers/validate.helper';
+import { AMOUNT_INPUT_MAX_NUMBERS } from '@shared/tables/session.constants';
+import { BoundControlDirective } from '@ui/field/bound-control.directive';
+import { FieldErrorComponent } from '@ui/field/field-error.component';
+import { FIELD_TEXTS, fieldErrors } from '@ui/field/field-errors';
+import { FieldLabelComponent } from '@ui/field/field-label.component';
+import { PasswordEyeComponent } from '@ui/field/password-eye.component';
+import { CurrencyMask } from './currency-mask';
+import { InputMaskService } from './input-mask.service';
+import { isBackspace, isHalfLetter, rewrite, takePaste } from './rewrite';
+
+export type InputKind = 'text' | 'password' | 'search' | 'tel' | 'currency';
+
+/** The one-line field of the app's forms: texts, passwords, searches, codes, account numbers and amounts. */
+@Component({
+  selector: 'qno-input',
+  imports: [FieldErrorComponent, FieldLabelComponent, IonIcon, PasswordEyeComponent],
+  templateUrl: './input.component.html',
+  styleUrls: ['../field/field.css', '../field/text-box.css', './input.component.css'],
+  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => InputComponent), multi: true }],
+  hostDirectives: [BoundControlDirective],
+  // Both belong to the text box alone.
+  host: { '[attr.aria-label]': 'null', '[attr.placeholder]': 'null' },
+})
+export class InputComponent implements ControlValueAccessor {
+  private static made = 0;
+  private readonly inputMask = inject(InputMaskService);
+  private readonly bound = inject(BoundControlDirective);
+
+  readonly type = input<InputKind>('text');
+  readonly label = input<string>();
+  /** Names a field without a label to screen readers. */
+  readonly ariaLabel = input<string>(undefined, { alias: 'aria-label' });
+  readonly required = input(false, { transform: booleanAttribute });
+  readonly placeholder = input('');
+  readonly prefixText = input<string>();
+  readonly imageSrc = input<string>();
+  /** Counts what is shown, separators and commas included. */
+  readonly maxlength = input(2147483647, { transform: numberAttribute });
+  /** Its first match is taken out after every edit: the `reverse` patterns of `REGEX`. */
+  readonly keyboardPattern = input<RegExp>();
+  readonly mask = input('');
+  readonly appearance = input<'outline' | 'line' | 'borderless'>('outline');
+  readonly textSize = input('text-paragraph-1');
+  readonly bgTransparent = input(false, { transform: booleanAttribute });
+  readonly inputSkeleton = input(false, { transform: booleanAttribute });
+  readonly showErrorMsgSpace = input(true, { transform: booleanAttribute });
+  /** Classes of the text itself, such as `input-error`. */
+  readonly ngClass = input('');
+  readonly activeError = input(true, { transform: booleanAttribute });
+  readonly errorPosition = input<'left' | 'right'>('right');
+  readonly msgRequired = input<string>(FIELD_TEXTS.msgRequired);
+  readonly msgMinlength = input<string>(FIELD_TEXTS.msgMinlength);
+  readonly msgMaxlength = input<string>(FIELD_TEXTS.msgMaxlength);
+  readonly msgPattern = input<string>(FIELD_TEXTS.msgPattern);
+  readonly msgMinValue = input<string>();
+  readonly msgMaxValue = input<string>();
+  /** An error that the page found itself, or the bank. It hides those of the form's rules. */
+  readonly msgCustomError = input('');
+
+  readonly qnoChange = output<string>();
+  readonly qnoBlur = output<string>();
+  /** False when the focus enters the field, true when it leaves. */
+  readonly qnoFocus = output<boolean>();
+
+  protected readonly id = `qno-input-${++InputComponent.made}`;
+  protected readonly valueInput = signal('');
+  protected readonly disabled = signal(false);
+  protected readonly inactiveFocus = signal(true);
+  protected readonly revealed = signal(false);
+  private readonly box = viewChild.required<ElementRef<HTMLInputElement>>('box');
+  private value = '';
+  private onChange: (value: string) => void = () => undefined;
+  private onTouched: () => void = () => undefined;
+
+  protected readonly inputType = computed(() => {
+    const type = this.type();
+    if (type === 'password' && this.revealed()) return 'text';
+    return type === 'currency' ? 'tel' : type;
+  });
+  protected readonly refused = computed(() => this.msgCustomError() !== '' || this.bound.refused());
+  protected readonly errors = computed(() => {
+    if (!this.inactiveFocus()) return [];
+    if (this.msgCustomError()) return [this.msgCustomError()];
+    if (!this.activeError() || !this.bound.refused()) return [];
+    return fieldErrors(this.bound.errors(), {
+      msgRequired: this.msgRequired(),
+      msgMinValue: this.msgMinValue(),
+      msgMaxValue: this.msgMaxValue(),
+      msgMinlength: this.msgMinlength(),
+      msgMaxlength: this.msgMaxlength(),
+      msgPattern: this.msgPattern(),
+    });
+  });
+  protected readonly errorRoom = computed(() => this.showErrorMsgSpace() && this.type() !== 'search');
+
+  /** Amounts and account numbers are never cut: long ones are written smaller. */
+  protected readonly fitted = computed(() => this.type() === 'currency' || this.mask() !== '');
+  protected readonly fittedLetters = computed(
+    () => (this.prefixText()?.length ?? 0) + (this.valueInput() || this.placeholder()).length,
+  );
+
+  protected onInput(event: Event): void {
+    if (isHalfLetter(event)) return;
+    const text = this.box().nativeElement.value;
+    // A paste may have left an amount longer than `maxlength`: cutting it now would change far more than one digit.
+    const uncut = this.type() === 'currency' && text.length < this.valueInput().length;
+    this.edit(text, uncut ? undefined : this.maxlength(), isBackspace(event));
+  }
+
+  protected onPaste(event: ClipboardEvent): void {
+    const text = takePaste(event);
+    const digits = this.inputType() === 'tel';
+    const most = this.type() === 'currency' ? AMOUNT_INPUT_MAX_NUMBERS : undefined;
+    this.edit(digits ? text.replace(/\D/g, '').slice(0, most) : text.trim(), this.maxlength());
+  }
+
+  private edit(text: string, maxlength?: number, erased = false): void {
+    if (this.type() === 'text') text = ValidateHelper.removeManySpaces(text).trimStart();
+    text = text.slice(0, maxlength);
+    const pattern = this.keyboardPattern();
+    if (pattern) text = text.replace(pattern, '');
+
+    const mask = this.mask();
+    if (mask) text = this.inputMask.applyMask(text.trim(), mask);
+    if (this.type() === 'currency') text = CurrencyMask.detectAmount(text.trim());
+    rewrite(this.box().nativeElement, text, { masked: this.fitted(), erased });
+    this.updateValue(text);
+
+    this.onTouched();
+    this.onChange(this.value);
+    this.qnoChange.emit(this.value);
+  }
+
+  /** The form gets account numbers without separators and amounts without commas. */
+  private updateValue(shown: string): void {
+    this.valueInput.set(shown);
+    if (this.mask()) this.value = this.inputMask.removeMask(shown);
+    else this.value = this.type() === 'currency' ? shown.replaceAll(',', '') : shown;
+  }
+
+  protected onBlur(): void {
+    this.qnoBlur.emit(this.value);
+  }
+
+  protected onFocus(inactive: boolean): void {
+    this.inactiveFocus.set(inactive);
+    if (inactive) this.bound.leave();
+    this.qnoFocus.emit(inactive);
+  }
+
+  writeValue(written: string | number | null | undefined): void {
+    const text = written ? String(written) : '';
+    if (this.mask()) this.updateValue(this.inputMask.applyMask(text.trim(), this.mask()));
+    else this.updateValue(this.type() === 'currency' ? CurrencyMask.showAmount(text) : text);
+  }
+
+  registerOnChange(onChange: (value: string) => void): void {
+    this.onChange = onChange;
+  }
+
+  registerOnTouched(onTouched: () => void): void {
+    this.onTouched = onTouched;
+  }
+
+  setDisabledState(disabled: boolean): void {
+    this.disabled.set(disabled);
+  }
+}

@@ -1,0 +1,223 @@
+import {
+  booleanAttribute,
+  Component,
+  computed,
+  DestroyRef,
+  type ElementRef,
+  forwardRef,
+  inject,
+  input,
+  linkedSignal,
+  numberAttribute,
+  output,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
+import { NG_VALUE_ACCESSOR } from '@angular/forms';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import type { SelectOption } from '@shared/tables/select-option';
+import { BoundControlDirective } from '@ui/field/bound-control.directive';
+import { FieldErrorComponent } from '@ui/field/field-error.component';
+import { FIELD_TEXTS, fieldErrors } from '@ui/field/field-errors';
+import { FieldLabelComponent } from '@ui/field/field-label.component';
+import { PasswordEyeComponent } from '@ui/field/password-eye.component';
+import { CurrencyMask } from '@ui/input/currency-mask';
+import { InputMaskService } from '@ui/input/input-mask.service';
+import { isBackspace, isHalfLetter, rewrite, takePaste } from '@ui/input/rewrite';
+import { SelectExtend } from '@ui/select/select-extend';
+import { SelectModalComponent } from '@ui/select/select-modal.component';
+
+/** The phone's keyboard needs this long to make room for the sheet. */
+const KEYBOARD_LEAVES = 500;
+const OPEN_CHARACTERS = 4;
+
+const hide = (text: string) => text.slice(0, -OPEN_CHARACTERS).replace(/./g, '*') + text.slice(-OPEN_CHARACTERS);
+
+/**
+ * A picker joined to a text: document type and number, country and city, currency and amount. The form holds the text;
+ * the page hears of the choice and decides what it means for the text.
+ */
+@Component({
+  selector: 'qno-select-input',
+  imports: [FieldErrorComponent, FieldLabelComponent, IonIcon, PasswordEyeComponent],
+  templateUrl: './select-input.component.html',
+  styleUrls: ['../field/field.css', '../field/text-box.css', './select-input.component.css'],
+  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => SelectInputComponent), multi: true }],
+  hostDirectives: [BoundControlDirective],
+})
+export class SelectInputComponent<Option extends SelectOption = SelectOption> extends SelectExtend<string> {
+  private readonly bound = inject(BoundControlDirective);
+  private readonly inputMask = inject(InputMaskService);
+  private readonly life = inject(DestroyRef);
+
+  readonly label = input<string>();
+  readonly inputPlaceholder = input('');
+  readonly inputIcon = input<string>();
+  readonly inputMaxlength = input(2147483647, { transform: numberAttribute });
+  readonly inputClass = input('w-1/2');
+  /** Its first match is taken out after every edit: the `reverse` patterns of `REGEX`. */
+  readonly inputPattern = input<RegExp>();
+  readonly inputType = input<'text' | 'tel' | 'password' | 'currency'>('text');
+  /** Taken out of what the form gets. It shows in what the form writes, not while the user types. */
+  readonly mask = input('');
+  /** Show the last four characters only. */
+  readonly securityMask = input(false, { transform: booleanAttribute });
+  /** Shuts the picker, not the text. */
+  readonly disabled = input(false, { transform: booleanAttribute });
+  readonly selectPlaceholder = input('');
+  readonly selectHeader = input('');
+  readonly selectOptions = input<readonly Option[]>([]);
+  readonly selectValue = input<unknown>();
+  readonly selectClass = input('w-1/2');
+  readonly selectActionShow = input(false, { transform: booleanAttribute });
+  readonly selectActionText = input('');
+  readonly msgRequired = input<string>(FIELD_TEXTS.msgRequired);
+  readonly msgMinlength = input<string>(FIELD_TEXTS.msgMinlength);
+  readonly msgMaxlength = input<string>(FIELD_TEXTS.msgMaxlength);
+  readonly msgPattern = input<string>(FIELD_TEXTS.msgPattern);
+  readonly msgMinValue = input<string>();
+  readonly msgMaxValue = input<string>();
+
+  /** The sheet is about to open. */
+  readonly clicked = output();
+  readonly qnoSelectClose = output<true>();
+  /** Another option than the one shown. */
+  readonly qnoSelectOption = output<Option>();
+  readonly qnoSelectAction = output<true>();
+  readonly qnoInputChange = output<string>();
+  readonly qnoInputBlur = output<string>();
+  /** False when the text gains the focus, true when it loses it. */
+  readonly qnoInputFocus = output<boolean>();
+
+  protected readonly isOpen = signal(false);
+  protected readonly isDisabled = signal(false);
+  protected readonly inactiveFocus = signal(true);
+  protected readonly revealed = signal(false);
+  private readonly box = viewChild.required<ElementRef<HTMLInputElement>>('box');
+  private opening?: ReturnType<typeof setTimeout>;
+  private value = '';
+
+  private readonly itemValue = linkedSignal(() => this.selectValue());
+  protected readonly itemLabel = computed(() => {
+    const held = this.itemValue();
+    return (held && this.selectOptions().find(({ value }) => value === held)?.label) || '';
+  });
+  protected readonly valueInput = linkedSignal(() => this.shownText());
+  protected readonly boxType = computed(() => {
+    const type = this.inputType();
+    if (type === 'password' && this.revealed()) return 'text';
+    return type === 'currency' ? 'tel' : type;
+  });
+  protected readonly refused = this.bound.refused;
+  protected readonly errors = computed(() => {
+    const errors = this.bound.errors();
+    if (!this.inactiveFocus() || !this.refused()) return [];
+    return fieldErrors(errors, {
+      msgRequired: this.msgRequired(),
+      msgMinlength: this.msgMinlength(),
+      msgMaxlength: this.msgMaxlength(),
+      msgPattern: this.msgPattern(),
+      ...(!errors?.['pattern'] && { msgMinValue: this.msgMinValue(), msgMaxValue: this.msgMaxValue() }),
+    });
+  });
+
+  constructor() {
+    super();
+    this.life.onDestroy(() => clearTimeout(this.opening));
+  }
+
+  protected onPresentModal(): void {
+    if (this.isOpen()) return;
+    this.isOpen.set(true);
+    this.opening = setTimeout(() => void this.choose(), KEYBOARD_LEAVES);
+  }
+
+  private async choose(): Promise<void> {
+    this.clicked.emit();
+    const answer = await this.presentModal<Option>(SelectModalComponent, {
+      header: this.selectHeader(),
+      options: this.selectOptions(),
+      value: this.itemValue(),
+      selectActionShow: this.selectActionShow(),
+      selectActionText: this.selectActionText(),
+    });
+    if (this.life.destroyed) return;
+    this.isOpen.set(false);
+    this.qnoSelectClose.emit(true);
+    if (answer?.action === 'action') this.qnoSelectAction.emit(true);
+    if (!answer?.item || answer.item.value === this.itemValue()) return;
+    this.itemValue.set(answer.item.value);
+    this.qnoSelectOption.emit(answer.item);
+  }
+
+  /** Among hidden characters nobody sees where the caret stands: typing goes on at the end. */
+  protected beforeInput(): void {
+    const box = this.box().nativeElement;
+    if (this.securityMask() && box.selectionStart === box.selectionEnd) box.selectionStart = box.value.length;
+  }
+
+  protected onInput(event: Event): void {
+    if (isHalfLetter(event)) return;
+    const text = this.box().nativeElement.value;
+    // A paste may have left an amount longer than the limit: cutting it now would change far more than one digit.
+    const uncut = this.inputType() === 'currency' && text.length < this.valueInput().length;
+    this.edit(this.unhide(text), uncut ? undefined : this.inputMaxlength(), isBackspace(event));
+  }
+
+  /** Hidden characters are replaced with the rest. */
+  protected onPaste(event: ClipboardEvent): void {
+    const text = takePaste(event);
+    this.edit(this.boxType() === 'tel' ? text.replace(/\D/g, '') : text.trim(), this.inputMaxlength());
+  }
+
+  /** Hidden characters are not in the box: how long its text is tells whether one was typed or erased. */
+  private unhide(text: string): string {
+    const held = this.value;
+    if (!this.securityMask() || !text.includes('*')) return text;
+    return text.length < held.length ? held.slice(0, -1) : held + text.slice(-1);
+  }
+
+  private edit(text: string, maxlength?: number, erased = false): void {
+    const isAmount = this.inputType() === 'currency';
+    text = text.slice(0, maxlength);
+    const pattern = this.inputPattern();
+    if (pattern) text = text.replace(pattern, '');
+    if (isAmount) text = CurrencyMask.detectAmount(text.trim());
+
+    this.value = this.mask() ? this.inputMask.removeMask(text) : isAmount ? text.replaceAll(',', '') : text;
+    const shown = this.securityMask() ? hide(text) : text;
+    rewrite(this.box().nativeElement, shown, { masked: isAmount, erased });
+    this.valueInput.set(shown);
+
+    this.onTouched();
+    this.onChange(this.value);
+    this.qnoInputChange.emit(this.value);
+  }
+
+  protected onInputBlur(): void {
+    this.qnoInputBlur.emit(this.value);
+    this.valueInput.set(this.mask() && !this.securityMask() ? this.value : this.shownText());
+  }
+
+  protected onInputFocus(inactive: boolean): void {
+    this.inactiveFocus.set(inactive);
+    if (inactive) this.bound.leave();
+    this.qnoInputFocus.emit(inactive);
+  }
+
+  writeValue(written: string | number | null | undefined): void {
+    this.value = written ? String(written) : '';
+    this.valueInput.set(untracked(() => this.shownText()));
+  }
+
+  setDisabledState(disabled: boolean): void {
+    this.isDisabled.set(disabled);
+  }
+
+  private shownText(): string {
+    if (this.securityMask()) return hide(this.value);
+    if (this.mask()) return this.inputMask.applyMask(this.value.trim(), this.mask());
+    return this.inputType() === 'currency' ? CurrencyMask.showAmount(this.value) : this.value;
+  }
+}

@@ -1,0 +1,20 @@
+import type { SelectOption } from '@shared/tables/select-option';
+
+/** What accounts and companies carry beside the fields of an option. */
+interface Named {
+  readonly alias?: string;
+  readonly identifier?: string;
+}
+
+const named = (record: unknown): Named => (typeof record === 'object' && record !== null ? record : {});
+
+/** Text of the chosen option in its field. */
+export const shownName = ({ value, object, label }: SelectOption): string =>
+  named(value).alias || named(object).alias || label;
+
+/** First line of an option in its sheet. */
+export const rowName = ({ value, object, label }: SelectOption): string =>
+  named(object).alias || named(value).alias || label;
+
+export const identifierOf = ({ value, object }: SelectOption): string | undefined =>
+  named(object).identifier || named(value).identifier;

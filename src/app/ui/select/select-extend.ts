@@ -1,0 +1,68 @@
+import { Directive, inject, type Type } from '@angular/core';
+import type { ControlValueAccessor } from '@angular/forms';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { PlatformService } from '@phone/platform.service';
+import type { SelectOption } from '@shared/tables/select-option';
+import type { SelectAnswer } from './option-sheet';
+import { sheetBreakpoint } from './sheet-size';
+
+interface SheetProps {
+  readonly header: string;
+  readonly options: readonly SelectOption[];
+  readonly selectActionShow?: boolean;
+  readonly checkboxAll?: boolean;
+}
+
+const OPEN = 0.99;
+
+/** What the fields that open a sheet of options share. */
+@Directive()
+export abstract class SelectExtend<Value> implements ControlValueAccessor {
+  private static made = 0;
+  private readonly sheets = inject(ModalController);
+  private readonly platform = inject(PlatformService);
+
+  protected readonly id = `qno-select-${++SelectExtend.made}`;
+  protected readonly sheetId = `${this.id}-sheet`;
+  protected onChange: (value: Value) => void = () => undefined;
+  protected onTouched: () => void = () => undefined;
+
+  /** Opens a sheet of options and answers when it starts to close. */
+  protected async presentModal<Choice = SelectOption>(
+    component: Type<unknown>,
+    props: SheetProps & Record<string, unknown>,
+  ): Promise<SelectAnswer<Choice> | undefined> {
+    const initialBreakpoint = sheetBreakpoint(
+      { ...props, extraRow: props.selectActionShow || props.checkboxAll },
+      { height: this.platform.height(), ios: this.platform.ios },
+    );
+    const sheet = await this.sheets.create({
+      id: this.sheetId,
+      component,
+      componentProps: props,
+      cssClass: 'select-modal',
+      breakpoints: [0, initialBreakpoint, OPEN],
+      initialBreakpoint,
+      handleBehavior: 'cycle',
+      htmlAttributes: { 'aria-label': props.header || null },
+    });
+    const showAs = (breakpoint: number) => sheet.style.setProperty('--shown', `${breakpoint * 100}%`);
+    showAs(initialBreakpoint);
+    sheet.addEventListener('ionBreakpointDidChange', ({ detail }) => showAs(detail.breakpoint));
+    const answer = sheet.onWillDismiss<SelectAnswer<Choice>>();
+    await sheet.present();
+    // Ionic names the handle in English.
+    sheet.shadowRoot?.querySelector('.modal-handle')?.setAttribute('aria-label', 'Cambiar el tamaño');
+    return (await answer).data;
+  }
+
+  abstract writeValue(value: unknown): void;
+
+  registerOnChange(onChange: (value: Value) => void): void {
+    this.onChange = onChange;
+  }
+
+  registerOnTouched(onTouched: () => void): void {
+    this.onTouched = onTouched;
+  }
+}
