@@ -61,13 +61,10 @@ export default defineConfig(
     rules: { 'no-empty-pattern': 'off' },
   },
   {
-    files: ['sandbox/phone/**/*.js', 'public/*.js'],
+    files: ['sandbox/phone/**/*.js'],
     languageOptions: {
       globals: Object.fromEntries(
-        ['CustomEvent', 'document', 'fetch', 'localStorage', 'navigator', 'setInterval', 'window'].map((name) => [
-          name,
-          'readonly',
-        ]),
+        ['document', 'fetch', 'localStorage', 'navigator', 'setInterval', 'window'].map((name) => [name, 'readonly']),
       ),
     },
   },

@@ -18,7 +18,7 @@ const TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 const WORTH_COMPRESSING = /^(text|application\/json|image\/svg)/;
-const BUILD_HASH = /-[A-Z0-9]{8}\.\w+$/;
+const BUILD_HASH = /-[A-Z0-9]{8}\.\w+$|chunk-[\w-]{8}\.js$/;
 
 type Encoding = 'br' | 'gzip' | 'identity';
 

@@ -34,7 +34,7 @@ async function openBrowser() {
 
 /** The bank's own build, up to the pages that need no session. */
 async function measureStart(url: string, results: Map<string, number>): Promise<void> {
-  const { browser, page, browserTools } = await openBrowser();
+  const { browser, page } = await openBrowser();
   // The stand-in bank answers for the bank; the outside services are not there.
   await page.route(
     ({ origin }) => origin !== url,
@@ -45,23 +45,20 @@ async function measureStart(url: string, results: Map<string, number>): Promise<
       return route.fulfill({ response, headers: { ...response.headers(), 'access-control-allow-origin': '*' } });
     },
   );
-  await browserTools.send('Network.enable');
-  const code = new Set<string>();
-  let bytes = 0;
-  browserTools.on('Network.responseReceived', ({ requestId, type }) => {
-    if (type === 'Script' || type === 'Stylesheet') code.add(requestId);
-  });
-  browserTools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
-    if (code.has(requestId)) bytes += encodedDataLength;
-  });
 
   const started = performance.now();
   await page.goto(url);
   await page.locator(SHOWN_PAGE).waitFor();
   results.set('first page, ms', performance.now() - started);
+  const { paint, bytes } = await page.evaluate(() => {
+    const paint = performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? NaN;
+    const code = (performance.getEntriesByType('resource') as PerformanceResourceTiming[]).filter(
+      ({ name, responseEnd }) => /\.(js|css)$/.test(name) && responseEnd <= paint,
+    );
+    return { paint, bytes: code.reduce((sum, { transferSize }) => sum + transferSize, 0) };
+  });
+  results.set('first paint, ms', paint);
   results.set('JS and CSS until then, kB', bytes / 1000);
-  const paint = await page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0]?.startTime);
-  results.set('first paint, ms', paint ?? NaN);
 
   for (const { name, open } of PAGES) results.set(`tap to ${name}, ms`, await timeTo(page, open));
   await browser.close();
@@ -117,7 +114,7 @@ async function measureHome(url: string, results: Map<string, number>): Promise<v
   await changeAddress(page, '/login');
   await page.getByPlaceholder('Ingresa tu DNI').pressSequentially('40000006');
   await page.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);
-  await page.getByRole('button', { name: 'Ingresar' }).click();
+  await page.locator('qno-sign-in').getByRole('button', { name: 'Ingresar' }).click();
   await page.locator('qno-home li .balance').first().waitFor();
   await page.waitForTimeout(2000);
   const { placeholder, amount, moved } = await page.evaluate(() => {

@@ -1,25 +1,23 @@
 import type { Routes } from '@angular/router';
 import { multiCompanyRoutes } from '@features/auth/multi-company.routing';
+import { SignInPage } from '@features/auth/sign-in/sign-in.page';
 import { pending } from '@features/pending/pending.routes';
+import { WelcomePage } from '@features/welcome/welcome.page';
 import { signedInGuard } from '@session/signed-in.guard';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 
-const signIn = () => import('@features/auth/sign-in/sign-in.page').then(({ SignInPage }) => SignInPage);
-
 /**
- * Every area loads when it is first entered. There is no entry for the empty path or an unknown one:
- * start-up opens the first page, and a wrong address leaves the page that is shown.
+ * Every area loads when it is first entered; the two first pages come with the app, since nothing shows before them.
+ * There is no entry for the empty path or an unknown one: start-up opens the first page, and a wrong address leaves the
+ * page that is shown.
  */
 export const appRoutes: Routes = [
-  {
-    path: publicRoutesConst.welcome.path,
-    loadComponent: () => import('@features/welcome/welcome.page').then(({ WelcomePage }) => WelcomePage),
-  },
-  { path: publicRoutesConst.login.path, loadComponent: signIn },
+  { path: publicRoutesConst.welcome.path, component: WelcomePage },
+  { path: publicRoutesConst.login.path, component: SignInPage },
   // The identifier says where a link leads after sign-in; start-up has kept it.
-  { path: `${publicRoutesConst.login.path}/:id`, loadComponent: signIn },
+  { path: `${publicRoutesConst.login.path}/:id`, component: SignInPage },
   {
     path: authRoutesConst.path,
     loadChildren: () => import('@features/auth/auth.routing').then(({ authRoutes }) => authRoutes),

@@ -6,7 +6,7 @@ import { finishStartPage } from './start-page.ts';
 
 const template = readFileSync(new URL('../../src/index.html', import.meta.url), 'utf8');
 
-test('the bank’s start page reaches the bank and loads the monitoring agent before any other script', () => {
+test('the bank’s start page reaches the bank and runs the monitoring agent before any other script', () => {
   const page = finishStartPage(template, environment, {
     scriptUrl: 'https://agent.example.com/a.js?app=1&key="2"',
     beaconUrl: 'https://beacon.example.com/b',
@@ -15,6 +15,6 @@ test('the bank’s start page reaches the bank and loads the monitoring agent be
   assert.match(page, /script-src 'self' .*https:\/\/agent\.example\.com/);
   assert.equal(
     page.match(/<script.*/)?.[0],
-    '<script src="https://agent.example.com/a.js?app=1&amp;key=&quot;2&quot;"></script>',
+    '<script src="https://agent.example.com/a.js?app=1&amp;key=&quot;2&quot;" defer></script>',
   );
 });

@@ -12,7 +12,8 @@ const originsOf = (...addresses: string[]) => [...new Set(addresses.map((address
 
 /**
  * Fits the start page to the bank's build: its security policy lets the bank's and the outside services' addresses in
- * beside the app's own, and the monitoring agent loads before everything else.
+ * beside the app's own, and the monitoring agent runs before everything else. Deferred scripts keep their order, and the
+ * app's files load beside them.
  */
 export function finishStartPage(html: string, environment: Environment, monitoring: Monitoring): string {
   const scripts = [...originsOf(environment.adobeAnalyticsUrl, monitoring.scriptUrl), ...RECAPTCHA];
@@ -37,5 +38,5 @@ export function finishStartPage(html: string, environment: Environment, monitori
     html,
   );
   const address = monitoring.scriptUrl.replaceAll('&', '&amp;').replaceAll('"', '&quot;');
-  return opened.replace('<!-- monitoring agent -->', () => `<script src="${address}"></script>`);
+  return opened.replace('<!-- monitoring agent -->', () => `<script src="${address}" defer></script>`);
 }

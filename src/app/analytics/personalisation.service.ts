@@ -9,19 +9,7 @@ import type { DeliveryAnswer } from './adobe-target.service';
 import { AnalyticsTagService } from './analytics-tag.service';
 import { AppService } from './app.service';
 import { literalCalls } from './literal-calls';
-
-/** Functions of the page that a campaign may call; see public/page-events.js. */
-const PAGE_FUNCTIONS = [
-  'ejecutEventAppRoute',
-  'ejecutEventNumOfferPromotions',
-  'ejecutEventActiveDiscover',
-  'ejecutEventFormGrowth',
-  'executActiveLineTurn',
-  'executEventProductDetail',
-  'executeEventSendUrl',
-  'executeEventActiveMoneyExchange',
-  'executeEventActiveTransfersWithCVD',
-];
+import { PAGE_FUNCTIONS } from './page-functions';
 
 type PageFunctions = Record<string, ((...values: readonly unknown[]) => void) | undefined>;
 
@@ -63,7 +51,7 @@ export class PersonalisationService {
       show(content);
       this.addStyle(block(content, 'style'));
       for (const { name, values } of literalCalls(block(content, 'script'))) {
-        if (PAGE_FUNCTIONS.includes(name)) (globalThis as unknown as PageFunctions)[name]?.(...values);
+        if (Object.hasOwn(PAGE_FUNCTIONS, name)) (globalThis as unknown as PageFunctions)[name]?.(...values);
       }
     }
   }
