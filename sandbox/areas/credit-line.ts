@@ -2,10 +2,11 @@ import { accountNumbered } from '../rules/accounts.ts';
 import { bankTime } from '../rules/bank-time.ts';
 import type { Area, Call } from '../rules/call.ts';
 import { monthlyFee } from '../rules/credits.ts';
-import { fromCents, toCents } from '../rules/money.ts';
+import { requireAddress } from '../rules/e-mail.ts';
+import { fromCents, toCents, total } from '../rules/money.ts';
 import { refuse } from '../rules/refusal.ts';
 import { LINE_OFFERS, LINE_OUT_OF_ORDER, LINE_TERMS } from '../rules/seed/credits.ts';
-import { keptInWorld } from '../rules/world.ts';
+import { keptInWorld, type World } from '../rules/world.ts';
 
 const LEAST_DRAW = 500_000;
 
@@ -15,32 +16,48 @@ interface FeeRequest {
   readonly rate: number;
 }
 
-interface Draw {
+interface DrawRequest {
   /** Number of the account that gets the money, without its hyphen. */
   readonly businessId: string;
   readonly amount: string;
   readonly creditNumber: string;
+  readonly companyId: string;
+  readonly servicePointID: string;
+  readonly userID: number;
 }
 
-/** Cents drawn here, by credit. */
-const drawnOf = keptInWorld(() => new Map<string, number>());
+interface Draw {
+  readonly campaignId: string;
+  readonly creditNumber: string;
+  readonly cents: number;
+}
+
+const drawsOf = keptInWorld((): Draw[] => []);
+
+const drawnCents = (world: World, creditNumber: string): number =>
+  total(
+    drawsOf(world).filter((draw) => draw.creditNumber === creditNumber),
+    ({ cents }) => cents,
+  );
 
 function draw({ world, ledger, person, session, body }: Call) {
-  const { businessId, amount, creditNumber } = body<Draw>();
+  const { businessId, amount, creditNumber, companyId: companyCode, servicePointID, userID } = body<DrawRequest>();
   const [companyId, line] = Object.entries(LINE_OFFERS).find(([, known]) => known.creditNumber === creditNumber) ?? [];
   const product = accountNumbered(ledger, businessId)?.product;
   if (!line || !product || product.companyId !== companyId || !person.companyIds.includes(companyId)) {
     throw refuse('CreditLine.unknown', {}, 404);
   }
+  const isAsOffered = companyCode === line.companyUniqueCode && servicePointID === LINE_TERMS.servicePointId;
+  if (!isAsOffered || userID !== Number(person.profile.id)) throw refuse('CreditLine.otherOffer');
   // Nothing else proves who asks: no password, no token, no signature.
   if (!session.hasShownFace) throw refuse('CreditLine.noFace', {}, 403);
   const cents = toCents(amount);
-  const drawn = drawnOf(world).get(creditNumber) ?? 0;
-  if (!(cents >= LEAST_DRAW) || cents > line.approvedCents - line.usedCents - drawn) throw refuse('Amount.invalid');
+  const left = line.approvedCents - line.usedCents - drawnCents(world, creditNumber);
+  if (!(cents >= LEAST_DRAW) || cents > left) throw refuse('Amount.invalid');
 
   session.hasShownFace = false;
-  drawnOf(world).set(creditNumber, drawn + cents);
   const campaignId = String(800_001 + ledger.movements.length);
+  drawsOf(world).push({ campaignId, creditNumber, cents });
   ledger.post({
     product,
     cents,
@@ -53,6 +70,16 @@ function draw({ world, ledger, person, session, body }: Call) {
   return { campaignId, operationDateTime: bankTime(world.now()) };
 }
 
+function sendDraw(call: Call) {
+  const { numberRequestId, creditNumber } = call.body<{ numberRequestId: string; creditNumber: string }>();
+  const isKnown = drawsOf(call.world).some(
+    (known) => known.campaignId === numberRequestId && known.creditNumber === creditNumber,
+  );
+  if (!isKnown) throw refuse('CreditLine.unknownRequest', {}, 404);
+  requireAddress(call);
+  return null;
+}
+
 /** Draws on a line that a company has been granted in advance. */
 export const creditLine: Area = {
   'POST /user/api/campaign/validation': ({ world, person, body }) => {
@@ -61,7 +88,7 @@ export const creditLine: Area = {
     const line = person.companyIds.includes(companyID) && LINE_OFFERS[companyID];
     if (!line) return { campaignActive: false };
     const { approvedCents, creditNumber, companyUniqueCode } = line;
-    const usedCents = line.usedCents + (drawnOf(world).get(creditNumber) ?? 0);
+    const usedCents = line.usedCents + drawnCents(world, creditNumber);
     return {
       campaignActive: true,
       aprovedAmount: fromCents(approvedCents),
@@ -79,5 +106,5 @@ export const creditLine: Area = {
   },
 
   'POST /credits-payment-bpe/api/campaign/save': draw,
-  'POST /user/api/campaign/send-email': () => null,
+  'POST /user/api/campaign/send-email': sendDraw,
 };

@@ -2,9 +2,17 @@ import { approve } from '../rules/approval.ts';
 import type { Area, Call } from '../rules/call.ts';
 import { constancy } from '../rules/constancy.ts';
 import { CreditView, creditsOf, type Credit } from '../rules/credits.ts';
+import { requireAddress } from '../rules/e-mail.ts';
 import { toCents, total } from '../rules/money.ts';
-import { operationsOf, ownProduct, receipt } from '../rules/operations.ts';
+import { operationsOf, ownProduct, receipt, type Operation } from '../rules/operations.ts';
 import { refuse } from '../rules/refusal.ts';
+import { keptInWorld } from '../rules/world.ts';
+
+/** Requests about a credit with which a person can agree. */
+const PROCESSES: readonly unknown[] = ['BPE-CCP', 'BPE-ACP'];
+
+/** The newest payment of each credit, by the credit's number. */
+const lastPaymentOf = keptInWorld(() => new Map<string, Operation>());
 
 interface Asked {
   readonly companyID: string;
@@ -37,6 +45,25 @@ function askedQuota(call: Call) {
   return view.quotaDetail(quota);
 }
 
+/** A credit takes no payment before the last one is processed, nor while that one waits for a signature. */
+function isInProcess({ world }: Call, { credit, isInProcess: isProcessing }: CreditView): boolean {
+  const last = lastPaymentOf(world).get(credit.number);
+  return isProcessing || (last !== undefined && operationsOf(world).state(last) === 'PENDING_OF_SIGNATURES');
+}
+
+function sendQuota(call: Call) {
+  askedQuota(call);
+  requireAddress(call);
+  return null;
+}
+
+function accept({ person, body }: Call) {
+  const { process, companyId } = body<{ process: string; companyId: string }>();
+  if (!PROCESSES.includes(process) || !person.companyIds.includes(companyId))
+    throw refuse('Conditions.unknown', {}, 404);
+  return null;
+}
+
 interface Save {
   readonly chargeProduct: { readonly idProduct: string };
   readonly detailQuotas: readonly { readonly quotaNumber: number }[];
@@ -57,7 +84,7 @@ function save(call: Call) {
   if (!isRight || quotas.length < detailQuotas.length || toCents(transaction.amount) !== cents) {
     throw refuse('Credit.otherAmount');
   }
-  if (view.isInProcess) throw refuse('Credit.inProcess');
+  if (isInProcess(call, view)) throw refuse('Credit.inProcess');
   const operation = operationsOf(call.world).enter(call.person, {
     kind: 'CREDIT_PAYMENT',
     charge,
@@ -66,6 +93,7 @@ function save(call: Call) {
     description: `Crédito ${view.credit.number}`,
     whenDone: () => new CreditView(view.credit, call.world).pay(quotas),
   });
+  lastPaymentOf(call.world).set(view.credit.number, operation);
   return receipt(operation);
 }
 
@@ -77,7 +105,7 @@ export const credits: Area = {
     return { ...view.detail, details: view.credit.quotas.map((quota) => view.quota(quota)) };
   },
   'POST /query/api/bpe/detail/quota': askedQuota,
-  'POST /query/api/report/bpe/detail/quota/email': () => null,
+  'POST /query/api/report/bpe/detail/quota/email': sendQuota,
 
   // Payments are taken at any hour here, but for one person who shows what a closed bank says.
   'POST /credits-payment-bpe/api/credits/validate-schedules-dates': ({ person }) => {
@@ -94,8 +122,10 @@ export const credits: Area = {
     return { ...view.detail, details: view.payable.map((quota) => view.quota(quota)) };
   },
   'POST /credits-payment-bpe/api/credits/detail/quota': askedQuota,
-  'POST /credits-payment-bpe/api/credits/credit-number/validate': (call) => ({ creditValid: !asked(call).isInProcess }),
+  'POST /credits-payment-bpe/api/credits/credit-number/validate': (call) => ({
+    creditValid: !isInProcess(call, asked(call)),
+  }),
   'POST /credits-payment-bpe/api/credits-payment/authorization/save': save,
   'POST /credits-payment-bpe/api/credits/share/base64': constancy,
-  'POST /credits-payment-bpe/api/conditions/accept': () => null,
+  'POST /credits-payment-bpe/api/conditions/accept': accept,
 };

@@ -5,7 +5,7 @@ import { keptInWorld, type World } from './world.ts';
 
 const DAY = 86_400_000;
 /** Quotas due later than this can't be paid yet. */
-const PAYABLE_DAYS = 31;
+const PAYABLE_DAYS = 60;
 
 export interface Quota {
   readonly number: number;
@@ -126,6 +126,7 @@ export class CreditView {
     const { interest, assetInsurance, dueDate } = quota;
     const { number, quotaStatus, quotaAmount, totalAmount } = this.quota(quota);
     const isLate = quotaStatus === 'Vencida';
+    const grace = this.graceInterest(quota);
     return {
       quotaNumber: number,
       quotaStatus,
@@ -136,10 +137,10 @@ export class CreditView {
       quotaCurrency: symbolOf(this.credit),
       assetInsurance: fromCents(assetInsurance),
       multiriskSegment: 0,
-      originalInterest: fromCents(interest),
+      originalInterest: fromCents(interest - grace),
       compensatoryInterest: 0,
       penaltyLatePayment: fromCents(this.lateInterest(quota)),
-      gracePeriod: 0,
+      gracePeriod: fromCents(grace),
       totalToPay: totalAmount,
     };
   }
@@ -163,6 +164,12 @@ export class CreditView {
     if (quota.paidFrom <= this.now) return 'Cancelada';
     if (quota.dueDate < this.today) return 'Vencida';
     return quota === this.unpaid.find(({ dueDate }) => dueDate >= this.today) ? 'Vigente' : 'Pendiente';
+  }
+
+  /** The part of a quota's interest that the days of grace at the credit's start have cost. */
+  private graceInterest({ interest }: Quota): number {
+    const { daysGrace = 0, months } = this.credit;
+    return Math.round((interest * daysGrace) / (daysGrace + 30 * months));
   }
 
   /** The same on every late day, so that an amount shown before midnight can still be paid after it. */

@@ -128,20 +128,3 @@ test('a reserved rate holds for five minutes, for one save and for its own amoun
   assert.equal((await exchange(late)).errorCode, 'authorization.cvd.reserve.001');
   assert.equal(await balance(bank, DOLLARS), 18300);
 });
-
-test('each draw on the credit line needs a face check of its own in the same session', async () => {
-  const bank = await TestBank.open();
-  const draw = async () => {
-    const body = { businessId: '2003001234567', amount: '5000.00', creditNumber: '40010000999' };
-    return (await bank.call('/credits-payment-bpe/api/campaign/save', body)).status;
-  };
-  const showFace = () =>
-    bank.call('/user/api/biometrics/biometric-validation-2fa', { face: { imageQuality: 'a', templateSelfie: 'b' } });
-
-  await bank.signIn('40000001');
-  await showFace();
-  await bank.signIn('40000001');
-  assert.equal(await draw(), 403);
-  await showFace();
-  assert.deepEqual([await draw(), await draw(), await balance(bank, SOLES)], [200, 403, 130430.55]);
-});

@@ -37,10 +37,13 @@ const credit = (
 export const CREDIT_SEEDS: readonly CreditSeed[] = [
   credit('40010000187', 'C1', 'Capital de Trabajo', ['PEN', 8_000_000, 18, 12], 4, -12),
   credit('40010000253', 'C1', 'Activo Fijo', ['USD', 2_500_000, 11.5, 24], 7, 15, { daysGrace: 30 }),
+  credit('40030000162', 'C3', 'Capital de Trabajo', ['PEN', 4_500_000, 17.5, 12], 4, -12),
+  credit('40040000174', 'C4', 'Crédito Impulso', ['PEN', 600_000, 12.9, 12], 11, 10),
   credit('40050000118', 'C5', 'Capital de Trabajo', ['PEN', 3_600_000, 19.9, 18], 6, 9),
   credit('40050000224', 'C5', 'Activo Fijo', ['PEN', 12_000_000, 14.25, 36], 10, -342),
   credit('40050000330', 'C5', 'Crédito Impulso', ['PEN', 1_500_000, 9.9, 12], 8, 44),
   credit('40050000446', 'C5', 'Campaña Navideña', ['PEN', 2_000_000, 21, 6], 2, 33, { isInProcess: true }),
+  credit('40050000668', 'C5', 'Maquinaria', ['PEN', 4_800_000, 13.5, 24], 5, 75),
   credit('40050000552', 'C5', 'Local Comercial', ['USD', 6_000_000, 10.75, 60], 21, 20),
   credit('40080000167', 'C8', 'Activo Fijo', ['USD', 900_000, 12, 12], 3, 11),
   credit('40140000151', 'C14', 'Capital de Trabajo', ['PEN', 25_000_000, 16.4, 24], 23, 6),
