@@ -1,13 +1,13 @@
 import { cciOf } from '../rules/accounts.ts';
-import { bankDay } from '../rules/bank-time.ts';
+import { bankDay, noonOf } from '../rules/bank-time.ts';
 import type { Area, Call } from '../rules/call.ts';
 import { fromCents } from '../rules/money.ts';
 import { movementsOf } from '../rules/movements.ts';
 import type { Product } from '../rules/records.ts';
 import { refuse } from '../rules/refusal.ts';
-import { SITUATIONS } from '../rules/seed/movements.ts';
+import { SITUATIONS, STATEMENTS } from '../rules/seed/movements.ts';
 
-const STATEMENTS = 6;
+const QUOTA_VALUE = 104.2871;
 
 const shown = ({ ledger }: Call, { companyId, cents, ...product }: Product) => ({
   ...product,
@@ -25,24 +25,27 @@ function asked({ ledger, person }: Call, id: string): Product {
   return product;
 }
 
+/** A tenth of every deposit came by cheque and is held back until that is paid. */
+const retained = ({ type, cents }: Product): number => (type === 'TERM_DEPOSIT' ? Math.round((cents ?? 0) / 10) : 0);
+
 /** What each family of products has beside its balance. */
 function extraInfo({ world }: Call, product: Product) {
+  const cents = product.cents ?? 0;
   if (product.type === 'TERM_DEPOSIT') {
     return {
+      checkDeposit: fromCents(retained(product)),
+      totalRetentions: fromCents(retained(product)),
       interestRate: 4.25,
-      projectedInterest: fromCents(Math.round(((product.cents ?? 0) * 0.0425) / 2)),
+      projectedInterest: fromCents(Math.round((cents * 0.0425) / 2)),
       depositPeriodDays: 180,
       nextExpireDate: bankDay(world.now(), -47),
       nroRenovations: 2,
     };
   }
-  if (product.type === 'MUTUAL_FUNDS') return { quotaValue: 104.2871, quotaNumber: 398.0215 };
+  if (product.type === 'MUTUAL_FUNDS') {
+    return { quotaValue: QUOTA_VALUE, quotaNumber: Number((fromCents(cents) / QUOTA_VALUE).toFixed(4)) };
+  }
   return { cci: cciOf(product), interestRate: 0.15, checkDeposit: 0, totalRetentions: 0 };
-}
-
-interface MovementRequest {
-  readonly startDate: string;
-  readonly endDate: string;
 }
 
 /** Accounts, deposits and funds with everything that moved on them. */
@@ -61,7 +64,7 @@ export const product: Area = {
     const known = asked(call, call.param('accountId'));
     return {
       ...shown(call, known),
-      balances: { ...balances(known), cancellations: 0 },
+      balances: { ...balances(known), cancellations: fromCents((known.cents ?? 0) - retained(known)) },
       situation: { code: SITUATIONS[known.identifier] ?? 'NORMAL' },
       extraInfo: extraInfo(call, known),
     };
@@ -69,19 +72,23 @@ export const product: Area = {
 
   'POST /product/api/product/{accountId}/movement': (call) => {
     const known = asked(call, call.param('accountId'));
-    const { startDate, endDate } = call.body<MovementRequest>();
-    return { movements: movementsOf(call.world, known, startDate, endDate), pagination: null };
+    return { movements: movementsOf(call.world, known, call.body()), pagination: null };
   },
 
   'POST /product/api/product/{accountId}/account-statement/list': (call) => {
-    asked(call, call.param('accountId'));
-    const [year = 0, month = 1] = bankDay(call.world.now()).split('-').map(Number);
-    return Array.from({ length: STATEMENTS }, (_, index) => ({
-      period: new Date(Date.UTC(year, month - 2 - index)).toISOString().slice(0, 10),
+    const { identifier } = asked(call, call.param('accountId'));
+    return Array.from({ length: STATEMENTS[identifier] ?? 12 }, (_, index) => ({
+      period: bankDay(noonOf(call.world.now(), index + 1, 1)),
     }));
   },
-  'POST /product/api/product/{accountId}/account-statement/email': () => null,
-  'POST /product/api/product/movement/report': () => ({ sent: true }),
+  'POST /product/api/product/{accountId}/account-statement/email': (call) => {
+    asked(call, call.param('accountId'));
+    return null;
+  },
+  'POST /product/api/product/movement/report': (call) => {
+    for (const id of call.body<{ accountIds: readonly string[] }>().accountIds) asked(call, id);
+    return { sent: true };
+  },
 
   'POST /product/api/product/save/alias': (call) => {
     const { productId, alias } = call.body<{ productId: string; alias: string }>();

@@ -18,6 +18,7 @@ const executive = (name: string, phoneNumber: string, email: string) => ({ name,
 const EXECUTIVES: Readonly<Record<string, ReturnType<typeof executive>>> = {
   C1: executive('Lucía Bustamante Olaya', '900011122', 'lucia.bustamante@example.com'),
   C5: executive('Renato Cáceda Villar', '900033344', 'renato.caceda@example.com'),
+  C7: executive('', '900055566', ''),
 };
 
 interface Alert {
@@ -25,10 +26,14 @@ interface Alert {
   active: boolean;
 }
 
+/** Profile id of a person about whom the bank sends no e-mails. */
+const WITHOUT_ALERTS = '1008';
+
 const alerts = keptInWorld(() => new Map<Person, Alert[]>());
 
 /** E-mails that the bank sends about a person's account with it. */
 function alertsOf(world: World, person: Person): Alert[] {
+  if (person.profile.id === WITHOUT_ALERTS) return [];
   const known = alerts(world).get(person) ?? [
     { configurationType: 'ALERT_SESSION', active: true },
     { configurationType: 'ALERT_ATTEMPT_LOCK', active: false },
@@ -38,7 +43,10 @@ function alertsOf(world: World, person: Person): Alert[] {
 }
 
 export const user: Area = {
-  'POST /user/api/customer/me/growth': ({ person }) => person.profile,
+  'POST /user/api/customer/me/growth': ({ ledger, person }) => ({
+    ...person.profile,
+    multiCompanyName: ledger.companiesOf(person)[0]?.name,
+  }),
 
   'POST /user/api/company': ({ ledger, person }) =>
     ledger.companiesOf(person).map(({ id, name, documentType, documentNumber }) => ({

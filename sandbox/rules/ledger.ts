@@ -1,12 +1,13 @@
 import type { Company, Movement, Person, Product, SignIn } from './records.ts';
 import { seedCompanies, seedProducts } from './seed/companies.ts';
+import { seedManyProducts, seedManyProductsCompanies } from './seed/many-products.ts';
 import { seedPeople } from './seed/people.ts';
 
 /** What the bank knows about people, companies and money; every area reads and writes this one. */
 export class Ledger {
   readonly people: readonly Person[] = seedPeople();
-  readonly companies: readonly Company[] = seedCompanies();
-  readonly products: readonly Product[] = seedProducts();
+  readonly companies: readonly Company[] = [...seedCompanies(), ...seedManyProductsCompanies()];
+  readonly products: readonly Product[] = [...seedProducts(), ...seedManyProducts()];
   /** Since the bank opened. */
   readonly movements: Movement[] = [];
 

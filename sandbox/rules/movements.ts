@@ -1,12 +1,14 @@
-import { bankDay } from './bank-time.ts';
+import { bankDay, noonOf } from './bank-time.ts';
 import { fromCents, total } from './money.ts';
 import { operationsOf } from './operations.ts';
 import type { Movement, Product } from './records.ts';
-import { USUAL_MOVEMENTS } from './seed/movements.ts';
+import { RARE_PAST, USUAL_MOVEMENTS } from './seed/movements.ts';
 import { keptInWorld, type World } from './world.ts';
 
 const DAY = 86_400_000;
 const YEAR = 370;
+/** Days until a movement is carried out, in turn. */
+const TAKES = [0, 0, 1, 0, 2];
 
 /** When the bank opened, and what each account had moved in the year before. */
 const pastOf = keptInWorld((world) => ({ openedAt: world.now(), accounts: new Map<Product, readonly Movement[]>() }));
@@ -24,34 +26,53 @@ function pastYear(world: World, product: Product): readonly Movement[] {
     const [title, description, usual] = USUAL_MOVEMENTS[index % USUAL_MOVEMENTS.length] ?? ['', '', 0];
     const cents = usual > balance ? -usual : usual;
     balance -= cents;
+    const at = openedAt - daysAgo * DAY;
     movements.push({
       product,
       cents,
-      at: openedAt - daysAgo * DAY,
+      at,
+      processedAt: Math.min(openedAt, at + (TAKES[index % TAKES.length] ?? 0) * DAY),
       title: cents === usual ? title : 'Pago a proveedor',
       description,
       operationNumber: String(300_000 + ((index * 7919) % 600_000)),
       channel: cents < 0 ? 'App Empresas' : 'Agencia',
     });
   }
-  accounts.set(product, movements);
-  return movements;
+  const past = product.identifier === RARE_PAST.identifier ? withRareOnes(movements, product, openedAt) : movements;
+  accounts.set(product, past);
+  return past;
+}
+
+function withRareOnes(movements: readonly Movement[], product: Product, openedAt: number): Movement[] {
+  const emptyMonth = bankDay(noonOf(openedAt, RARE_PAST.emptyMonth, 1)).slice(0, 7);
+  const rare = RARE_PAST.movements.map(({ monthsAgo, day, ...movement }) => {
+    const at = noonOf(openedAt, monthsAgo, day);
+    const days = 'processedAfter' in movement ? movement.processedAfter : 0;
+    return { ...movement, product, at, processedAt: at + days * DAY, channel: 'Agencia' };
+  });
+  return [...movements.filter(({ at }) => !bankDay(at).startsWith(emptyMonth)), ...rare];
+}
+
+interface Period {
+  readonly startDate: string;
+  readonly endDate: string;
+  /** The days are those on which movements were entered (true, or missing) or carried out. */
+  readonly operationDate?: boolean;
 }
 
 /** An account's movements between two days, newest first, each with the balance that it left behind. */
-export function movementsOf(world: World, product: Product, startDate: string, endDate: string) {
+export function movementsOf(world: World, product: Product, { startDate, endDate, operationDate = true }: Period) {
   // Requests from before the bank opened are part of the past too.
   operationsOf(world);
   const all = [...pastYear(world, product), ...world.ledger.movements.filter((known) => known.product === product)];
   let balance = product.cents ?? 0;
-  return all
+  const listed = all
     .map((movement, index) => ({ ...movement, index }))
     .sort((a, b) => b.at - a.at || b.index - a.index)
-    .map(({ at, cents, title, description, operationNumber, channel }) => {
-      const day = bankDay(at);
+    .map(({ at, processedAt = at, cents, title, description, operationNumber, channel }) => {
       const shown = {
-        operationDate: day,
-        processDate: day,
+        operationDate: bankDay(at),
+        processDate: bankDay(processedAt),
         operationNumber,
         title,
         description,
@@ -63,6 +84,9 @@ export function movementsOf(world: World, product: Product, startDate: string, e
       };
       balance -= cents;
       return shown;
-    })
-    .filter(({ operationDate }) => operationDate >= startDate && operationDate <= endDate);
+    });
+  const dayOf = (movement: (typeof listed)[number]) => movement[operationDate ? 'operationDate' : 'processDate'];
+  return listed
+    .filter((movement) => dayOf(movement) >= startDate && dayOf(movement) <= endDate)
+    .sort((a, b) => dayOf(b).localeCompare(dayOf(a)));
 }

@@ -38,6 +38,8 @@ export interface Movement {
   readonly description: string;
   readonly operationNumber: string;
   readonly channel: string;
+  /** When it was carried out, if that was later. */
+  readonly processedAt?: number;
 }
 
 /** How a person gets in once the password is right; `refused` is the code that the bank answers instead. */
@@ -51,6 +53,8 @@ export interface Profile {
   readonly fullName: string;
   email: string;
   phone: string;
+  /** What the person does in the company. */
+  readonly userPosition: string;
   readonly userType: number;
   readonly userNumber: string;
   readonly numberDocument: string;

@@ -1,7 +1,7 @@
 import { CURRENCIES, type CurrencyCode } from '../money.ts';
 import type { Company, Product, ProductType } from '../records.ts';
 
-const company = (
+export const company = (
   id: string,
   name: string,
   documentNumber: string,
@@ -18,7 +18,7 @@ const company = (
   ...signing,
 });
 
-const USUAL_RATE = { purchase: '3.690', sale: '3.775', betterAny: false };
+export const USUAL_RATE = { purchase: '3.690', sale: '3.775', betterAny: false };
 
 /** A company without a rate is one whose exchange-rate request fails. */
 export const seedCompanies = (): Company[] => [
@@ -55,7 +55,7 @@ const TYPES: Record<ProductType, readonly [description: string, short: string]> 
   MUTUAL_FUNDS: ['Fondo mutuo', 'de fondo mutuo'],
 };
 
-const product = (
+export const product = (
   companyId: string,
   type: ProductType,
   currency: CurrencyCode,

@@ -17,3 +17,38 @@ export const SITUATIONS: Readonly<Record<string, string>> = {
   '200-3003300052': 'BLOQUEADA',
   '200-3008800045': 'INACTIVA',
 };
+
+/** Monthly statements that an account has; the others have a whole year of them. */
+export const STATEMENTS: Readonly<Record<string, number>> = {
+  '200-3001234574': 3,
+  '200-3001234581': 1,
+  '200-3002200012': 0,
+};
+
+/** The account whose past holds what every list of movements has to stand. */
+export const RARE_PAST = {
+  identifier: '200-3001234567',
+  /** Months ago in which nothing moved. */
+  emptyMonth: 7,
+  /** `day` 0 is the last of the month before. Money only goes: more of it would have overdrawn the account earlier. */
+  movements: [
+    {
+      monthsAgo: 1,
+      day: 0,
+      title: 'Cheque pagado',
+      description: 'Cheque de la hilandería',
+      cents: -48_000,
+      operationNumber: '300412',
+      processedAfter: 1,
+    },
+    {
+      monthsAgo: 1,
+      day: 12,
+      title: 'Comisión exonerada',
+      description: 'Cuenta empresas',
+      cents: 0,
+      operationNumber: '300977',
+    },
+    { monthsAgo: 1, day: 12, title: 'Ajuste de redondeo', description: '', cents: -10, operationNumber: '' },
+  ],
+} as const;

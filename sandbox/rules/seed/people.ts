@@ -44,6 +44,7 @@ function person(
       fullName,
       email: `${id}@example.com`,
       phone: `9000${id.padStart(5, '0')}`,
+      userPosition: 'Gerente general',
       userType: type || 99,
       userNumber: number,
       numberDocument: number,
@@ -103,7 +104,7 @@ export const seedPeople = (): Person[] => [
     secondProof: 'OTP_EMAIL',
   }),
   person('1006', 1, '40000006', 'Víctor Manuel Quiñones Arce', ['C1', 'C3'], {
-    profile: { economicGroup: true, subscriberCode: 'G1001' },
+    profile: { economicGroup: true, subscriberCode: 'G1001', userPosition: 'Jefe de finanzas' },
   }),
   person('1007', 1, '40000007', 'Hernán Ugarte Dávila', ['C7'], {
     tutorialDone: false,
@@ -112,6 +113,7 @@ export const seedPeople = (): Person[] => [
       userNumber: '20990000077',
       numberDocument: '20990000077',
       descriptionDocument: 'RUC',
+      userPosition: 'Analista contable',
       allowDigitalToken: false,
       admin: false,
       representativeLegal: false,
@@ -123,13 +125,16 @@ export const seedPeople = (): Person[] => [
       { trayName: 'PODERES', trayStatus: 'COMPLETADO', daysAgo: 3 },
       { trayName: 'SERVICIO', trayStatus: 'EN_CURSO', daysAgo: 1 },
     ],
-    profile: NEW_COMPANY,
+    profile: { ...NEW_COMPANY, phone: '' },
   }),
   person('1009', 5, 'PA000001', 'Daniel Okoro Whitfield', ['C10'], {
     access: access(WEB_PASSWORD, { faceLockedUntil: Infinity }),
     hardTokenStatus: ' ',
     trays: [{ trayName: 'SERVICIO', trayStatus: 'COMPLETADO', daysAgo: 2 }],
     profile: { ...NEW_COMPANY, representativeLegal: false },
+  }),
+  person('1201', 1, '40000020', 'Milagros Tapia Soria', ['C121', 'C122'], {
+    profile: { economicGroup: true, subscriberCode: 'G1201' },
   }),
   person('1011', 0, '8000000000000001', 'Teresa Ayala Cornejo', ['C4'], {
     tutorialDone: false,
