@@ -1,59 +1,137 @@
 import { inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
-import { TRANSFER_ABROAD, TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import type { TransferKind, TransferSteps } from '@operations/transfer-steps/transfer-steps';
+import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { MainGeneralService } from '@session/main-general.service';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { transferAbroadRoutesConst } from '@shared/routes/transfer-abroad-routes.constants';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
-import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
+import { TRANSFER_TYPE_THIRD, TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
 
-const { isFrequent, ...ABROAD_STEPS } = TRANSFER_ABROAD;
-/** What the steps of a transfer keep. The kind of transfer stays: it says which first step comes next. */
-const STEPS = [
-  TRANSFER_DATA.thirdTransferType,
-  TRANSFER_DATA.destinationForm,
-  TRANSFER_DATA.bank,
-  TRANSFER_DATA.beneficiary,
-  TRANSFER_DATA.transferAmount,
-  TRANSFER_DATA.amountForm,
-  TRANSFER_DATA.commission,
-  TRANSFER_DATA.exchangeRate,
-  TRANSFER_DATA.sendtype,
-  TRANSFER_DATA.transferData,
-  TRANSFER_DATA.transferDetailData,
-  TRANSFER_DATA.trackerDetailData,
-  TRANSFER_DATA.TRANSFER_TC,
-  TRANSFER_DATA.ticket,
-  TRANSFER_DATA.frequent,
-  ...Object.values(ABROAD_STEPS),
-];
+const { path, home, destination, amountTin, amountCam, sendTypeTin, confirmationTin, confirmationCam } =
+  transferRoutesConst;
+const { transferConstancyTin, transferConstancyCam } = mainRoutesConst.operation;
+const { third, own, abroad } = TRANSFER_TYPES;
+/** The transfer home's address ends with the kind that it shows first. */
+const HOME = home.fullPath.replace(third.code, '');
+const DESTINATION = `${path}/third${destination.fullPath}`;
 
-/** Leads through the steps of a transfer. */
+/** What the amount page and those after it keep. */
+const AMOUNT = [
+  'transferAmount',
+  'amountForm',
+  'commission',
+  'exchangeRate',
+  'sendtype',
+  'frequent',
+  'ticket',
+  'TRANSFER_TC',
+] as const;
+const WHOLE = ['transferType', 'thirdTransferType', 'destinationForm', 'bank', 'beneficiary', ...AMOUNT] as const;
+
+/**
+ * Leads through the steps of a transfer within the country. A page keeps what it settled and asks for the next step or
+ * the one before; which page that is follows from the stored kind and from the address that is shown.
+ */
 @Injectable({ providedIn: 'root' })
 export class TransferNavigationService {
-  private readonly storage = inject(StorageService);
+  private readonly steps = inject(TransferStepsService);
   private readonly mainGeneral = inject(MainGeneralService);
+  private readonly router = inject(Router);
   private readonly nav = inject(NavController);
+
+  /** Without its leading slash. */
+  private get url(): string {
+    return this.router.url.slice(1);
+  }
+
+  private get isHome(): boolean {
+    return this.url.startsWith(HOME);
+  }
 
   /** Opens the first step of the stored kind of transfer, with nothing left of the transfer before. */
   async newTransfer(): Promise<void> {
-    const kind = await this.storage.get<string>(TRANSFER_DATA.transferType);
-    await Promise.all(STEPS.map((key) => this.storage.remove(key)));
-    const first = this.firstStep(kind);
-    if (first) await this.nav.navigateRoot(first);
+    const { transferType } = await this.steps.read('transferType');
+    await this.steps.clear();
+    const first = this.firstStep(transferType);
+    if (!first) return;
+    // Only the transfer home is worth coming back to: before a new transfer there may be one that has been paid.
+    await (this.isHome ? this.nav.navigateForward(first) : this.nav.navigateRoot(first));
   }
 
-  private firstStep(kind: string | null | undefined): string | undefined {
-    const { path, destination, amountTin, amountCam } = transferRoutesConst;
-    switch (kind) {
-      case TRANSFER_TYPES.third.code:
-        return `${path}/third${destination.fullPath}`;
-      case TRANSFER_TYPES.own.code:
-        return `${path}/own${(this.mainGeneral.activeTransfersWithCVD ? amountTin : amountCam).fullPath}`;
-      case TRANSFER_TYPES.abroad.code:
-        return transferAbroadRoutesConst.transferAbroadFormHome.fullPath;
-      default:
-        return undefined;
+  async goForward(): Promise<void> {
+    const road = this.roadOf(await this.steps.read('transferType', 'thirdTransferType'));
+    const at = this.isHome ? 0 : road.indexOf(this.url);
+    const next = road[at + 1];
+    if (at < 0 || !next) return;
+    // Nothing leads back from a receipt to the "Confirmar" of what has been paid.
+    await (at + 2 === road.length ? this.nav.navigateRoot(next) : this.nav.navigateForward(next));
+  }
+
+  /** Drops what the page that is left has kept, so that it begins afresh. */
+  async goBack(): Promise<void> {
+    const { frequent, ...kind } = await this.steps.read('transferType', 'thirdTransferType', 'frequent');
+    const road = this.roadOf(kind);
+    const isOwn = kind.transferType === own.code;
+    const at = road.indexOf(this.url);
+    if (at === 0 || (at === 1 && isOwn)) return this.redirectsToHome(isOwn);
+    if (at === 1) {
+      await this.steps.forget(...AMOUNT);
+      // A frequent transfer has skipped the destination page.
+      await this.nav.navigateBack(frequent ? home.fullPath : DESTINATION);
+    } else if (at > 1) {
+      if (isOwn || this.url.endsWith(sendTypeTin.fullPath)) await this.steps.forget('sendtype');
+      await this.nav.navigateBack(road[at - 1] ?? home.fullPath);
     }
+  }
+
+  /** A campaign opens a page without the steps before it: then its address says what kind of transfer begins. */
+  async keepKindOfAddress(): Promise<void> {
+    const kind = this.url.split('/')[1]?.toUpperCase();
+    const thirdTransferType = Object.values(TRANSFER_TYPE_THIRD).find(({ code }) => code === kind)?.code;
+    const { code: transferType } = kind === own.code ? own : third;
+    await this.steps.keep({ transferType, ...(thirdTransferType && { thirdTransferType }) });
+  }
+
+  private async redirectsToHome(isOwn: boolean): Promise<void> {
+    await this.steps.forget(...WHOLE);
+    if (isOwn) await this.steps.keep({ storageData: own });
+    await this.nav.navigateBack(home.fullPath);
+  }
+
+  private firstStep(kind: TransferKind | undefined): string | undefined {
+    if (kind === third.code) return DESTINATION;
+    if (kind === abroad.code) return transferAbroadRoutesConst.transferAbroadFormHome.fullPath;
+    if (kind !== own.code) return undefined;
+    return `${path}/own${(this.mainGeneral.activeTransfersWithCVD ? amountTin : amountCam).fullPath}`;
+  }
+
+  /** The addresses of one transfer, from where it begins to its receipt. */
+  private roadOf({ transferType, thirdTransferType }: Partial<TransferSteps>): readonly string[] {
+    if (transferType === third.code) {
+      const segment = `${path}/${(thirdTransferType ?? third.code).toLowerCase()}`;
+      const { code: other } = TRANSFER_TYPE_THIRD.other;
+      return [
+        DESTINATION,
+        segment + amountTin.fullPath,
+        ...(thirdTransferType === other ? [segment + sendTypeTin.fullPath] : []),
+        segment + confirmationTin.fullPath,
+        `${transferConstancyTin.fullPath}/third`,
+      ];
+    }
+    if (transferType !== own.code) return [];
+    const segment = `${path}/own`;
+    // A transfer stays in the set of pages in which it began, whatever becomes of the switch.
+    const isStarting = !this.url.startsWith(segment);
+    const isReserved = isStarting ? this.mainGeneral.activeTransfersWithCVD : !this.url.endsWith('-cam');
+    return isReserved
+      ? [HOME, segment + amountTin.fullPath, segment + confirmationTin.fullPath, `${transferConstancyTin.fullPath}/own`]
+      : [
+          HOME,
+          segment + amountCam.fullPath,
+          segment + confirmationCam.fullPath,
+          `${transferConstancyCam.fullPath}/own`,
+        ];
   }
 }

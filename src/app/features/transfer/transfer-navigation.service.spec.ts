@@ -1,0 +1,108 @@
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
+import { TRANSFER_ABROAD, TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { MainGeneralService } from '@session/main-general.service';
+import { TransferNavigationService } from './transfer-navigation.service';
+
+const HOME = 'transfer/home/home/THIRD';
+const QNO = { transferType: 'THIRD', thirdTransferType: 'QNO' } as const;
+const OTHER = { transferType: 'THIRD', thirdTransferType: 'OTHER' } as const;
+const OWN = { transferType: 'OWN' } as const;
+type Kind = typeof QNO | typeof OTHER | typeof OWN;
+
+const opened: string[] = [];
+let url = '';
+
+beforeEach(() => {
+  localStorage.clear();
+  opened.length = 0;
+  const open = (how: string) => async (page: string) => opened.push(`${how} ${page}`);
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: Router, useFactory: () => ({ url: `/${url}` }) },
+      {
+        provide: NavController,
+        useValue: { navigateForward: open('forward'), navigateBack: open('back'), navigateRoot: open('root') },
+      },
+    ],
+  });
+});
+
+async function at(address: string, kind: Kind, isReserved = true) {
+  url = address;
+  TestBed.inject(MainGeneralService).activeTransfersWithCVD = isReserved;
+  await TestBed.inject(TransferStepsService).keep(kind);
+  return TestBed.inject(TransferNavigationService);
+}
+
+it.each([
+  [QNO, 'transfer/third/destination', 'forward transfer/qno/amount-tin'],
+  [QNO, 'transfer/home/home/OWN', 'forward transfer/qno/amount-tin'],
+  [QNO, 'transfer/qno/amount-tin', 'forward transfer/qno/confirmation-tin'],
+  [QNO, 'transfer/qno/confirmation-tin', 'root main/operation/transfer-constancy-tin/third'],
+  [OTHER, 'transfer/other/amount-tin', 'forward transfer/other/send-type-tin'],
+  [OTHER, 'transfer/other/send-type-tin', 'forward transfer/other/confirmation-tin'],
+  [OWN, HOME, 'forward transfer/own/amount-tin'],
+  // The switch was thrown on the way: the transfer stays where it began.
+  [OWN, 'transfer/own/amount-cam', 'forward transfer/own/confirmation-cam'],
+  [OWN, 'transfer/own/confirmation-cam', 'root main/operation/transfer-constancy-cam/own'],
+  [OWN, 'transfer/own/confirmation-tin', 'root main/operation/transfer-constancy-tin/own'],
+] as const)('leads on: %o from %s', async (kind, address, next) => {
+  await (await at(address, kind)).goForward();
+  expect(opened).toEqual([next]);
+});
+
+const FORM = TRANSFER_DATA.destinationForm;
+const AMOUNT = TRANSFER_DATA.amountForm;
+const WAY = TRANSFER_DATA.sendtype;
+
+it.each([
+  [QNO, 'transfer/third/destination', `back ${HOME}`, []],
+  [QNO, 'transfer/qno/amount-tin', 'back transfer/third/destination', [FORM]],
+  [QNO, 'transfer/qno/confirmation-tin', 'back transfer/qno/amount-tin', [FORM, AMOUNT, WAY]],
+  [OTHER, 'transfer/other/send-type-tin', 'back transfer/other/amount-tin', [FORM, AMOUNT]],
+  [OTHER, 'transfer/other/confirmation-tin', 'back transfer/other/send-type-tin', [FORM, AMOUNT, WAY]],
+  [OWN, 'transfer/own/amount-cam', `back ${HOME}`, []],
+  [OWN, 'transfer/own/confirmation-tin', 'back transfer/own/amount-tin', [FORM, AMOUNT]],
+] as const)('leads back and keeps what the pages before need: %o from %s', async (kind, address, before, kept) => {
+  const navigation = await at(address, kind);
+  const storage = TestBed.inject(StorageService);
+  for (const key of [FORM, AMOUNT, WAY]) await storage.set(key, 'kept');
+  await navigation.goBack();
+  const left = [];
+  for (const key of [FORM, AMOUNT, WAY]) if (await storage.get(key)) left.push(key);
+  expect([opened, left]).toEqual([[before], kept]);
+});
+
+it('takes a transfer that began from a frequent one back to the transfer home', async () => {
+  const navigation = await at('transfer/qno/amount-tin', QNO);
+  await TestBed.inject(TransferStepsService).keep({ frequent: { idFrequent: '1', nameFrequent: 'Hilos' } });
+  await navigation.goBack();
+  expect(opened).toEqual([`back ${HOME}`]);
+});
+
+it('begins a new transfer of the same kind with nothing of the one before, at home or abroad', async () => {
+  const navigation = await at('main/operation/transfer-constancy-tin/own', OWN, false);
+  const storage = TestBed.inject(StorageService);
+  const left = [...Object.values(TRANSFER_DATA), ...Object.values(TRANSFER_ABROAD)];
+  for (const key of left) if (key !== TRANSFER_DATA.transferType) await storage.set(key, 'left');
+  await navigation.newTransfer();
+  expect(opened).toEqual(['root transfer/own/amount-cam']);
+  const gone = await Promise.all(left.map((key) => storage.get(key)));
+  expect(gone.filter((value) => value == null)).toHaveLength(29);
+});
+
+it.each([
+  ['transfer/third/destination', { transferType: 'THIRD' }],
+  ['transfer/own/amount-tin', { transferType: 'OWN' }],
+  ['transfer/other/amount-tin', OTHER],
+])('learns from its address what a page begins that a campaign has opened: %s', async (address, kind) => {
+  url = address;
+  await TestBed.inject(StorageService).clear();
+  await TestBed.inject(TransferNavigationService).keepKindOfAddress();
+  const kept = await TestBed.inject(TransferStepsService).read('transferType', 'thirdTransferType');
+  expect(kept).toEqual({ thirdTransferType: undefined, ...kind });
+});
