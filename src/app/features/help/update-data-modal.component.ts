@@ -9,7 +9,7 @@ import { HeaderComponent } from '@ui/header/header.component';
   selector: 'qno-update-data-modal',
   imports: [HeaderComponent, IonContent],
   templateUrl: './update-data-modal.component.html',
-  styleUrl: './update-data-modal.component.css',
+  styleUrl: './data-help.css',
 })
 export class UpdateDataModalComponent {
   private readonly modals = inject(ModalController);

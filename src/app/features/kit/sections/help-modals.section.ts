@@ -5,6 +5,7 @@ import { ButtonComponent } from '@ui/button/button.component';
 const MODALS: Record<string, () => Promise<Type<unknown>>> = {
   'update-data': () =>
     import('@features/help/update-data-modal.component').then((file) => file.UpdateDataModalComponent),
+  'not-data': () => import('@features/help/not-data-modal.component').then((file) => file.NotDataModalComponent),
   'token-affiliate': () =>
     import('@features/help/token-affiliate-modal.component').then((file) => file.TokenAffiliateModalComponent),
   'token-promo': () =>
