@@ -7,7 +7,6 @@ import { firstValueFrom } from 'rxjs';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import { AnalyticsTagService } from '@analytics/analytics-tag.service';
 import { AuthService } from '@bank/auth/auth.service';
-import { TokenService } from '@bank/token/token.service';
 import { environment } from '@env';
 import { DeviceUsecase } from '@phone/device/device.usecase';
 import { PhoneDeviceService } from '@phone/device/phone-device.service';
@@ -15,9 +14,10 @@ import { PhoneAppService } from '@phone/phone-app.service';
 import { PhoneDisplayService } from '@phone/phone-display.service';
 import { PhoneNetworkService } from '@phone/phone-network.service';
 import { PlatformService } from '@phone/platform.service';
-import { CHECK_FIRST_LOGIN, KEY_PUBLIC, LOGIN_ID, SESSION } from '@phone/storage/storage-keys.constants';
+import { CHECK_FIRST_LOGIN, KEY_PUBLIC, LOGIN_ID } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { DataService } from '@session/data.service';
+import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { SessionTimersService } from '@session/session-timers.service';
 import { SessionService } from '@session/session.service';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
@@ -56,7 +56,7 @@ export class StartUpService {
   private readonly loading = inject(LoadingService);
   private readonly timers = inject(SessionTimersService);
   private readonly authService = inject(AuthService);
-  private readonly tokenService = inject(TokenService);
+  private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly deviceUsecase = inject(DeviceUsecase);
   private readonly analityc = inject(AnalitycUsecase);
   private readonly router = inject(Router);
@@ -71,7 +71,7 @@ export class StartUpService {
     void attempt(() => this.keyPublic());
     await this.sessionService.clear();
     await attempt(() => this.changeNetwork());
-    void this.tokenDigitalStatus();
+    void this.digitalToken.refreshForAnybody();
     this.dataService.deviceId = await this.deviceUsecase.getId();
     this.timers.idleUserInactive();
     this.timers.expiredToken();
@@ -100,11 +100,6 @@ export class StartUpService {
   private async changeNetwork(): Promise<void> {
     await this.network.onChange((connected) => (this.dataService.connected = connected));
     this.dataService.connected = await this.network.connected();
-  }
-
-  private async tokenDigitalStatus(): Promise<void> {
-    const registry = await attempt(() => firstValueFrom(this.tokenService.digipassCheckRegistry()));
-    await this.storage.set(SESSION.hasDigitalToken, registry?.status === 'success');
   }
 
   private async workingVersion(): Promise<string> {

@@ -1,27 +1,78 @@
 import { TestBed } from '@angular/core/testing';
-import { of } from 'rxjs';
+import { defer, of, type Observable, Subject } from 'rxjs';
 import { TokenService } from '@bank/token/token.service';
 import { StorageService } from '@phone/storage/storage.service';
 import { DigitalTokenStatusService } from './digital-token-status.service';
 import { MemoryStorage } from './session.testing';
+
+interface Answer {
+  readonly status: string;
+  readonly body?: string;
+}
+
+function setUp({
+  owner = 'qno-7',
+  refusals = 0,
+  answer,
+}: {
+  owner?: string;
+  refusals?: number;
+  answer?: Observable<Answer>;
+}) {
+  const phone = { owner: owner as string | undefined, removals: 0 };
+  const registry = (asked?: string): Answer =>
+    phone.owner && (!asked || asked === phone.owner) ? { status: 'success', body: 'enabled' } : { status: 'error' };
+  const unregister = () => {
+    if (phone.removals++ < refusals) return { status: 'error' };
+    phone.owner = undefined;
+    return { status: 'success' };
+  };
+  const storage = new MemoryStorage();
+  // At the start of the app anybody's token counts.
+  storage.values.set('has_digital_token', true);
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: StorageService, useValue: storage },
+      {
+        provide: TokenService,
+        useValue: {
+          digipassCheckRegistry: (asked?: string) => answer ?? of(registry(asked)),
+          unregister: () => defer(async () => unregister()),
+        },
+      },
+    ],
+  });
+  return { phone, status: TestBed.inject(DigitalTokenStatusService) };
+}
 
 it.each([
   ['the user', 'qno-7', true],
   ['somebody else', 'qno-8', false],
   ['somebody, and the bank does not say who the user is', undefined, false],
 ])('tells whose digital token the phone is: that of %s', async (_whose, userID, isOwn) => {
-  const storage = new MemoryStorage();
-  // At the start of the app anybody's token counts.
-  storage.values.set('has_digital_token', true);
-  const digipassCheckRegistry = (asked?: string) =>
-    of(asked === 'qno-8' ? { status: 'error', body: '' } : { status: 'success', body: 'enabled' });
-  TestBed.configureTestingModule({
-    providers: [
-      { provide: StorageService, useValue: storage },
-      { provide: TokenService, useValue: { digipassCheckRegistry } },
-    ],
-  });
-  const status = TestBed.inject(DigitalTokenStatusService);
+  const { status } = setUp({});
   await status.refresh(userID);
   expect(await status.isOwnToken()).toBe(isOwn);
+});
+
+it('lets no late answer of the phone undo what happened meanwhile', async () => {
+  const answer = new Subject<Answer>();
+  const { status } = setUp({ answer });
+  const refreshed = status.refresh('qno-7');
+  await status.confirm();
+  answer.next({ status: 'error' });
+  await refreshed;
+  expect(await status.isOwnToken()).toBe(true);
+});
+
+it.each([
+  { owner: 'qno-7', refusals: 0, isGone: true, left: undefined },
+  { owner: 'qno-7', refusals: 1, isGone: true, left: undefined },
+  { owner: 'qno-7', refusals: 2, isGone: false, left: 'qno-7' },
+  { owner: 'qno-8', refusals: 0, isGone: true, left: 'qno-8' },
+])('ends the user’s token and no colleague’s, whatever the phone does: %o', async ({ isGone, left, ...given }) => {
+  const { phone, status } = setUp(given);
+  expect(await status.removeOwn('qno-7')).toBe(isGone);
+  expect(phone.owner).toBe(left);
+  expect(await status.isOwnToken()).toBe(false);
 });
