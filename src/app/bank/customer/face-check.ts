@@ -1,17 +1,17 @@
-/** A face capture and whose face it should be. */
+/** A face capture and whose face it should be. What the app does not know is left out. */
 export interface FaceCheckRequest {
   readonly address: string;
   readonly device: {
-    readonly deviceId: string;
+    readonly deviceId?: string | null;
     readonly ip: string;
     readonly latitude: string;
     readonly longitude: string;
     readonly macAddress: string;
   };
   readonly face: { readonly imageQuality?: string; readonly templateSelfie?: string };
-  readonly firstName: string;
-  readonly lastName: string;
-  readonly identityDocument: { readonly number: string; readonly type: string; readonly expirationDate: string };
+  readonly firstName?: string;
+  readonly identityDocument: { readonly number?: string; readonly type: string; readonly expirationDate: string };
+  readonly lastName?: string;
   readonly event?: boolean;
 }
 

@@ -1,10 +1,10 @@
 import { Component, inject, signal } from '@angular/core';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import type { LoginAnswer } from '@bank/auth/login-answer';
+import { IdentityWaitingComponent } from '@operations/face-capture/identity-waiting.component';
 import { TWO_FACTOR_AUTH_INFO } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
@@ -20,18 +20,17 @@ import { SelfieSignInService } from './selfie-sign-in.service';
 /** Asks for a selfie when the chosen company wants one of its user. */
 @Component({
   selector: 'qno-multi-company-biometrics',
-  imports: [ButtonComponent, FooterComponent, HeaderComponent, IonContent, IonSpinner, SelfieRequestComponent],
+  imports: [
+    ButtonComponent,
+    FooterComponent,
+    HeaderComponent,
+    IdentityWaitingComponent,
+    IonContent,
+    SelfieRequestComponent,
+  ],
   template: `
     @if (loadPage()) {
-      <ion-content>
-        <main class="waiting">
-          <ion-spinner name="crescent" />
-          <div class="intro" role="status">
-            <h1>Estamos validando tu identidad</h1>
-            <p>Por favor, no cierres esta pantalla, esto puede tardar un momento.</p>
-          </div>
-        </main>
-      </ion-content>
+      <qno-identity-waiting />
     } @else {
       <qno-header showActionLeft (qnoActionLeft)="goBack()" />
       <ion-content>
@@ -41,18 +40,6 @@ import { SelfieSignInService } from './selfie-sign-in.service';
     }
   `,
   styleUrl: '../sign-in-step.css',
-  styles: `
-    .waiting {
-      align-items: center;
-      justify-content: center;
-    }
-
-    ion-spinner {
-      width: 50px;
-      height: 50px;
-      color: var(--qno-green);
-    }
-  `,
 })
 export class MultiCompanyBiometricsPage implements ViewWillEnter, ViewWillLeave {
   private readonly selfieSignIn = inject(SelfieSignInService);

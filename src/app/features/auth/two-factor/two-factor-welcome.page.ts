@@ -3,13 +3,11 @@ import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { LoginAnswer } from '@bank/auth/login-answer';
-import { PhoneBrowserService } from '@phone/phone-browser.service';
+import { BiometricDataCardComponent } from '@operations/face-capture/biometric-data-card.component';
 import { SESSION } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
-import { COMPANY_INFO } from '@shared/texts/company-info.constants';
 import { ButtonComponent } from '@ui/button/button.component';
-import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
@@ -23,8 +21,8 @@ import { SelfieSignInService } from './selfie-sign-in.service';
 @Component({
   selector: 'qno-two-factor-welcome',
   imports: [
+    BiometricDataCardComponent,
     ButtonComponent,
-    CardMessageComponent,
     FooterComponent,
     HeaderComponent,
     IonContent,
@@ -35,10 +33,7 @@ import { SelfieSignInService } from './selfie-sign-in.service';
     <ion-content>
       <main>
         <qno-selfie-request [fullName]="twoFactorAuth()?.fullName" />
-        <qno-card-message>
-          Para confirmar tu identidad, necesitamos usar y guardar tus datos biométricos.<br />
-          <button type="button" class="link" (click)="openBiometricDataPage()">Conoce más.</button>
-        </qno-card-message>
+        <qno-biometric-data-card />
       </main>
     </ion-content>
     <qno-footer><qno-button label="Continuar" [disabled]="!loaded()" (clicked)="onContinue()" /></qno-footer>
@@ -49,7 +44,6 @@ export class TwoFactorWelcomePage implements ViewWillEnter, ViewWillLeave {
   private readonly selfieSignIn = inject(SelfieSignInService);
   private readonly storage = inject(StorageService);
   private readonly backButton = inject(KeyboardService);
-  private readonly browser = inject(PhoneBrowserService);
   private readonly loading = inject(LoadingService);
   private readonly nav = inject(NavController);
   private readonly visit = new Visit();
@@ -78,10 +72,6 @@ export class TwoFactorWelcomePage implements ViewWillEnter, ViewWillLeave {
       taken: () => void this.loading.show(),
       release: () => this.loaded.set(true),
     });
-  }
-
-  protected openBiometricDataPage(): void {
-    this.browser.openOutside(COMPANY_INFO.biometricDataProcessing.url);
   }
 
   protected onBack(): void {

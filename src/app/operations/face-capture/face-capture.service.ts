@@ -1,0 +1,93 @@
+import { inject, Injectable } from '@angular/core';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import type { FaceCheckRequest } from '@bank/customer/face-check';
+import { SelphiPluginService } from '@phone/selphi-plugin.service';
+import { DataService } from '@session/data.service';
+import { AlertType, type MessageEntry } from '@shared/texts/alert.types';
+import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
+import type { Visit } from '@ui/page/visit';
+
+const FINISHED = { success: 1, error: 2, cancelled: 3, timeout: 4 } as const;
+const NO_PERMISSION = '3';
+
+type Face = Required<FaceCheckRequest['face']>;
+
+/** The page that wants a selfie. */
+export interface FaceCaptureStep {
+  /** Its present showing: a capture that ends after it opens nothing. */
+  readonly visit: Visit;
+  /** Frees the page for the next try. Called before a dialog shows, since one that the app closes never answers. */
+  readonly release: () => void;
+  /** The capture found out that it may not use the camera. */
+  readonly cameraRefused?: () => void;
+}
+
+/**
+ * Takes the selfie with which a user proves who it is. A page makes itself busy, asks for the face and sends it:
+ *
+ *     this.busy.set(true);
+ *     const face = await this.faceCapture.take({ visit: this.visit, release: () => this.busy.set(false) });
+ *     if (face) this.send(this.faceCapture.request(face, customer));
+ *
+ * Without a face there is nothing left to do: the user has read why, or has cancelled, and the page is free again.
+ * `qno-biometric-data-card` and `qno-identity-waiting` beside this file are the parts that such pages show.
+ */
+@Injectable({ providedIn: 'root' })
+export class FaceCaptureService {
+  private readonly selphi = inject(SelphiPluginService);
+  private readonly dataService = inject(DataService);
+  private readonly alerts = inject(AlertService);
+
+  async take(step: FaceCaptureStep): Promise<Face | undefined> {
+    const { twoFactorPermissionError, twoFactorStatusTimeout } = MESSAGE_SESSION;
+    if (await this.isCameraDenied()) return this.tell(twoFactorPermissionError, step);
+    const capture = await this.selphi.launchSelphiExtraction().catch(() => undefined);
+    if (!step.visit.isShown) return undefined;
+
+    const { finishStatus, errorType, bestImage: imageQuality, templateRaw: templateSelfie } = capture ?? {};
+    if (finishStatus === FINISHED.success && imageQuality && templateSelfie) return { imageQuality, templateSelfie };
+    if (finishStatus === FINISHED.timeout) return this.tell(twoFactorStatusTimeout, step);
+    if (finishStatus === FINISHED.error && errorType === NO_PERMISSION) {
+      step.cameraRefused?.();
+      return this.tell(twoFactorPermissionError, step);
+    }
+    if (finishStatus === FINISHED.cancelled) step.release();
+    else await this.tellFailure(step);
+    return undefined;
+  }
+
+  /** For a check that fails without a word from the bank. A missing permission is told as such, whatever came of it. */
+  async tellFailure(step: Pick<FaceCaptureStep, 'release'>): Promise<void> {
+    const { twoFactorPermissionError, twoFactorError } = MESSAGE_SESSION;
+    await this.tell((await this.isCameraDenied()) ? twoFactorPermissionError : twoFactorError, step);
+  }
+
+  /** The face and whose it should be, as the bank compares them. Some checks add a field of their own at the end. */
+  request(face: Face, customer?: CustomerProfile | null): FaceCheckRequest {
+    return {
+      address: '',
+      // The bank has always been told this address, whatever the phone's is.
+      device: {
+        deviceId: this.dataService.deviceId,
+        ip: '',
+        latitude: '',
+        longitude: '',
+        macAddress: 'a3:br:er:5t',
+      },
+      face,
+      firstName: customer?.fullName,
+      identityDocument: { number: customer?.numberDocument, type: 'DNI', expirationDate: '' },
+      lastName: customer?.fullName,
+    };
+  }
+
+  private isCameraDenied(): Promise<boolean> {
+    return this.selphi.checkPermissionDenied().catch(() => false);
+  }
+
+  private async tell(message: MessageEntry, { release }: Pick<FaceCaptureStep, 'release'>): Promise<undefined> {
+    release();
+    await this.alerts.dialogShow({ type: AlertType.warning, ...message });
+  }
+}
