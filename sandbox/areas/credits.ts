@@ -107,10 +107,10 @@ export const credits: Area = {
   'POST /query/api/bpe/detail/quota': askedQuota,
   'POST /query/api/report/bpe/detail/quota/email': sendQuota,
 
-  // Payments are taken at any hour here, but for one person who shows what a closed bank says.
-  'POST /credits-payment-bpe/api/credits/validate-schedules-dates': ({ person }) => {
+  // At any hour, unless a test closes them; one person shows a refusal.
+  'POST /credits-payment-bpe/api/credits/validate-schedules-dates': ({ world, person }) => {
     if (person.signIn.number === 'CN000001') throw refuse('credit.payment.schedule.invalid');
-    return { ok: true };
+    return { ok: world.creditHours };
   },
   'POST /credits-payment-bpe/api/credits/inquiry': (call) => ({
     details: ofCompany(call)

@@ -58,6 +58,10 @@ export const DEMO_VALUES: readonly DemoField[] = [
       value('12345678', 'SEDAPAL: some bills, oldest first. BITEL takes any amount, schools take parts'),
       value('12345679', 'The oldest is too late for the app'),
       value('12340742', 'Owes nothing; 0599 and 0730 at the end are wrong codes'),
+      value('101', 'One bill that can be paid in parts. All these short codes work at every company'),
+      value('102', 'Five bills, oldest first, in parts; 103 has thirty'),
+      value('104', 'Dollars in any order, the two oldest too late for the app; 106 has only late ones'),
+      value('109', 'An amount that the payer types, up to 100; 110 takes soles and dollars'),
     ],
   },
   {

@@ -1,85 +1,151 @@
 import { bankDay } from './bank-time.ts';
 import { CURRENCIES, fromCents } from './money.ts';
+import { operationsOf, type State } from './operations.ts';
+import type { PaidService } from './order.ts';
 import { refuse } from './refusal.ts';
-import { DEBTOR_REFUSALS, SERVICE_COMPANIES, type ServiceCompany } from './seed/services.ts';
-import { keptInWorld, type World } from './world.ts';
+import { bill, BILLS_OF_CODE, type BillSeed } from './seed/bills.ts';
+import { companyCoded, DEBTOR_REFUSALS, type ServiceCompany } from './seed/services.ts';
+import type { World } from './world.ts';
 
 const DEBTORS = ['Textiles Quillavanta', 'Rosa Montalvo', 'Almacén San Borjano', 'Julio Paredes'];
 
-export interface Bill {
+/** Requests that ended like this leave the bill owed again. */
+const UNPAID: readonly State[] = ['REJECTED', 'LOCKED', 'CANCELED', 'EXPIRED'];
+
+/** Customer of one service of one company. */
+export interface Debtor {
+  readonly companyServiceCode: string;
+  readonly sectorCode: string;
+  readonly serviceCode: string;
+  readonly debtorCode: string;
+}
+
+export interface Bill extends BillSeed {
   readonly id: string;
   readonly order: number;
   readonly company: ServiceCompany;
   readonly serviceName: string;
   readonly debtorCode: string;
   readonly dueDate: string;
-  /** Too late for the app: only the company itself takes it. */
-  readonly isLocked: boolean;
   /** Cents still owed; 0 when the payer names the amount. */
   readonly owed: number;
 }
 
-/** Cents paid by bill. */
-const paidOf = keptInWorld(() => new Map<string, number>());
+/** An ordinary code owes what its digits make up, as its company's terms are. */
+function madeUp({ pays, currency }: ServiceCompany, debtorCode: string): BillSeed[] {
+  if (pays === 'free') return [bill(0, -25, { currency, collection: 'NO_DATA' })];
+  const seed = [...debtorCode].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 7);
+  const isLate = debtorCode.endsWith('9');
+  return Array.from({ length: 2 + (seed % 4) }, (_, index) =>
+    bill(4_000 + ((seed * (index + 3)) % 240) * 65, index * 30 - 25 - (isLate ? 60 : 0), {
+      currency,
+      inOrder: pays === 'in order',
+      takesParts: pays === 'any',
+      isLocked: isLate && index === 0,
+    }),
+  );
+}
 
-/** What a customer code owes, made up from its digits, less what has been paid here. */
-export function billsOf(world: World, companyCode: string, serviceCode: string, debtorCode: string): Bill[] {
-  const company = SERVICE_COMPANIES.find(({ companyServiceCode }) => companyServiceCode === companyCode);
+/** Cents by bill that people have asked the bank to pay, also where a signature is still missing. */
+function takenOf(world: World): Map<string, number> {
+  const operations = operationsOf(world);
+  const taken = new Map<string, number>();
+  for (const operation of operations.all) {
+    if (!operation.service || UNPAID.includes(operations.state(operation))) continue;
+    for (const { id, cents } of operation.service.bills) taken.set(id, (taken.get(id) ?? 0) + cents);
+  }
+  return taken;
+}
+
+/** What a customer code owes. */
+export function billsOf(world: World, { companyServiceCode, sectorCode, serviceCode, debtorCode }: Debtor): Bill[] {
+  const company = companyCoded(companyServiceCode, sectorCode);
   const service = company?.services.find((known) => known.serviceCode === serviceCode);
   if (!company || !service) throw refuse('PaymentBill.0599');
   const refusal = DEBTOR_REFUSALS.find((digits) => debtorCode.endsWith(digits));
   if (refusal) throw refuse(`PaymentBill.${refusal}`);
 
-  const seed = [...debtorCode].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 7);
-  const count = company.pays === 'free' ? 1 : 2 + (seed % 4);
-  const isLate = company.pays !== 'free' && debtorCode.endsWith('9');
-  return Array.from({ length: count }, (_, index) => {
-    const id = [companyCode, serviceCode, debtorCode, index + 1].join('-');
-    const total = company.pays === 'free' ? 0 : 4_000 + ((seed * (index + 3)) % 240) * 65;
-    return {
-      id,
-      order: index + 1,
-      company,
-      serviceName: service.serviceName,
-      debtorCode,
-      dueDate: bankDay(world.now(), 25 - index * 30 + (isLate ? 60 : 0)),
-      isLocked: isLate && index === 0,
-      owed: total - (paidOf(world).get(id) ?? 0),
-    };
-  })
-    .filter(({ owed }) => company.pays === 'free' || owed > 0)
+  const taken = takenOf(world);
+  const seeds = BILLS_OF_CODE[debtorCode.replace(/^0+/, '')] ?? madeUp(company, debtorCode);
+  const owing = seeds
+    .map((seed, index) => {
+      const id = [companyServiceCode, sectorCode, serviceCode, debtorCode, index + 1].join('-');
+      const owed = seed.cents && seed.cents - (taken.get(id) ?? 0);
+      const dueDate = bankDay(world.now(), -seed.dueIn);
+      return { ...seed, id, company, serviceName: service.serviceName, debtorCode, dueDate, owed };
+    })
+    .filter(({ cents, owed }) => cents === 0 || owed > 0)
     .map((bill, index) => ({ ...bill, order: index + 1 }));
+  if (seeds.length && !owing.length) throw refuse('PaymentBill.0742');
+  return owing;
 }
 
-export function billNumbered(world: World, id: string): Bill {
-  const [companyCode = '', serviceCode = '', ...rest] = id.split('-');
-  const debtorCode = rest.slice(0, -1).join('-');
-  const bill = billsOf(world, companyCode, serviceCode, debtorCode).find((known) => known.id === id);
-  if (!bill) throw refuse('PaymentBill.0742');
-  return bill;
+function debtorOf(billId: string): Debtor {
+  const [companyServiceCode = '', sectorCode = '', serviceCode = '', ...rest] = billId.split('-');
+  return { companyServiceCode, sectorCode, serviceCode, debtorCode: rest.slice(0, -1).join('-') };
+}
+
+/** The bills that somebody asks to pay, all of one customer code. Refuses what their company would send back. */
+export function serviceOf(
+  world: World,
+  payments: readonly { readonly id: string; readonly cents: number }[],
+): PaidService {
+  const centsOf = new Map(payments.map(({ id, cents }) => [id, cents]));
+  const [first] = payments;
+  if (!first || centsOf.size < payments.length) throw refuse('Amount.invalid');
+  const owing = billsOf(world, debtorOf(first.id));
+  const paid = owing.filter(({ id }) => centsOf.has(id));
+  const [bill] = paid;
+  if (!bill || paid.length < payments.length) throw refuse('PaymentBill.0742');
+  const isWhole = (older: Bill): boolean => older.isLocked || centsOf.get(older.id) === older.owed;
+  for (const { inOrder, order, ...each } of paid) {
+    const skipsOlder = inOrder && !owing.every((older) => older.order >= order || isWhole(older));
+    if (skipsOlder || !takes(each, centsOf.get(each.id) ?? 0)) throw refuse('Amount.invalid');
+  }
+  return {
+    companyServiceName: bill.company.companyServiceName,
+    serviceName: bill.serviceName,
+    debtorCode: bill.debtorCode,
+    bills: paid.map(({ id, dueDate, currency, owed, discount, collection }) => ({
+      id,
+      fee: collection === 'NO_DATA' ? '' : feeOf(id),
+      dueDate,
+      currency,
+      owed,
+      discount,
+      cents: centsOf.get(id) ?? 0,
+      isFree: collection !== 'COMPLETE',
+    })),
+  };
 }
 
 /** Whether so much can be paid for a bill: less than all of it only where parts are admitted. */
-export const takes = ({ company, owed, isLocked }: Bill, cents: number): boolean => {
+function takes(
+  { collection, owed, isLocked, takesParts }: Pick<Bill, 'collection' | 'owed' | 'isLocked' | 'takesParts'>,
+  cents: number,
+): boolean {
   if (isLocked || !(cents > 0)) return false;
-  return company.pays === 'free' || cents === owed || (company.pays === 'any' && cents < owed);
-};
+  return owed === 0 || cents === owed || (cents < owed && (takesParts || collection !== 'COMPLETE'));
+}
 
-export const payBill = (world: World, { id }: Bill, cents: number): unknown =>
-  paidOf(world).set(id, (paidOf(world).get(id) ?? 0) + cents);
+/** Code of a bill as the company prints it. */
+function feeOf(billId: string): string {
+  const parts = billId.split('-');
+  return `${parts[0]}-${parts.at(-1)?.padStart(4, '0')}`;
+}
 
-export const shownBill = ({ id, order, company, dueDate, isLocked, owed, debtorCode }: Bill) => ({
-  feeId: id,
-  fee: `${company.companyServiceCode}-${id.slice(-1).padStart(4, '0')}`,
-  orderNumber: order,
-  expirationDate: dueDate,
-  expirationIndicator: isLocked ? 'N' : 'S',
-  successivePaymentIndicator: company.pays === 'in order' ? 'S' : 'N',
-  feePartialIndicator: company.pays === 'any' ? 'ADMIT' : 'NOT_ADMIT',
-  collectionType: company.pays === 'free' ? 'NO_DATA' : 'COMPLETE',
-  currency: CURRENCIES[company.currency],
-  total: fromCents(owed),
-  payableAmount: fromCents(owed),
-  discount: 0,
-  debtorName: DEBTORS[debtorCode.length % DEBTORS.length],
+export const shownBill = (bill: Bill) => ({
+  feeId: bill.id,
+  fee: feeOf(bill.id),
+  orderNumber: bill.order,
+  expirationDate: bill.dueDate,
+  expirationIndicator: bill.isLocked ? 'N' : 'S',
+  successivePaymentIndicator: bill.inOrder ? 'S' : 'N',
+  feePartialIndicator: bill.takesParts ? 'ADMIT' : 'NOT_ADMIT',
+  collectionType: bill.collection,
+  currency: CURRENCIES[bill.currency],
+  total: fromCents(bill.owed),
+  payableAmount: fromCents(Math.min(bill.proposed ?? bill.owed, bill.owed)),
+  discount: fromCents(bill.discount),
+  debtorName: DEBTORS[bill.debtorCode.length % DEBTORS.length],
 });

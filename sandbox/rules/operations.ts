@@ -73,7 +73,7 @@ export class Operations {
 
   constructor(world: World) {
     this.world = world;
-    for (const past of seedOperations(world.ledger)) this.remember(past);
+    for (const past of seedOperations(world.ledger, world.now())) this.remember(past);
   }
 
   /** Takes a request. The money moves at once unless somebody else has to sign first. */

@@ -1,4 +1,4 @@
-import type { Money } from './money.ts';
+import type { CurrencyCode, Money } from './money.ts';
 import type { Product } from './records.ts';
 import type { WayAbroad } from './seed/frequents.ts';
 
@@ -24,6 +24,27 @@ export interface Recipient {
   readonly account: string;
 }
 
+/** What is paid for one bill. Amounts in cents. */
+export interface PaidBill {
+  readonly id: string;
+  /** Code that the company prints on it; empty for a payment of no bill in particular. */
+  readonly fee: string;
+  readonly dueDate: string;
+  readonly currency: CurrencyCode;
+  /** 0 when the payer names the amount. */
+  readonly owed: number;
+  readonly discount: number;
+  readonly cents: number;
+  readonly isFree: boolean;
+}
+
+export interface PaidService {
+  readonly companyServiceName: string;
+  readonly serviceName: string;
+  readonly debtorCode: string;
+  readonly bills: readonly PaidBill[];
+}
+
 /** What a person asks the bank to do with money. */
 export interface Order {
   readonly kind: Kind;
@@ -43,6 +64,7 @@ export interface Order {
   readonly way?: { readonly state: 'ON_PROCESS' | 'TO_PROCESS'; readonly takes: number } | undefined;
   readonly ticket?: string | undefined;
   readonly abroad?: WayAbroad;
+  readonly service?: PaidService;
   /** What only this kind tells in its detail. */
   readonly details?: Readonly<Record<string, unknown>> | undefined;
   /** What else changes once the money has moved. */

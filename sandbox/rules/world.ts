@@ -33,6 +33,8 @@ export class World {
   clockAhead = 0;
   /** Whether the bank takes the next selfies for the signed-in person's. */
   knowsFaces = true;
+  /** Whether this is an hour at which credits can be paid. */
+  creditHours = true;
   /** Thousandths of a sol by which every dollar rate has moved. */
   dollarMoves = 0;
 

@@ -12,6 +12,8 @@ export interface Orders {
   readonly tokenLife?: number;
   /** Whether the bank recognises the next selfies. */
   readonly knowsFaces?: boolean;
+  /** Whether credits can be paid at this hour. */
+  readonly creditHours?: boolean;
   /** Thousandths of a sol by which every dollar rate has moved since the bank opened. */
   readonly dollarMoves?: number;
   readonly fault?: Fault;
@@ -19,7 +21,7 @@ export interface Orders {
 
 function follow(
   world: World,
-  { balances = {}, secondsLater = 0, tokenLife, knowsFaces, dollarMoves, fault }: Orders,
+  { balances = {}, secondsLater = 0, tokenLife, knowsFaces, creditHours, dollarMoves, fault }: Orders,
 ): void {
   for (const [identifier, amount] of Object.entries(balances)) {
     const product = world.ledger.products.find((known) => known.identifier === identifier);
@@ -29,6 +31,7 @@ function follow(
   world.clockAhead += secondsLater * 1000;
   world.sessions.tokenLife = tokenLife ?? world.sessions.tokenLife;
   world.knowsFaces = knowsFaces ?? world.knowsFaces;
+  world.creditHours = creditHours ?? world.creditHours;
   world.dollarMoves = dollarMoves ?? world.dollarMoves;
   if (fault) world.faults.push(fault);
 }

@@ -2,6 +2,7 @@ import type { Ledger } from '../ledger.ts';
 import type { Kind, Order, Recipient } from '../order.ts';
 import type { Person, Product } from '../records.ts';
 import { VALENCIA } from './frequents.ts';
+import { seedPayments } from './payments.ts';
 import { ABROAD_OF_BANK, NEIGHBOURS, type OutsideAccount } from './recipients.ts';
 
 export interface PastOrder extends Order {
@@ -57,45 +58,19 @@ function quarterOf(charge: Product, creator: Person): PastOrder[] {
   });
 }
 
-const SOLES = { code: 'PEN', symbol: 'S/', description: 'Soles' } as const;
-
-/** A bill of light and the month's tax. */
-function bills(charge: Product, creator: Person): PastOrder[] {
-  const paid = (kind: Kind, cents: number, description: string, daysAgo: number, details: PastOrder['details']) => {
-    return { kind, charge, creator, daysAgo, description, details, amount: { cents, currency: 'PEN' }, charged: cents };
-  };
-  const light = (amount: number) => ({
-    paymentBill: { requestName: 'Luz del taller' },
-    paymentBillDetails: [
-      {
-        companyServiceName: 'LUZ DEL SUR',
-        serviceName: 'Recibo de luz',
-        debtorCode: '1234567',
-        solesAmount: amount,
-        dollarsAmount: 0,
-        paymentBillDetailList: [
-          {
-            feeCode: '006-0001',
-            lateFeeDiscount: 0,
-            currency: SOLES,
-            payMode: 'Total',
-            totalAmount: amount,
-            paymentAmount: amount,
-            status: 'Procesado',
-            reason: '',
-            collectionType: '1',
-          },
-        ],
-      },
-    ],
-  });
-  const tax = { codeDebtor: '0000040011250', companyName: creator.profile.fullName };
-  return [
-    paid('PAYMENT_SERVICE', 48_230, 'Luz del taller', 1.1, light(482.3)),
-    paid('PAYMENT_SERVICE', 51_075, 'Luz del taller', 31, light(510.75)),
-    paid('EXTERNAL_PAYMENT_SUNAT', 125_000, 'IGV', 1.2, tax),
-    paid('EXTERNAL_PAYMENT_SUNAT', 125_000, 'IGV', 32, tax),
-  ] as PastOrder[];
+/** The month's tax. */
+function taxes(charge: Product, creator: Person): PastOrder[] {
+  const details = { codeDebtor: '0000040011250', companyName: creator.profile.fullName };
+  return [1.2, 32].map((daysAgo) => ({
+    kind: 'EXTERNAL_PAYMENT_SUNAT',
+    charge,
+    creator,
+    daysAgo,
+    description: 'IGV',
+    details,
+    amount: { cents: 125_000, currency: 'PEN' },
+    charged: 125_000,
+  }));
 }
 
 /** Once abroad, for whoever has dollars. */
@@ -176,7 +151,7 @@ function waiting(ledger: Ledger): PastOrder[] {
 }
 
 /** Requests from before the bank opened, oldest first. */
-export function seedOperations(ledger: Ledger): PastOrder[] {
+export function seedOperations(ledger: Ledger, now: number): PastOrder[] {
   const past = ledger.people.flatMap((person) =>
     person.companyIds.flatMap((companyId) => {
       const isFirst = ledger.people.find((other) => other.companyIds.includes(companyId)) === person;
@@ -188,7 +163,13 @@ export function seedOperations(ledger: Ledger): PastOrder[] {
       if (!isFirst || !main || !(person.profile.admin || person.profile.representativeLegal)) return [];
       const between = reserve ? [2, 35].map((daysAgo) => ownTransfer(main, reserve, person, daysAgo)) : [];
       const abroad = dollars ? [imports(dollars, person)] : [];
-      return [...quarterOf(main, person), ...bills(main, person), ...between, ...abroad];
+      return [
+        ...quarterOf(main, person),
+        ...seedPayments(main, person, now),
+        ...taxes(main, person),
+        ...between,
+        ...abroad,
+      ];
     }),
   );
   return [...past, ...waiting(ledger)].sort((a, b) => b.daysAgo - a.daysAgo);

@@ -136,6 +136,9 @@ export const seedPeople = (): Person[] => [
   person('1201', 1, '40000020', 'Milagros Tapia Soria', ['C121', 'C122'], {
     profile: { economicGroup: true, subscriberCode: 'G1201' },
   }),
+  person('1701', 1, '40000010', 'Lourdes Inga Camacho', ['C171'], {
+    profile: { economicGroup: true, subscriberCode: 'G1701' },
+  }),
   person('1011', 0, '8000000000000001', 'Teresa Ayala Cornejo', ['C4'], {
     tutorialDone: false,
     profile: { numberDocument: '40000011', admin: false },

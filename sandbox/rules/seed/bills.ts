@@ -1,0 +1,62 @@
+import type { CurrencyCode } from '../money.ts';
+
+/** What one bill is like. Amounts in cents. */
+export interface BillSeed {
+  /** 0 when the payer names the amount. */
+  readonly cents: number;
+  readonly currency: CurrencyCode;
+  /** Days until it is due; negative for a late one. */
+  readonly dueIn: number;
+  /** Oldest first, and nothing left out. */
+  readonly inOrder: boolean;
+  readonly takesParts: boolean;
+  /** Too late for the app: only the company itself takes it. */
+  readonly isLocked: boolean;
+  /** "COMPLETE" names what is owed; for the two others the payer types an amount. */
+  readonly collection: 'COMPLETE' | 'NO_DATA' | 'MASTER';
+  /** Already part of the amount: below 0 a discount, above 0 a charge for paying late. */
+  readonly discount: number;
+  /** What the company proposes to the payer. */
+  readonly proposed?: number;
+}
+
+export const bill = (cents: number, dueIn: number, more: Partial<BillSeed> = {}): BillSeed => ({
+  cents,
+  dueIn,
+  currency: 'PEN',
+  inOrder: true,
+  takesParts: true,
+  isLocked: false,
+  collection: 'COMPLETE',
+  discount: 0,
+  ...more,
+});
+
+const inDollars = { currency: 'USD', inOrder: false } as const;
+
+/** What these customer codes owe, at every company. */
+export const BILLS_OF_CODE: Readonly<Record<string, readonly BillSeed[]>> = {
+  101: [bill(15_050, 10)],
+  102: [
+    bill(10_000, 1, { discount: -1_000 }),
+    bill(10_000, 2),
+    bill(10_000, 12, { discount: 1_250 }),
+    bill(10_000, 42),
+    bill(10_000, 72),
+  ],
+  103: Array.from({ length: 30 }, (_, index) => bill(5_000 + 100 * index, 5 + 30 * index)),
+  104: [
+    bill(10_000, -70, { ...inDollars, isLocked: true }),
+    bill(10_000, -40, { ...inDollars, isLocked: true }),
+    bill(10_000, 5, { ...inDollars, takesParts: false }),
+    bill(10_000, 35, inDollars),
+    bill(10_000, 65, inDollars),
+  ],
+  106: [bill(8_000, -95, { isLocked: true }), bill(8_000, -65, { isLocked: true })],
+  107: [],
+  109: [bill(10_000, 15, { collection: 'NO_DATA', proposed: 3_500 })],
+  110: [
+    bill(0, 15, { collection: 'MASTER', inOrder: false }),
+    bill(0, 15, { collection: 'MASTER', inOrder: false, currency: 'USD' }),
+  ],
+};
