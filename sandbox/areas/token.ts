@@ -2,17 +2,35 @@ import { randomInt } from 'node:crypto';
 import type { Area, Call } from '../rules/call.ts';
 import type { Person } from '../rules/records.ts';
 import { refuse } from '../rules/refusal.ts';
-import { checkFace } from '../rules/sign-in.ts';
+import { checkFace, TYPED_CODE } from '../rules/sign-in.ts';
+import { keptInWorld } from '../rules/world.ts';
 
 interface Enrolment {
   readonly face: { readonly imageQuality: string; readonly templateSelfie: string };
 }
 
-const serialOf = (kind: 'HARD' | 'DIGITAL', { profile }: Person): string =>
-  `${kind === 'HARD' ? 'FT' : 'DT'}${profile.id.padStart(8, '0')}`;
+/** How often a person has been given a digital token. */
+const assignmentsOf = keptInWorld(() => new Map<Person, number>());
+
+const hardSerial = ({ profile }: Person): string => `FT${profile.id.padStart(8, '0')}`;
+const digitalSerial = ({ world, person }: Call): string =>
+  `DT${person.profile.id.padStart(8, '0')}${assignmentsOf(world).get(person) ?? 0}`;
+
+/** 21 digits that begin like every other code here, so that people can type one without reading an e-mail. */
+const newActivationCode = (): string => TYPED_CODE + Array.from({ length: 15 }, () => randomInt(10)).join('');
 
 function checkOwner({ person, param }: Call): void {
   if (param('userID') !== person.profile.id) throw refuse('NotAllowed', {}, 403);
+}
+
+/** Gives the person a new digital token. The one before is dead from now on, although no phone has taken this one yet. */
+function assign(call: Call): { readonly serialNumber: string } {
+  const { world, person } = call;
+  if (!person.profile.allowDigitalToken) throw refuse('Token.notAllowed', {}, 403);
+  assignmentsOf(world).set(person, (assignmentsOf(world).get(person) ?? 0) + 1);
+  person.digitalTokenStatus = 'ASSIGNED';
+  person.digitalTokenObservation = undefined;
+  return { serialNumber: digitalSerial(call) };
 }
 
 /** The phone as a person's token. */
@@ -25,41 +43,48 @@ export const token: Area = {
     const { person } = call;
     return {
       tokens: [
-        { type: 'HARD', status: person.hardTokenStatus, serialNumber: serialOf('HARD', person), observation: '' },
+        {
+          type: 'HARD',
+          status: person.hardTokenStatus,
+          serialNumber: hardSerial(person),
+          observation: person.hardTokenObservation ?? '',
+        },
         {
           type: 'DIGITAL',
           status: person.digitalTokenStatus,
-          serialNumber: serialOf('DIGITAL', person),
-          observation: '',
+          serialNumber: digitalSerial(call),
+          observation: person.digitalTokenObservation ?? '',
         },
       ],
     };
   },
 
-  // The activation code goes out by e-mail: any 21 digits do here.
-  'POST /user/api/token/digital/assign': ({ person }) => ({ serialNumber: serialOf('DIGITAL', person) }),
+  // The activation code goes out by e-mail.
+  'POST /user/api/token/digital/assign': assign,
 
-  'POST /user/api/biometrics/enroll-express': ({ world, person, body }) => {
-    const { imageQuality, templateSelfie } = body<Enrolment>().face;
-    checkFace(world, person, Boolean(imageQuality && templateSelfie), {
+  'POST /user/api/biometrics/enroll-express': (call) => {
+    const { imageQuality, templateSelfie } = call.body<Enrolment>().face;
+    checkFace(call.world, call.person, Boolean(imageQuality && templateSelfie), {
       locked: '13.01.06',
       unknown: '13.02.04',
       last: '13.01.06',
     });
-    const activationCode = Array.from({ length: 21 }, () => randomInt(10)).join('');
-    return { user: { token: activationCode, serialNumber: serialOf('DIGITAL', person) } };
+    return { user: { token: newActivationCode(), ...assign(call) } };
   },
 
-  'POST /user/api/token/digital/affiliate': ({ person, body }) => {
-    if (!person.profile.allowDigitalToken || !body<{ derivationCode: string }>().derivationCode) {
-      throw refuse('Token.notAllowed', {}, 403);
-    }
-    person.digitalTokenStatus = 'ACTIVE';
+  // A phone derives its code from the token that it has taken: only the newest one counts.
+  'POST /user/api/token/digital/affiliate': (call) => {
+    const { derivationCode } = call.body<{ derivationCode?: string }>();
+    const isNewest = derivationCode?.split('-')[0] === digitalSerial(call);
+    if (call.person.digitalTokenStatus !== 'ASSIGNED' || !isNewest) throw refuse('Token.notAssigned');
+    call.person.digitalTokenStatus = 'ACTIVE';
     return null;
   },
 
   'POST /user/api/customer/{userID}/unassign-digital-token': (call) => {
     checkOwner(call);
+    const { tokenSeries } = call.body<{ reporting: { tokenSeries: string } }>().reporting;
+    if (tokenSeries !== digitalSerial(call)) throw refuse('Token.unknown');
     call.person.digitalTokenStatus = ' ';
     return null;
   },

@@ -47,6 +47,11 @@ export const DEMO_VALUES: readonly DemoField[] = [
     ],
   },
   {
+    field: 'Activation code of the digital token',
+    icon: 'device-mobile',
+    values: [value('123456000000000000001', 'As in the e-mail: any 21 digits that begin with 123456')],
+  },
+  {
     field: 'Exchange-rate ticket',
     icon: 'ticket',
     values: [value('1000001', 'A better rate, once; …2 and …3 too'), value('1000009', 'Has been used')],

@@ -30,6 +30,17 @@ const ANSWERS: readonly Setting[] = [
     options: { 1: 'Taken', 2: 'No camera', 3: 'Cancelled', 4: 'Too slow' },
   },
   { name: 'digitalToken', label: 'Digital token', options: { none: 'None', registered: 'This phone' } },
+  {
+    name: 'tokenRefuses',
+    label: 'The token refuses',
+    options: {
+      nothing: 'Nothing',
+      register: 'To be set up',
+      unregister: 'To be removed',
+      generateOTP: 'To make codes',
+    },
+  },
+  { name: 'tokenDelay', label: 'The token answers', options: { 0: 'At once', 3000: 'After 3 seconds' } },
   { name: 'pinning', label: 'Bank’s certificate', options: { match: 'Right', mismatch: 'Wrong' } },
   { name: 'deviceRisk', label: 'Device-risk data', options: { present: 'There', absent: 'Missing' } },
   { name: 'recaptcha', label: 'reCAPTCHA', options: { ok: 'Passes', fail: 'Fails' } },

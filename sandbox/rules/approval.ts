@@ -9,12 +9,14 @@ const LOCKED_FOR = 1_800_000;
 
 const triesOf = keptInWorld(() => new Map<Access, { wrong: number; lockedUntil: number }>());
 
-const hasToken = ({ hardTokenStatus, digitalTokenStatus }: Person): boolean =>
-  [hardTokenStatus, digitalTokenStatus].includes('ACTIVE');
+/** A code that a phone has made, marked "D", comes from the digital token; a typed one may come from either. */
+const hasToken = ({ hardTokenStatus, digitalTokenStatus }: Person, tokenType?: string): boolean =>
+  digitalTokenStatus === 'ACTIVE' || (hardTokenStatus === 'ACTIVE' && tokenType !== 'D');
 
 /** Money for others needs a code of the person's token. Three wrong ones lock it for half an hour. */
-export function checkToken({ world, person }: Call, code: unknown): void {
-  if (!hasToken(person)) throw refuse('tokenmanager.verifyotp.STAT_USER_UNKNOWN');
+export function checkToken({ world, person, body }: Call, code: unknown): void {
+  if (!hasToken(person, body<{ tokenType?: string }>().tokenType))
+    throw refuse('tokenmanager.verifyotp.STAT_USER_UNKNOWN');
   const tries = triesOf(world).get(person.access) ?? { wrong: 0, lockedUntil: 0 };
   triesOf(world).set(person.access, tries);
   if (tries.lockedUntil > world.now()) throw refuse('tokenmanager.verifyotp.STAT_LOCKED');

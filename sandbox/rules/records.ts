@@ -92,7 +92,26 @@ export interface Access {
   faceLockedUntil: number;
 }
 
-export interface Person {
+/** A single blank stands for a token that the person does not have. */
+export type TokenStatus =
+  | ' '
+  | 'ASSIGNED'
+  | 'ACTIVE'
+  | 'INACTIVE'
+  | 'DISABLED'
+  | 'BLOCKED_TEMPORAL'
+  | 'BLOCKED_DEFINITIVE'
+  | 'BLOCKED_INACTIVITY';
+
+/** The device with a serial number and the phone, with what the bank has noted about each. */
+export interface PersonTokens {
+  hardTokenStatus: TokenStatus;
+  hardTokenObservation?: string;
+  digitalTokenStatus: TokenStatus;
+  digitalTokenObservation?: string;
+}
+
+export interface Person extends PersonTokens {
   readonly signIn: SignIn;
   /** The document with which a card user signs in after the migration. */
   readonly migratesTo?: SignIn;
@@ -101,9 +120,6 @@ export interface Person {
   readonly road: Road;
   /** State of the opening of a new company, one entry a desk. */
   readonly trays: readonly { readonly trayName: string; readonly trayStatus: string; readonly daysAgo: number }[];
-  /** A single blank stands for a token that the person does not have. */
-  hardTokenStatus: 'ACTIVE' | ' ';
-  digitalTokenStatus: 'ACTIVE' | ' ';
   readonly access: Access;
   /** What the bank asks for before it takes a new password. */
   readonly secondProof?: 'BIOMETRIC' | 'OTP_EMAIL';

@@ -1,5 +1,6 @@
 import { Hono, type Context } from 'hono';
 import { getCookie } from 'hono/cookie';
+import type { PersonTokens } from '../rules/records.ts';
 import { resetWorld, WORLD_COOKIE, worldNamed, type Fault, type World } from '../rules/world.ts';
 
 /** What a test can turn, by name. */
@@ -16,17 +17,24 @@ export interface Orders {
   readonly creditHours?: boolean;
   /** Thousandths of a sol by which every dollar rate has moved since the bank opened. */
   readonly dollarMoves?: number;
+  /** State of the tokens of the people who sign in with a number. */
+  readonly tokens?: Readonly<Record<string, Partial<PersonTokens>>>;
   readonly fault?: Fault;
 }
 
 function follow(
   world: World,
-  { balances = {}, secondsLater = 0, tokenLife, knowsFaces, creditHours, dollarMoves, fault }: Orders,
+  { balances = {}, secondsLater = 0, tokenLife, knowsFaces, creditHours, dollarMoves, tokens = {}, fault }: Orders,
 ): void {
   for (const [identifier, amount] of Object.entries(balances)) {
     const product = world.ledger.products.find((known) => known.identifier === identifier);
     if (!product) throw new Error(`No account ${identifier}`);
     product.cents = Math.round(amount * 100);
+  }
+  for (const [number, state] of Object.entries(tokens)) {
+    const people = world.ledger.people.filter(({ signIn }) => signIn.number === number);
+    if (!people.length) throw new Error(`Nobody signs in with ${number}`);
+    for (const person of people) Object.assign(person, state);
   }
   world.clockAhead += secondsLater * 1000;
   world.sessions.tokenLife = tokenLife ?? world.sessions.tokenLife;

@@ -83,6 +83,7 @@ function chooser(companies: readonly [companyId: string, special: Special][]): P
 export const seedPeople = (): Person[] => [
   person('1001', 1, '40000001', 'Rosa Elvira Montalvo Quispe', ['C1', 'C2', 'C3', 'C4'], {
     tutorialDone: false,
+    hardTokenObservation: 'La batería de tu token está por agotarse. Solicita el cambio en cualquier tienda Quenora.',
     trays: [{ trayName: 'PODERES', trayStatus: 'PENDIENTE', daysAgo: 1 }],
     profile: { ...NEW_COMPANY, economicGroup: true, subscriberCode: 'G1001' },
   }),
@@ -141,6 +142,7 @@ export const seedPeople = (): Person[] => [
   }),
   person('1011', 0, '8000000000000001', 'Teresa Ayala Cornejo', ['C4'], {
     tutorialDone: false,
+    hardTokenStatus: ' ',
     profile: { numberDocument: '40000011', admin: false },
   }),
   person('1012', 0, '8000000000000002', 'Óscar Valdivia Sotomayor', ['C6'], {

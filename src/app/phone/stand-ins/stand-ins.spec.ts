@@ -6,6 +6,7 @@ import { STAND_INS } from './stand-ins.token';
 
 interface Sandbox {
   readonly settings: Record<string, string | undefined>;
+  readonly calls: readonly unknown[];
   emit(name: string, detail?: unknown): void;
 }
 const sandbox = () => (globalThis as unknown as { quenoraSandbox: Sandbox }).quenoraSandbox;
@@ -22,7 +23,11 @@ describe('the phone that the sandbox plays', () => {
     };
     expect(await check()).toEqual(['error', '']);
 
-    await firstValueFrom(token.register('s', 'n', 'v', 'serial', 'code', 'ana'));
+    const register = (code: string) => firstValueFrom(token.register('salt', 'n', 'vector', 'serial', code, 'ana'));
+    expect(JSON.parse(await register('999999000000000000001'))).toMatchObject({ status: 'error' });
+    expect(await check()).toEqual(['error', '']);
+    await register('123456000000000000001');
+    expect(JSON.stringify(sandbox().calls)).not.toMatch(/salt|vector/);
     expect(await check()).toEqual(['success', 'enabled']);
     expect(await check('ana')).toEqual(['success', 'enabled']);
     expect(await check('luis')).toEqual(['error', '']);

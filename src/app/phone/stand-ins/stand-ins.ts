@@ -6,6 +6,7 @@ import type {
   DigitalBankingPlugin,
   FaceCapturePlugin,
   TokenAnswer,
+  TokenRegistration,
 } from './shell-plugins.model';
 import type { PhoneEvents, StandIns, StopListening } from './stand-ins.model';
 
@@ -14,6 +15,8 @@ import type { PhoneEvents, StandIns, StopListening } from './stand-ins.model';
 const SETTINGS_KEY = 'quenora-sandbox';
 /** The one token code that the stand-in bank takes. */
 const TOKEN_CODE = '123456';
+/** What the stand-in bank sends to whoever gets a digital token. */
+const ACTIVATION_CODE = /^123456\d{15}$/;
 const ONE_PIXEL = 'R0lGODlhAQABAAAAACw=';
 const CALLS_KEPT = 500;
 
@@ -27,6 +30,10 @@ interface Settings {
   digitalToken?: 'none' | 'registered';
   /** Whose token it is; without it, the token of whoever is signed in. */
   digitalTokenUser?: string;
+  /** Milliseconds before each answer of the token. */
+  tokenDelay?: string;
+  /** The one call that the token refuses. */
+  tokenRefuses?: keyof DigipassPlugin;
 }
 
 function readSettings(): Settings {
@@ -88,21 +95,38 @@ function registered(userId?: string): TokenAnswer {
   return settings.digitalToken === 'registered' && mine ? tokenAnswer('success', 'enabled') : tokenAnswer('error');
 }
 
+/** Records the call without the salt and the static vector: the page around the phone shows what it finds here. */
+async function askToken(
+  call: keyof DigipassPlugin,
+  argument: Partial<Omit<TokenRegistration, 'salt' | 'staticVector'>>,
+  answer: () => TokenAnswer,
+): Promise<TokenAnswer> {
+  record('digipass', call, argument);
+  const delay = Number(settings.tokenDelay ?? 0);
+  if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
+  return settings.tokenRefuses === call ? tokenAnswer('error') : answer();
+}
+
 const digipass: DigipassPlugin = {
-  register: async ({ userId }) => {
-    settings.digitalToken = 'registered';
-    settings.digitalTokenUser = userId;
-    return tokenAnswer('success', '00000000000000');
-  },
-  unregister: async () => {
-    settings.digitalToken = 'none';
-    settings.digitalTokenUser = undefined;
-    return tokenAnswer('success');
-  },
-  checkRegistry: async () => registered(),
-  checkRegistryWithUser: async ({ userId }) => registered(userId),
-  generateOTP: async () =>
-    settings.digitalToken === 'registered' ? tokenAnswer('success', TOKEN_CODE) : tokenAnswer('error'),
+  register: ({ serialNumber, activationCode, userId }) =>
+    askToken('register', { serialNumber, activationCode, userId }, () => {
+      if (!ACTIVATION_CODE.test(activationCode)) return tokenAnswer('error');
+      settings.digitalToken = 'registered';
+      settings.digitalTokenUser = userId;
+      return tokenAnswer('success', `${serialNumber}-000000`);
+    }),
+  unregister: () =>
+    askToken('unregister', {}, () => {
+      settings.digitalToken = 'none';
+      settings.digitalTokenUser = undefined;
+      return tokenAnswer('success');
+    }),
+  checkRegistry: () => askToken('checkRegistry', {}, registered),
+  checkRegistryWithUser: ({ userId }) => askToken('checkRegistryWithUser', { userId }, () => registered(userId)),
+  generateOTP: () =>
+    askToken('generateOTP', {}, () =>
+      settings.digitalToken === 'registered' ? tokenAnswer('success', TOKEN_CODE) : tokenAnswer('error'),
+    ),
 };
 
 const digitalBanking: DigitalBankingPlugin = {
