@@ -1,20 +1,18 @@
 import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Store } from '@ngrx/store';
-import { catchError, EmptyError, filter, firstValueFrom, map, type Observable, of, takeUntil } from 'rxjs';
+import { catchError, EmptyError, firstValueFrom, forkJoin, map, type Observable, of, takeUntil } from 'rxjs';
 import type { Company } from '@bank/customer/company';
 import { CustomerService } from '@bank/customer/customer.service';
 import { type CompanyRate, dollarRateRequest } from '@bank/exchange/company-rate';
 import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
-import type { Product, ProductWithBalances } from '@bank/product/product';
-import { withBalances } from '@bank/product/product-balances';
-import { balancesRequest, exchangeByCompanyReset, productRequest, productReset } from '@bank/store/home.actions';
-import { selectBalances, selectProducts } from '@bank/store/home.reducer';
-import type { LoadPart } from '@bank/store/load-part';
+import type { ProductWithBalances } from '@bank/product/product';
+import { exchangeByCompanyReset } from '@bank/store/home.actions';
 import { AuthorizationGeneralService } from '@features/authorization/authorization-general.service';
 import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
 import { TransferGeneralService } from '@features/transfer/transfer-general.service';
 import { TransferNavigationService } from '@features/transfer/transfer-navigation.service';
+import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import {
   COMPANIES,
   COMPANY_SELECTED,
@@ -48,6 +46,7 @@ export class DeepLinkService {
   private readonly store = inject(Store);
   private readonly storage = inject(StorageService);
   private readonly customerService = inject(CustomerService);
+  private readonly productsBalances = inject(LoadProductsBalancesService);
   private readonly moneyExchangeService = inject(MoneyExchangeService);
   private readonly permissionStorage = inject(PermissionStorageService);
   private readonly transferNavigation = inject(TransferNavigationService);
@@ -147,44 +146,27 @@ export class DeepLinkService {
 
   /** Answers whether the user has anything to act on. Fails with `EmptyError` when the session ends first. */
   private async prepare(): Promise<boolean> {
-    const products = await this.products();
+    // The rate in the store may be the one of the company of an earlier user.
+    this.store.dispatch(exchangeByCompanyReset());
     const [company] = (await this.storage.get<Company[]>(COMPANIES)) ?? [];
-    if (!products?.length || !company) return false;
-    const [accounts, rate] = await Promise.all([this.balances(products), this.rate(company.id)]);
+    if (!company) return false;
+    const answers = forkJoin([this.productsBalances.load(), this.rate(company.id)]);
+    const [{ products, failure }, rate] = await firstValueFrom(answers.pipe(takeUntil(this.sessionEnd.ended$)));
+    if (failure) throw failure;
+    if (!products?.length) return false;
     await Promise.all([
       this.storage.set(COMPANY_SELECTED_RUC, company.documentNumber),
       this.storage.set(COMPANY_SELECTED, company.id),
       this.storage.set(COMPANY_SELECTED_HOME, company.id),
-      this.storage.set(PRODUCTS, accounts),
       rate ? this.storage.set(EXCHANGE_RATE, rate) : this.storage.remove(EXCHANGE_RATE),
     ]);
     return true;
   }
 
-  private products(): Promise<readonly Product[] | undefined> {
-    // The rate in the store may be the one of the company of an earlier user.
-    for (const action of [exchangeByCompanyReset(), productReset(), productRequest()]) this.store.dispatch(action);
-    return this.loaded(selectProducts);
-  }
-
-  private async balances(products: readonly Product[]): Promise<ProductWithBalances[]> {
-    this.store.dispatch(balancesRequest({ products: products.map(({ id }) => id) }));
-    return withBalances(products, await this.loaded(selectBalances));
-  }
-
-  private async loaded<T>(part: (state: object) => LoadPart<T>): Promise<T | undefined> {
-    const ended = this.store.select(part).pipe(filter((state) => state.loaded));
-    const { data, error } = await this.whileSignedIn(ended);
-    if (error) throw error;
-    return data;
-  }
-
-  private rate(companyID: string): Promise<CompanyRate | undefined> {
-    const rate = this.customerService.exchangeRate(dollarRateRequest(companyID)).pipe(map(({ data }) => data));
-    return this.whileSignedIn(rate.pipe(catchError(() => of(undefined))));
-  }
-
-  private whileSignedIn<T>(answer: Observable<T>): Promise<T> {
-    return firstValueFrom(answer.pipe(takeUntil(this.sessionEnd.ended$)));
+  private rate(companyID: string): Observable<CompanyRate | undefined> {
+    return this.customerService.exchangeRate(dollarRateRequest(companyID)).pipe(
+      map(({ data }) => data),
+      catchError(() => of(undefined)),
+    );
   }
 }

@@ -51,7 +51,13 @@ beforeEach(async () => {
   router.url = '/main/home';
   opened.length = 0;
   storage = new MemoryStorage();
-  storage.values.set('companies', companies).set('products', [soles, dollars]).set('permission', ['THIRD_TRANSFER']);
+  for (const [key, value] of Object.entries({
+    token: {},
+    companies,
+    products: [soles, dollars],
+    permission: ['THIRD_TRANSFER'],
+  }))
+    storage.values.set(key, value);
   customer = { passwordActive: true };
   ended$ = new Subject();
   dialogShow.mockResolvedValue({ role: 'primary' });
@@ -215,7 +221,7 @@ describe('after sign-in', () => {
     ended$.next();
     late.next({ data: [] });
     await leftWaiting;
-    bank.products.mockReturnValue(throwError(() => refusal));
+    bank.balances.mockReturnValue(throwError(() => refusal));
     handleMainError.mockResolvedValue(false);
     await redirect('OPERATE');
     expect(opened).toEqual([]);

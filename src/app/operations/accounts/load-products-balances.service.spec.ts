@@ -28,7 +28,7 @@ const ended$ = new Subject<void>();
 let loader: LoadProductsBalancesService;
 const stored = () => TestBed.inject(StorageService).get('products');
 
-beforeEach(() => {
+beforeEach(async () => {
   localStorage.clear();
   vi.resetAllMocks();
   bank.products.mockReturnValue(answer(products));
@@ -47,6 +47,7 @@ beforeEach(() => {
     ],
   });
   loader = TestBed.inject(LoadProductsBalancesService);
+  await TestBed.inject(StorageService).set('token', {});
 });
 
 it.each([
@@ -92,11 +93,14 @@ it.each([
   expect(await stored()).toBeUndefined();
 });
 
-it('asks again after a failure', async () => {
+it('asks for the products until the bank has answered once, and for the balances each time', async () => {
   bank.products.mockReturnValueOnce(throwError(() => refusal));
   bank.balances.mockReturnValue(answer([]));
   expect(await loader.loadProducts()).toEqual([]);
   expect(await loader.loadProducts()).toHaveLength(2);
+  expect(await loader.loadProducts()).toHaveLength(2);
+  expect(bank.products).toHaveBeenCalledTimes(2);
+  expect(bank.balances).toHaveBeenCalledTimes(2);
 });
 
 it('does not mix the products of one user with the balances of the next', async () => {

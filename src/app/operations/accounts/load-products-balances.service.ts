@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { Store } from '@ngrx/store';
-import { filter, firstValueFrom, takeUntil } from 'rxjs';
+import { defer, first, firstValueFrom, type Observable, of, switchMap, takeUntil } from 'rxjs';
 import type { ApiFailure } from '@bank/api-answer';
 import type { Product, ProductWithBalances } from '@bank/product/product';
 import { withBalances } from '@bank/product/product-balances';
@@ -9,63 +9,80 @@ import { balancesRequest, productRequest, productReset } from '@bank/store/home.
 import { selectBalances, selectProducts } from '@bank/store/home.reducer';
 import type { LoadPart } from '@bank/store/load-part';
 import { PRODUCTS } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { SessionEndService } from '@session/session-end.service';
+import { SessionService } from '@session/session.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE } from '@shared/texts/message.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 
-/**
- * Loads the products with their balances for pages whose pickers find none. Both operations always answer, with an
- * empty list when there is nothing to show: callers hold the loading overlay until then.
- */
+/** `products` is missing when the bank gave no list. With a `failure` beside it, the amounts are not the real ones. */
+export interface LoadedProducts {
+  readonly products?: readonly ProductWithBalances[];
+  readonly failure?: ApiFailure;
+}
+
+/** Loads the products of all companies with their balances, and stores the list that the account pickers read. */
 @Injectable({ providedIn: 'root' })
 export class LoadProductsBalancesService {
   private readonly store = inject(Store);
-  private readonly storage = inject(StorageService);
+  private readonly session = inject(SessionService);
   private readonly alertService = inject(AlertService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly sessionEnd = inject(SessionEndService);
   private readonly router = inject(Router);
+  private readonly held = this.store.selectSignal(selectProducts);
 
-  /** Products that the store already holds are taken at once; the new ones only replace them there. */
-  async loadProducts(): Promise<ProductWithBalances[]> {
-    const held = await firstValueFrom(this.store.select(selectProducts));
-    // An earlier failure would pass for the answer of this request.
-    if (held.error) this.store.dispatch(productReset());
-    this.store.dispatch(productRequest());
-    const products = await this.loaded(selectProducts);
-    if (!products) return [];
-    const { data, error } = products;
-    if (data?.length) return this.loadProductsBalances(data);
-    if (data) void this.tellNoProducts();
-    else void this.leave(error);
+  /**
+   * Asks for the balances each time, and for the products only when the store holds none. Completes without an answer
+   * when the session ends first: what the store holds after that belongs to the next user.
+   */
+  load(): Observable<LoadedProducts> {
+    return defer(() => {
+      if (!this.held().data) this.requestProducts();
+      return this.loaded(selectProducts);
+    }).pipe(
+      switchMap(({ data, error }) => {
+        if (data?.length) return this.loadBalances(data);
+        return of(error ? { failure: error } : { products: [] });
+      }),
+      takeUntil(this.sessionEnd.ended$),
+    );
+  }
+
+  /**
+   * For pages whose picker finds no accounts. Always answers, so that the caller can take its loading overlay down:
+   * with an empty list after a failure or without products. The user then reads why and is led to the home.
+   */
+  async loadProducts(): Promise<readonly ProductWithBalances[]> {
+    const answer = await firstValueFrom(this.load(), { defaultValue: undefined });
+    if (!answer) return [];
+    const { products = [], failure } = answer;
+    if (!failure && products.length) return products;
+    void (failure ? this.leave(failure) : this.tellNoProducts());
     return [];
   }
 
-  /** For callers that hold the products already. Stores the list that the pickers read. */
-  async loadProductsBalances(products: readonly Product[]): Promise<ProductWithBalances[]> {
-    this.store.dispatch(balancesRequest({ products: products.map(({ id }) => id) }));
-    const balances = await this.loaded(selectBalances);
-    if (!balances) return [];
-    if (balances.error) {
-      void this.leave(balances.error);
-      return [];
-    }
-    const merged = withBalances(products, balances.data);
-    await this.storage.set(PRODUCTS, merged);
-    return merged;
+  private requestProducts(): void {
+    // An earlier failure would pass for the answer of this request.
+    this.store.dispatch(productReset());
+    this.store.dispatch(productRequest());
   }
 
-  /** Nothing when the session ends first: what the store holds after that is the next user's. */
-  private loaded<T>(part: (state: object) => LoadPart<T>): Promise<LoadPart<T> | undefined> {
-    const ended = this.store.select(part).pipe(
-      filter((state) => state.loaded),
-      takeUntil(this.sessionEnd.ended$),
+  private loadBalances(list: readonly Product[]): Observable<LoadedProducts> {
+    this.store.dispatch(balancesRequest({ products: list.map(({ id }) => id) }));
+    return this.loaded(selectBalances).pipe(
+      switchMap(async ({ data, error }) => {
+        const products = withBalances(list, data);
+        if (!error) await this.session.keep({ [PRODUCTS]: products });
+        return { products, failure: error };
+      }),
     );
-    return firstValueFrom(ended, { defaultValue: undefined });
+  }
+
+  private loaded<T>(part: (state: object) => LoadPart<T>): Observable<LoadPart<T>> {
+    return this.store.select(part).pipe(first(({ loaded }) => loaded));
   }
 
   private async tellNoProducts(): Promise<void> {
@@ -73,7 +90,7 @@ export class LoadProductsBalancesService {
     await this.goHome();
   }
 
-  private async leave(failure?: ApiFailure): Promise<void> {
+  private async leave(failure: ApiFailure): Promise<void> {
     if (await this.globalHandle.handleError(failure)) await this.goHome();
   }
 

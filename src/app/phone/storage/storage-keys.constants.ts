@@ -55,7 +55,6 @@ export const VALIDATELINETURN = 'validateLineTurn';
 export const VALIDATEMODALCREDIT = 'validateModalCredit';
 export const RESET_EXCHANGRE = 'reset_exchange';
 export const VALIDA_EXCHANGE_RATE = 'valida_Exchange_Rate';
-export const RESET_PRODUCTS = 'reset_products';
 export const SUGGESTIONS_MODAL_WAS_SHOWN = 'suggestions_modal_was_shown';
 
 /** Lists of the discover tab. */

@@ -63,10 +63,10 @@ export class HomePage implements ViewWillEnter, ViewWillLeave, OnDestroy {
     this.visit.end();
   }
 
-  protected async doRefresh(indicator: { complete(): Promise<void> }): Promise<void> {
+  protected doRefresh(indicator: { complete(): Promise<void> }): void {
     void indicator.complete();
     this.tutorial.forget();
-    await this.home.forget();
+    this.home.forget();
     this.pulls.next(true);
   }
 

@@ -1,21 +1,13 @@
 import { computed, inject, Injectable, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { defer, EMPTY, first, map, type Observable, switchMap, tap } from 'rxjs';
+import { defer, forkJoin, type Observable, switchMap } from 'rxjs';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
-import type { ApiFailure } from '@bank/api-answer';
 import type { Company } from '@bank/customer/company';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { isAccount } from '@bank/product/is-account';
 import type { Product, ProductWithBalances } from '@bank/product/product';
-import { withBalances } from '@bank/product/product-balances';
-import {
-  balancesRequest,
-  balancesReset,
-  exchangeByCompanyReset,
-  productRequest,
-  productReset,
-} from '@bank/store/home.actions';
-import { selectBalances, selectProducts } from '@bank/store/home.reducer';
+import { balancesReset, exchangeByCompanyReset, productReset } from '@bank/store/home.actions';
+import { type LoadedProducts, LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import {
   CANT_PRODUCTSPEN,
@@ -27,7 +19,6 @@ import {
   MIGRATION,
   PRODUCT_DATA,
   PRODUCTS,
-  RESET_PRODUCTS,
 } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { DataService } from '@session/data.service';
@@ -52,6 +43,7 @@ function accountsInSoles(products: readonly Product[], companyId?: string): numb
 export class HomeService {
   private readonly store = inject(Store);
   private readonly storage = inject(StorageService);
+  private readonly productsBalances = inject(LoadProductsBalancesService);
   private readonly session = inject(SessionService);
   private readonly encryption = inject(EncryptionService);
   private readonly dataService = inject(DataService);
@@ -76,19 +68,13 @@ export class HomeService {
   /** `afresh` also drops what other pages would read meanwhile. Ends once the blocks can show what the bank has. */
   load(afresh: boolean): Observable<void> {
     return defer(() => this.prepare(afresh)).pipe(
-      switchMap(() => this.store.select(selectProducts)),
-      first(({ loaded }) => loaded),
-      switchMap(({ data, error }) => {
-        if (data) return this.loadBalances(data);
-        void this.globalHandle.handleError(error);
-        return EMPTY;
-      }),
+      switchMap(() => forkJoin([this.productsBalances.load(), this.loadCompany(), this.loadCustomer()])),
+      switchMap(([answer]) => this.show(answer)),
     );
   }
 
   /** The next load asks the bank for everything again, the dollar included. */
-  async forget(): Promise<void> {
-    await this.session.keep({ [RESET_PRODUCTS]: false });
+  forget(): void {
     for (const reset of [productReset(), balancesReset(), exchangeByCompanyReset()]) this.store.dispatch(reset);
   }
 
@@ -107,21 +93,7 @@ export class HomeService {
   private async prepare(afresh: boolean): Promise<void> {
     this.loaded.set(false);
     const ended = afresh ? [PRODUCTS, ...WAYS_HERE] : WAYS_HERE;
-    await Promise.all([
-      ...ended.map((key) => this.storage.remove(key)),
-      this.requestProducts(),
-      this.loadCompany(),
-      this.loadCustomer(),
-    ]);
-  }
-
-  /** Once per sign-in: later visits use the list that the store holds. */
-  private async requestProducts(): Promise<void> {
-    if (await this.storage.get<boolean>(RESET_PRODUCTS)) return;
-    void this.session.keep({ [RESET_PRODUCTS]: true });
-    // An earlier failure would pass for the answer.
-    this.store.dispatch(productReset());
-    this.store.dispatch(productRequest());
+    await Promise.all(ended.map((key) => this.storage.remove(key)));
   }
 
   private async loadCustomer(): Promise<void> {
@@ -146,28 +118,17 @@ export class HomeService {
     });
   }
 
-  private loadBalances(list: readonly Product[]): Observable<void> {
-    this.store.dispatch(balancesRequest({ products: list.map(({ id }) => id) }));
-    return this.store.select(selectBalances).pipe(
-      first(({ loaded }) => loaded),
-      switchMap(async ({ data, error }) => {
-        const products = withBalances(list, data);
-        await this.session.keep({
-          [PRODUCTS]: products,
-          [CANT_PRODUCTSPEN]: accountsInSoles(products, this.companyId()),
-        });
-        return { products, error };
-      }),
-      tap(({ products, error }) => this.show(products, error)),
-      map(() => undefined),
-    );
-  }
-
-  private show(products: readonly ProductWithBalances[], failure?: ApiFailure): void {
+  private async show({ products, failure }: LoadedProducts): Promise<void> {
+    if (failure) void this.globalHandle.handleError(failure);
+    if (!products) return;
+    await this.session.keep({
+      [CANT_PRODUCTSPEN]: accountsInSoles(products, this.companyId()),
+      // Accounts without their balances can still be operated with.
+      ...(failure && { [PRODUCTS]: products }),
+    });
     this.products.set(products);
     this.showBalances.set(!failure);
     this.loaded.set(true);
-    if (failure) void this.globalHandle.handleError(failure);
-    else this.dataService.accountExist = products.some(isAccount);
+    if (!failure) this.dataService.accountExist = products.some(isAccount);
   }
 }
