@@ -1,5 +1,4 @@
-import { Component, computed, effect, inject, signal } from '@angular/core';
-import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { Component, computed, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import type { ProductWithBalances } from '@bank/product/product';
@@ -11,10 +10,10 @@ import { CURRENCY } from '@shared/tables/currency.constants';
 import { PRODUCT_TYPES } from '@shared/tables/product-type.constants';
 import { COMPANY_INFO } from '@shared/texts/company-info.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { CompanyPickerComponent } from '@ui/company-picker/company-picker.component';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { ObfuscateAccountPipe } from '@ui/pipes/obfuscate-account.pipe';
 import { ProductTypePipe } from '@ui/pipes/product-type.pipe';
-import { SelectComponent } from '@ui/select/select.component';
 import { HomeService } from '../home.service';
 import { SECURITYMASK } from '../security-mask.constants';
 
@@ -23,15 +22,7 @@ const SHOWN = 4;
 /** What the company in front has, and the choice of that company. */
 @Component({
   selector: 'qno-home-product',
-  imports: [
-    CardMessageComponent,
-    IonIcon,
-    MoneyPipe,
-    ObfuscateAccountPipe,
-    ProductTypePipe,
-    ReactiveFormsModule,
-    SelectComponent,
-  ],
+  imports: [CardMessageComponent, CompanyPickerComponent, IonIcon, MoneyPipe, ObfuscateAccountPipe, ProductTypePipe],
   templateUrl: './home-product.component.html',
   styleUrl: './home-product.component.css',
 })
@@ -41,7 +32,6 @@ export class HomeProductComponent {
   private readonly router = inject(Router);
   protected readonly home = inject(HomeService);
 
-  protected readonly companyControl = new FormControl('');
   protected readonly hasChoice = computed(
     () => !!this.home.customer()?.economicGroup && !!this.home.companies().length,
   );
@@ -57,7 +47,6 @@ export class HomeProductComponent {
 
   constructor() {
     void this.validMask();
-    effect(() => this.companyControl.setValue(this.home.companyId() ?? ''));
   }
 
   protected async changeSecurityMask(): Promise<void> {
