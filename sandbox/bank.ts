@@ -5,7 +5,7 @@ import { AREAS } from './areas/index.ts';
 import type { Call } from './rules/call.ts';
 import { checkEvidence } from './rules/digital-evidence.ts';
 import { Refusal, refuse } from './rules/refusal.ts';
-import { WORLD_COOKIE, worldNamed } from './rules/world.ts';
+import { WORLD_COOKIE, worldNamed, type WrongAnswer } from './rules/world.ts';
 
 const OPEN = ['/authentication/api/auth/login', '/authentication/api/auth/logout'];
 
@@ -46,7 +46,9 @@ async function takeCall(context: Context, path: string, answer: (call: Call) => 
     header: (name) => context.req.header(name) ?? '',
     body: <T>() => body as T,
   });
-  return fault?.lose ? lostAnswer() : context.json({ trackingId: trackingId(), data: data ?? null });
+  if (fault?.lose) return lostAnswer();
+  if (fault?.answer) return WRONG_ANSWERS[fault.answer]();
+  return context.json({ trackingId: trackingId(), data: data ?? null });
 }
 
 /** Some calls post nothing, others the text null or a bare list. */
@@ -67,6 +69,16 @@ const lostAnswer = (): Response =>
       pull: (stream) => stream.error('An answer got lost, as ordered'),
     }),
   );
+
+const json = (body: string | null, status = 200): Response =>
+  new Response(body, { status, headers: { 'content-type': 'application/json' } });
+
+const WRONG_ANSWERS: Readonly<Record<WrongAnswer, () => Response>> = {
+  timeout: () => json(JSON.stringify({ errorCode: 'GatewayTimeout', trackingId: trackingId() }), 504),
+  empty: () => json(null),
+  'no data': () => json(JSON.stringify({ trackingId: trackingId(), data: null })),
+  garbled: () => json('{"trackingId":"QNO0000'),
+};
 
 /** The bank's REST address: every area's paths, literal ones before those with a placeholder. */
 export function createBank(): Hono {

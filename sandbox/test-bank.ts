@@ -50,8 +50,14 @@ export class TestBank {
     return sandbox?.close();
   }
 
-  async call<T = unknown>(path: string, body?: unknown, headers: Record<string, string> = {}): Promise<Answer<T>> {
-    const response = await fetch(`${this.url}/zov${path}`, {
+  async call<T = unknown>(path: string, body?: unknown, headers?: Record<string, string>): Promise<Answer<T>> {
+    const response = await this.send(path, body, headers);
+    return { status: response.status, ...((await response.json()) as Omit<Answer<T>, 'status'>) };
+  }
+
+  /** For answers that are no JSON. */
+  send(path: string, body?: unknown, headers: Record<string, string> = {}): Promise<Response> {
+    return fetch(`${this.url}/zov${path}`, {
       method: /\/(keys|get)$/.test(path) ? 'GET' : 'POST',
       headers: {
         cookie: `sandbox-world=${this.world}`,
@@ -60,7 +66,6 @@ export class TestBank {
       },
       ...(body !== undefined && { body: JSON.stringify(body) }),
     });
-    return { status: response.status, ...((await response.json()) as Omit<Answer<T>, 'status'>) };
   }
 
   /** The first sign-in with a DNI, sealed; a session's token becomes the bearer of the next calls. */

@@ -63,9 +63,10 @@ export class Sessions {
 
   private async issue(session: Session): Promise<TokenPair> {
     const id = randomUUID();
-    const exp = Math.floor(this.now() / 1000) + this.tokenLife;
+    const iat = Math.floor(this.now() / 1000);
+    const exp = iat + this.tokenLife;
     this.bearers.set(id, { session, validUntil: exp * 1000 });
-    const token = await sign({ jti: id, sub: session.person.profile.id, exp }, this.secret, 'HS256');
+    const token = await sign({ jti: id, sub: session.person.profile.id, iat, exp }, this.secret, 'HS256');
     return { token, refreshToken: randomUUID() };
   }
 

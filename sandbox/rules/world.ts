@@ -14,7 +14,12 @@ export interface Fault {
   readonly delay?: number;
   /** Do the work, then let the answer get lost on its way. */
   readonly lose?: boolean;
+  /** Do the work, then answer with this in place of its result. */
+  readonly answer?: WrongAnswer;
 }
+
+/** `timeout` is a 504 with an error code, `empty` has no body, `no data` has the envelope with null in it. */
+export type WrongAnswer = 'timeout' | 'empty' | 'no data' | 'garbled';
 
 export interface ReceivedRequest {
   readonly method: string;

@@ -21,6 +21,25 @@ test('a fault meets the next call of its path, once, and only in its own bank', 
   await assert.rejects(bank.call(PRODUCTS, null));
 });
 
+test('work that is done can be answered as if it had failed', async () => {
+  const bank = await TestBank.open();
+  await bank.signIn('40000002');
+  const wrongAnswers = [
+    ['timeout', 504, /"errorCode":"GatewayTimeout"/],
+    ['empty', 200, /^$/],
+    ['no data', 200, /"data":null/],
+    ['garbled', 200, /^{[^}]+$/],
+  ] as const;
+  for (const [answer, status, body] of wrongAnswers) {
+    await bank.steer.nextCall('/product/api/product/save/alias', { answer });
+    const response = await bank.send('/product/api/product/save/alias', { productId: 'P5500018', alias: answer });
+    assert.equal(response.status, status);
+    assert.match(await response.text(), body);
+    const { data } = await bank.call<{ id: string; alias: string }[]>(PRODUCTS, null);
+    assert.equal(data.find(({ id }) => id === 'P5500018')?.alias, answer);
+  }
+});
+
 test('balances are set by account number, requests are shown whole, a reset forgets both', async () => {
   const bank = await TestBank.open();
   const balance = async () => {
