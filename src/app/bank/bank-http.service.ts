@@ -1,14 +1,31 @@
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { ApiAnswer } from './api-answer';
 
-/** Posts to the bank, which wraps all its answers alike. Null is "nothing to send"; an empty record is sent as one. */
+/** Talks to the bank, which wraps all its answers alike. An answer without its data is a failure like any other. */
 @Injectable({ providedIn: 'root' })
 export class BankHttpService {
   private readonly http = inject(HttpClient);
 
-  post<T>(url: string, body: unknown, headers?: Record<string, string>): Observable<ApiAnswer<T>> {
-    return this.http.post<ApiAnswer<T>>(url, body, { headers });
+  get<T>(url: string): Observable<ApiAnswer<T>> {
+    return this.http.get<ApiAnswer<T> | null>(url).pipe(map((answer) => complete(answer, url)));
   }
+
+  /** Null is "nothing to send"; an empty record is sent as one. */
+  post<T>(url: string, body: unknown, headers?: Record<string, string>): Observable<ApiAnswer<T>> {
+    return this.http.post<ApiAnswer<T> | null>(url, body, { headers }).pipe(map((answer) => complete(answer, url)));
+  }
+
+  /** Posts what the bank answers without data, such as the order to send a mail. */
+  send(url: string, body: unknown, headers?: Record<string, string>): Observable<ApiAnswer<unknown>> {
+    return this.http
+      .post<ApiAnswer<unknown> | null>(url, body, { headers })
+      .pipe(map((answer) => answer ?? { trackingId: '', data: null }));
+  }
+}
+
+function complete<T>(answer: ApiAnswer<T> | null, url: string): ApiAnswer<T> {
+  if (answer?.data == null) throw new HttpErrorResponse({ status: 200, statusText: 'No data', url });
+  return answer;
 }

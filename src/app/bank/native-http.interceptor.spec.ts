@@ -13,6 +13,7 @@ const SESSION = { token: 'live', refreshToken: 'r' };
 
 describe('NativeHttpInterceptor', () => {
   const reportError = vi.fn();
+  afterEach(() => vi.useRealTimers());
 
   async function setUp(stored?: object, check?: () => Promise<PinAnswer>): Promise<HttpTestingController> {
     reportError.mockClear();
@@ -100,5 +101,17 @@ describe('NativeHttpInterceptor', () => {
     const server = await setUp();
     post(`${BANK}/x`).subscribe().unsubscribe();
     expect((await vi.waitFor(() => server.expectOne(`${BANK}/x`))).cancelled).toBe(false);
+  });
+
+  it('gives up on a server that stays silent for a minute, as on a lost connection', async () => {
+    vi.useFakeTimers();
+    const server = await setUp();
+    const failed = vi.fn();
+    post(`${BANK}/x`).subscribe({ error: failed });
+    await vi.advanceTimersByTimeAsync(59_999);
+    expect(failed).not.toHaveBeenCalled();
+    await vi.advanceTimersByTimeAsync(1);
+    expect(failed).toHaveBeenCalledWith(expect.objectContaining({ name: 'HttpErrorResponse', status: 0 }));
+    server.expectOne(`${BANK}/x`);
   });
 });

@@ -1,6 +1,13 @@
-import type { HttpEvent, HttpHandler, HttpHeaders, HttpInterceptor, HttpRequest } from '@angular/common/http';
+import {
+  HttpErrorResponse,
+  type HttpEvent,
+  type HttpHandler,
+  type HttpHeaders,
+  type HttpInterceptor,
+  type HttpRequest,
+} from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { from, lastValueFrom, type Observable } from 'rxjs';
+import { from, lastValueFrom, type Observable, throwError, timeout } from 'rxjs';
 import type { TokenRecord } from '@bank/auth/token-record';
 import { environment } from '@env';
 import { CertificatePinService } from '@phone/certificate-pin.service';
@@ -16,6 +23,8 @@ const PUBLIC_PATHS = [
   '/excluded/reset-password',
 ];
 
+const ANSWER_LIMIT_MS = 60_000;
+
 /** Every request of the app: checks the server, says what it sends and, towards the bank, who is signed in. */
 @Injectable()
 export class NativeHttpInterceptor implements HttpInterceptor {
@@ -23,14 +32,22 @@ export class NativeHttpInterceptor implements HttpInterceptor {
   private readonly storage = inject(StorageService);
   private readonly telemetry = inject(TelemetryProviderUsecase);
 
-  /** A promise, so that a page that stops listening does not take back what is under way to the bank. */
+  /**
+   * A promise, so that a page that stops listening does not take back what is under way to the bank. A silent server
+   * ends like a lost connection.
+   */
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
-    return from(this.send(request, next));
+    return from(this.send(request, next)).pipe(
+      timeout({ first: ANSWER_LIMIT_MS, with: () => throwError(() => lostAnswer(request)) }),
+    );
   }
 
   private async send(request: HttpRequest<unknown>, next: HttpHandler): Promise<HttpEvent<unknown>> {
+    const begun = performance.now();
     if (this.pin.available) await this.checkCertificate(new URL(request.url).origin);
     const headers = withBearer(withContentType(request.headers), request.url, await this.storage.get(TOKEN));
+    // The user has been told of a failure by now: money must not leave after that.
+    if (performance.now() - begun >= ANSWER_LIMIT_MS) throw lostAnswer(request);
     return lastValueFrom(next.handle(request.clone({ headers })));
   }
 
@@ -41,6 +58,9 @@ export class NativeHttpInterceptor implements HttpInterceptor {
     throw new Error('Fingerprint not matched');
   }
 }
+
+const lostAnswer = ({ url }: HttpRequest<unknown>): HttpErrorResponse =>
+  new HttpErrorResponse({ status: 0, statusText: 'No answer in time', url });
 
 /** "none" leaves the type to the browser, which alone knows the boundary of a form with files. */
 function withContentType(headers: HttpHeaders): HttpHeaders {

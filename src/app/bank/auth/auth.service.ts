@@ -3,6 +3,7 @@ import { Injectable, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
+import { BankHttpService } from '@bank/bank-http.service';
 import { PlatformService } from '@phone/platform.service';
 import { PLATFORM } from '@shared/tables/platform.constants';
 import { ENDPOINT_AUTH } from './auth.endpoints';
@@ -20,47 +21,44 @@ export interface CompanyEmail {
 @Injectable({ providedIn: 'root' })
 export class AuthService {
   private readonly http = inject(HttpClient);
+  private readonly bank = inject(BankHttpService);
   private readonly platform = inject(PlatformService);
 
+  /** The one question that the bank answers without data. */
   maintenance(): Observable<unknown> {
     return this.http.get(apiUrl(ENDPOINT_AUTH.maintenance));
   }
 
   /** Key to which a sign-in is sealed. */
   keyPublic(): Observable<ApiAnswer<{ readonly publicKey: string }>> {
-    return this.http.post<ApiAnswer<{ readonly publicKey: string }>>(apiUrl(ENDPOINT_AUTH.keyPublic), null);
+    return this.bank.post(apiUrl(ENDPOINT_AUTH.keyPublic), null);
   }
 
   /** `encrypted` says that the request is sealed. */
   login(request: object | null, encrypted = false): Observable<ApiAnswer<LoginAnswer>> {
     const headers = { ...this.platformHeader(), ...(encrypted && { 'x-cipher-with': 'ecies' }) };
-    return this.http.post<ApiAnswer<LoginAnswer>>(apiUrl(ENDPOINT_AUTH.login), request, { headers });
+    return this.bank.post(apiUrl(ENDPOINT_AUTH.login), request, headers);
   }
 
   /** Where a forgotten password can be sent. */
   companiesEmails(request: object): Observable<ApiAnswer<readonly CompanyEmail[]>> {
-    const headers = this.platformHeader();
-    return this.http.post<ApiAnswer<readonly CompanyEmail[]>>(apiUrl('/user/api/excluded/reset-pre-auth'), request, {
-      headers,
-    });
+    return this.bank.post(apiUrl('/user/api/excluded/reset-pre-auth'), request, this.platformHeader());
   }
 
   /** A whole new record in exchange for the bearer in use. */
   refreshToken(): Observable<ApiAnswer<TokenRecord>> {
-    return this.http.post<ApiAnswer<TokenRecord>>(apiUrl(ENDPOINT_AUTH.refreshToken), null);
+    return this.bank.post(apiUrl(ENDPOINT_AUTH.refreshToken), null);
   }
 
   /** Without a stored session the two headers stay away: an absent value would break the request. */
   logout(token?: string, refreshToken?: string): Observable<unknown> {
     const headers = { ...(token && { 'access-token': token }), ...(refreshToken && { 'refresh-token': refreshToken }) };
-    return this.http.post(apiUrl(ENDPOINT_AUTH.logout), null, { headers });
+    return this.bank.send(apiUrl(ENDPOINT_AUTH.logout), null, headers);
   }
 
   /** Key that signs operations; it lives `expiresIn` milliseconds. */
   getValidationKey(): Observable<ApiAnswer<{ readonly key: string; readonly expiresIn: number }>> {
-    return this.http.get<ApiAnswer<{ readonly key: string; readonly expiresIn: number }>>(
-      apiUrl(ENDPOINT_AUTH.validationKey),
-    );
+    return this.bank.get(apiUrl(ENDPOINT_AUTH.validationKey));
   }
 
   private platformHeader(): { readonly 'Source-Browser-Code': string } {

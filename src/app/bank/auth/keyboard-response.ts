@@ -1,6 +1,6 @@
 import { ValidateHelper } from '@shared/helpers/validate.helper';
 
-interface KeypadAnswer {
+export interface KeypadAnswer {
   readonly keyboard?: unknown;
   /** Face of each key under its code. */
   readonly keyboardData?: Readonly<Record<string, string>> | null;
@@ -16,7 +16,6 @@ export const KeyboardDto = {
 export type KeyboardDto = ReturnType<typeof KeyboardDto.createFromObject>;
 
 export const KeyboardResponse = {
-  /** Fails on an answer without `data`. */
   createFromObject: ({ trackingId, data }: { readonly trackingId?: unknown; readonly data: KeypadAnswer }) => ({
     trackingId: ValidateHelper.toString(trackingId),
     data: KeyboardDto.createFromObject(data),

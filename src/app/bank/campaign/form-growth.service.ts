@@ -21,6 +21,6 @@ export class FormGrowthService {
   private readonly bank = inject(BankHttpService);
 
   save(request: CampaignFormRequest): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_FORM_GROWTH.save), request);
+    return this.bank.send(apiUrl(ENDPOINT_FORM_GROWTH.save), request);
   }
 }

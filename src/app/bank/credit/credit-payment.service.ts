@@ -69,11 +69,11 @@ export class CreditPaymentService {
   }
 
   sendQuotaEmail(request: QuotaEmailRequest): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_CONSULT_CREDIT_PAYMENT.report), request);
+    return this.bank.send(apiUrl(ENDPOINT_CONSULT_CREDIT_PAYMENT.report), request);
   }
 
   /** `process` is "BPE-CCP" to cancel a credit or "BPE-ACP" to pay a part of it early. */
   acceptTyC(request: { readonly process: string; readonly companyId: string }): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_CREDIT_PAYMENT.acceptTyC), request);
+    return this.bank.send(apiUrl(ENDPOINT_CREDIT_PAYMENT.acceptTyC), request);
   }
 }

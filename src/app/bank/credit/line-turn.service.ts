@@ -33,6 +33,6 @@ export class LineTurnService {
   }
 
   reportLine(request: LineTurnEmailRequest): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_LINE_TURN.report), request);
+    return this.bank.send(apiUrl(ENDPOINT_LINE_TURN.report), request);
   }
 }

@@ -65,7 +65,7 @@ export class CustomerService {
   }
 
   biometricValidation(request: FaceCheckRequest): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_USER.biometricValidate), request);
+    return this.bank.send(apiUrl(ENDPOINT_USER.biometricValidate), request);
   }
 
   changePassword(request: ChangePasswordRequest): Observable<ApiAnswer<PasswordChanged>> {
@@ -77,19 +77,19 @@ export class CustomerService {
   }
 
   resetPassword(request: object): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_USER.resetPassword), request, this.phone);
+    return this.bank.send(apiUrl(ENDPOINT_USER.resetPassword), request, this.phone);
   }
 
   updateProfile(request: UpdateProfileRequest): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_USER.updateProfile), request);
+    return this.bank.send(apiUrl(ENDPOINT_USER.updateProfile), request);
   }
 
   updateProfileWhitoutToken(request: UpdateProfileRequest): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_USER.updateProfileWhitoutToken), request);
+    return this.bank.send(apiUrl(ENDPOINT_USER.updateProfileWhitoutToken), request);
   }
 
   logincheckVKT(request: VktCheckRequest): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_USER.logincheck), request);
+    return this.bank.send(apiUrl(ENDPOINT_USER.logincheck), request);
   }
 
   exchangeRate(request: CompanyRateRequest): Observable<ApiAnswer<CompanyRate>> {

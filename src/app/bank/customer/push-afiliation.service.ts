@@ -19,6 +19,6 @@ export class PushAfiliationService {
   private readonly bank = inject(BankHttpService);
 
   pushAfiliation(request: PushAfiliationRequest): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_PUSH_AFILIATION.afiliation), request);
+    return this.bank.send(apiUrl(ENDPOINT_PUSH_AFILIATION.afiliation), request);
   }
 }

@@ -26,7 +26,7 @@ export class MoneyExchangeService {
 
   /** Lets go of the rate that is reserved for a company, also of one for a transfer between own accounts. */
   unlockReserve(request: { readonly companyId: string }): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_MONEY_EXCHANGE.unlockReserve), request);
+    return this.bank.send(apiUrl(ENDPOINT_MONEY_EXCHANGE.unlockReserve), request);
   }
 
   shareImageMoneyExchange(request: ShareImgTransferRequest): Observable<ApiAnswer<ReceiptImage>> {

@@ -16,11 +16,11 @@ export class OnboardingService {
   }
 
   updateOnboardingStatus(): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_ONBOARDING.updateOnboardingCN), null);
+    return this.bank.send(apiUrl(ENDPOINT_ONBOARDING.updateOnboardingCN), null);
   }
 
   tutorialDone(): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_ONBOARDING.tutorialDone), null);
+    return this.bank.send(apiUrl(ENDPOINT_ONBOARDING.tutorialDone), null);
   }
 
   tutorialRequest(): Observable<ApiAnswer<{ tutorialDone: boolean }>> {

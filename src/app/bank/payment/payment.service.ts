@@ -41,11 +41,11 @@ export class PaymentService {
   }
 
   deletefrequentPayment(frequentId: string): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_PAYMENT.deleteFrequents, frequentId), null);
+    return this.bank.send(apiUrl(ENDPOINT_PAYMENT.deleteFrequents, frequentId), null);
   }
 
   saveFrequent(payment: FrequentPaymentRequest): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_PAYMENT.saveFrequent), payment);
+    return this.bank.send(apiUrl(ENDPOINT_PAYMENT.saveFrequent), payment);
   }
 
   saveHmac(payment: ServicePayment): Observable<ApiAnswer<SavedOperation>> {
@@ -63,7 +63,7 @@ export class PaymentService {
   }
 
   sharePayment(report: PaymentReportRequest): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_PAYMENT.sharePayment), report);
+    return this.bank.send(apiUrl(ENDPOINT_PAYMENT.sharePayment), report);
   }
 
   shareImageTransfer(request: ShareImgRequest): Observable<ApiAnswer<ReceiptImage>> {

@@ -44,14 +44,14 @@ export class ProductService {
   }
 
   sendStatementEmail(accountId: string, request: AccountStatementEmailRequest): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_PRODUCT.accountStatementEmail, accountId), request);
+    return this.bank.send(apiUrl(ENDPOINT_PRODUCT.accountStatementEmail, accountId), request);
   }
 
   productShareMovements(report: ProductShareMovementRequest): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_PRODUCT.productShareMovements), report);
+    return this.bank.send(apiUrl(ENDPOINT_PRODUCT.productShareMovements), report);
   }
 
   saveAccountAlias(account: { readonly productId: string; readonly alias: string }): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_PRODUCT.saveAccountAlias), account);
+    return this.bank.send(apiUrl(ENDPOINT_PRODUCT.saveAccountAlias), account);
   }
 }

@@ -27,7 +27,7 @@ export class TokenService {
   }
 
   affiliate(request: AffiliateTokenRequest): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_TOKEN.affiliate), request);
+    return this.bank.send(apiUrl(ENDPOINT_TOKEN.affiliate), request);
   }
 
   /** "ACTIVE" when the user has a digital token on any phone. */
@@ -41,7 +41,7 @@ export class TokenService {
   }
 
   unassignDigitalToken(id: string, request: UnassignTokenRequest): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_TOKEN.unassignDigitalToken, id), request);
+    return this.bank.send(apiUrl(ENDPOINT_TOKEN.unassignDigitalToken, id), request);
   }
 
   /** Takes the profile's `userID`. The answer's `body` is the derivation code for `affiliate`. */

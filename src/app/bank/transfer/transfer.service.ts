@@ -72,7 +72,7 @@ export class TransferService {
   }
 
   deletefrequentThirdTransfers(idFrequent: string): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.third.deleteFrequents, idFrequent), null);
+    return this.bank.send(apiUrl(ENDPOINT_TRANSFER.third.deleteFrequents, idFrequent), null);
   }
 
   frequentOwnTransfers(): Observable<ApiAnswer<FrequentTransfer[]>> {
@@ -80,7 +80,7 @@ export class TransferService {
   }
 
   deletefrequentOwnTransfers(idFrequent: string): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.own.deleteFrequents, idFrequent), null);
+    return this.bank.send(apiUrl(ENDPOINT_TRANSFER.own.deleteFrequents, idFrequent), null);
   }
 
   frequentTransferAbroad(): Observable<ApiAnswer<FrequentTransfer[]>> {
@@ -88,7 +88,7 @@ export class TransferService {
   }
 
   deletefrequentTransferAbroad(idFrequent: string): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.abroad.deleteFrequent, idFrequent), null);
+    return this.bank.send(apiUrl(ENDPOINT_TRANSFER.abroad.deleteFrequent, idFrequent), null);
   }
 
   frequentDetailTransferAbroad(idFrequent: string): Observable<ApiAnswer<FrequentAbroadDetail>> {
@@ -100,7 +100,7 @@ export class TransferService {
   }
 
   shareHistory(report: TransferReportRequest): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.shareHistory), report);
+    return this.bank.send(apiUrl(ENDPOINT_TRANSFER.shareHistory), report);
   }
 
   historyDetail(request: HistoryDetailRequest): Observable<ApiAnswer<TransferDetail>> {
@@ -117,7 +117,7 @@ export class TransferService {
   }
 
   shareAbroadHistory(report: TransferAbroadReportRequest): Observable<ApiAnswer<unknown>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.abroad.share), report);
+    return this.bank.send(apiUrl(ENDPOINT_TRANSFER.abroad.share), report);
   }
 
   historyAbroadDetail(request: HistoryAbroadDetailRequest): Observable<ApiAnswer<TransferAbroadDetail>> {
