@@ -43,6 +43,8 @@ export interface App {
   signOut(): Promise<void>;
   /** One of the main area's tabs. */
   tab(name: string): Locator;
+  /** Taps one of the home's news by its action. */
+  tapNews(action: string): Promise<void>;
   /** Changes the company whose products the home shows. */
   chooseCompany(name: string): Promise<void>;
   /** What the phone tells the app, such as its way to the background. */
@@ -122,6 +124,12 @@ export const test = base.extend<Fixtures>({
         await page.waitForURL('**/login');
       },
       tab: (name) => page.getByRole('navigation').getByRole('button', { name, exact: true }),
+      async tapNews(action) {
+        const button = page.locator('qno-home-news').getByRole('button', { name: action });
+        // The focus brings the card to the front, as a swipe would.
+        await button.focus();
+        await button.click();
+      },
       async chooseCompany(name) {
         await page.getByRole('combobox', { name: 'Selecciona una empresa' }).click();
         await page.locator('ion-modal').getByText(name).click();

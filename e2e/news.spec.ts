@@ -9,13 +9,6 @@ const OPENING = 'Revisa tu solicitud';
 const CREDITS = 'Visualízalo aquí';
 
 const cards = (page: Page) => page.locator('qno-home-news article b');
-/** The focus brings the card to the front, as a swipe would. */
-async function tap(page: Page, action: string): Promise<void> {
-  const button = page.locator('qno-home-news').getByRole('button', { name: action });
-  await button.focus();
-  await button.click();
-}
-
 /** What the phone keeps under a key of the app. */
 const kept = (page: Page, key: string) =>
   page.evaluate((name) => JSON.parse(localStorage.getItem(`quenora:${name}`) ?? 'null') as unknown, key);
@@ -53,7 +46,7 @@ test('an owner finds each invitation once, and it leads where it says', async ({
     [OPENING, 'onboarding/onboarding-status'],
     [CREDITS, 'credit-payment/consult-home'],
   ] as const) {
-    await tap(page, action);
+    await app.tapNews(action);
     await page.waitForURL(`**/${path}`);
     await page.goBack();
     await expect(cards(page)).toHaveText(all);
@@ -76,47 +69,47 @@ test('an owner finds each invitation once, and it leads where it says', async ({
 test('one company’s credit is never offered to another', async ({ app, page }) => {
   await signIn(page, app, [1, '40000001']);
   await page.getByRole('button', { name: 'Omitir' }).click();
-  await tap(page, LINE);
+  await app.tapNews(LINE);
   await page.waitForURL('**/line-turn/home');
   expect(await kept(page, 'line_turn_initial')).toMatchObject({ data: { creditNumber: '40010000999' } });
   await page.goBack();
 
   await app.chooseCompany('Distribuidora Norpampa');
-  await tap(page, CREDITS);
+  await app.tapNews(CREDITS);
   await expectRefusal(page, 'Sin créditos por pagar');
-  await tap(page, LINE);
+  await app.tapNews(LINE);
   await page.waitForURL('**/line-turn/home');
   await page.getByRole('alertdialog').getByRole('button', { name: 'Entendido' }).click();
   expect(await kept(page, 'line_turn_initial')).toBeNull();
   await page.goBack();
 
   await app.chooseCompany('Inversiones Lumaraya');
-  await tap(page, LINE);
+  await app.tapNews(LINE);
   await expectRefusal(page, 'Sin cuentas disponibles');
 });
 
 test('a foreigner with several accounts on their way is told what stands in the way', async ({ app, page }) => {
   await signIn(page, app, [3, 'CN000001']);
   await expect(cards(page)).toHaveText([LINE, TOKEN, OPENING, CREDITS]);
-  await tap(page, LINE);
+  await app.tapNews(LINE);
   await expectRefusal(page, 'No pudimos continuar con el proceso');
-  await tap(page, OPENING);
+  await app.tapNews(OPENING);
   await expectRefusal(page, 'Tienes varias Cuentas Merantia en proceso de apertura');
-  await tap(page, TOKEN);
+  await app.tapNews(TOKEN);
   await page.waitForURL('**/token/affiliation');
   expect(await kept(page, 'error_token_type')).toBe('device');
 });
 
 test('whoever is locked out of face checks gets neither token nor credit', async ({ app, bank, page }) => {
   await signIn(page, app, [5, 'PA000001']);
-  await tap(page, LINE);
+  await app.tapNews(LINE);
   await expectRefusal(page, 'por el momento no puedes realizar tu solicitud');
-  await tap(page, TOKEN);
+  await app.tapNews(TOKEN);
   await expectRefusal(page, 'por el momento no puedes afiliarte al Token Digital');
   await bank.nextCall('/user/api/biometrics/validate', { refuse: 'ServerError' });
-  await tap(page, TOKEN);
+  await app.tapNews(TOKEN);
   await expectRefusal(page, '¡Ups! Error del servicio');
-  await tap(page, OPENING);
+  await app.tapNews(OPENING);
   await page.waitForURL('**/onboarding/onboarding-enabled');
 });
 
@@ -133,7 +126,7 @@ test('the token is offered to whom it serves, and not on a phone that is somebod
 
   await signIn(page, app, [1, '40000006']);
   await expect(cards(page)).toHaveText([LINE, TOKEN, CREDITS]);
-  await tap(page, TOKEN);
+  await app.tapNews(TOKEN);
   await page.waitForURL('**/token/affiliation');
   expect(await kept(page, 'error_token_type')).toBe('company');
 });

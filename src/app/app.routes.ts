@@ -5,6 +5,7 @@ import { pending } from '@features/pending/pending.routes';
 import { WelcomePage } from '@features/welcome/welcome.page';
 import { signedInGuard } from '@session/signed-in.guard';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
+import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 
@@ -43,7 +44,12 @@ export const appRoutes: Routes = [
   pending('change-password-confirm'),
   pending('change-password-otp'),
   ...multiCompanyRoutes,
-  pending('credit-payment'),
+  {
+    path: creditPaymentRoutesConst.path,
+    canActivate: [signedInGuard],
+    loadChildren: () =>
+      import('@features/credit-payment/credit-payment.routing').then(({ creditPaymentRoutes }) => creditPaymentRoutes),
+  },
   pending('account'),
   {
     path: 'error',

@@ -142,6 +142,12 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   ...product('term-deposit', 'vault'),
   ...product('mutual-fund', 'chart-line-up'),
 
+  // Credits, in soles and in dollars: on a card and in a circle
+  'icon/credits_rectangle.svg': tile('hand-coins'),
+  'icon/credits_usd.svg': tile('currency-dollar'),
+  'icon/credits_rounded.svg': circle('hand-coins'),
+  'icon/credits_rounded_usd.svg': circle('currency-dollar'),
+
   // Kinds of transfer, of payment and of authorization
   ...choice('images/transfer-to-third.svg', 'images/transfer-to-third-off.svg', 'users'),
   ...choice('images/transfer-own-account.svg', 'images/transfer-own-account-off.svg', 'arrows-left-right'),

@@ -1,4 +1,4 @@
-import { type MonoTypeOperatorFunction, Subject, takeUntil } from 'rxjs';
+import { firstValueFrom, type MonoTypeOperatorFunction, type Observable, Subject, takeUntil } from 'rxjs';
 
 /**
  * One showing of a page. Pages stay alive under later ones, so an answer that arrives after the page
@@ -27,5 +27,10 @@ export class Visit {
 
   whileShown<T>(): MonoTypeOperatorFunction<T> {
     return takeUntil(this.over);
+  }
+
+  /** Sends a request and waits for its answer: nothing when the page is left first. */
+  ask<T>(request: Observable<T>): Promise<T | undefined> {
+    return firstValueFrom(request.pipe(this.whileShown()), { defaultValue: undefined });
   }
 }

@@ -70,7 +70,7 @@ describe('credit quota card', () => {
     await vi.waitFor(() => expect(loading.dismiss).toHaveBeenCalled());
     expect(credits.quotaDetail).toHaveBeenCalledWith({ companyID: 'C1', creditNumber: '500', quotaNumber: 3 });
     expect(modals.create).toHaveBeenCalledWith(
-      expect.objectContaining({ componentProps: { quota: QUOTA, quotaDetail: answer } }),
+      expect.objectContaining({ componentProps: { quota: QUOTA, quotaDetail: answer, shareQuota: false } }),
     );
     expect(present).toHaveBeenCalled();
   });

@@ -1,25 +1,57 @@
-import { Component, inject, input } from '@angular/core';
+import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalController } from '@ionic/angular/modal-controller';
 import type { ApiAnswer } from '@bank/api-answer';
 import type { CreditQuota, QuotaDetail } from '@bank/credit/credit';
+import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
+import { AccordionGroupComponent } from '@ui/accordion/accordion-group.component';
+import { AccordionComponent } from '@ui/accordion/accordion.component';
+import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
+import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
+import { EMAIL_BOX } from '@ui/email-box/email-box.component';
 import { HeaderComponent } from '@ui/header/header.component';
+import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { ConsultCreditShareQuotaComponent } from './consult-credit-share-quota.component';
 
-/** Everything about one instalment of a credit. */
+/** Everything about one quota of a credit. */
 @Component({
   selector: 'qno-credit-payment-quota-detail',
-  imports: [HeaderComponent, IonContent],
-  template: `
-    <qno-header showActionRight (qnoActionRight)="onClose()" />
-    <ion-content class="ion-padding"><h1>Detalle de la cuota</h1></ion-content>
-  `,
+  imports: [
+    AccordionComponent,
+    AccordionGroupComponent,
+    DetailRowComponent,
+    DetailSectionComponent,
+    FormatDatePipe,
+    HeaderComponent,
+    IonContent,
+    MoneyPipe,
+  ],
+  templateUrl: './credit-payment-quota-detail.component.html',
+  styleUrl: './credit-payment-quota-detail.component.css',
 })
 export class CreditPaymentQuotaDetailComponent {
+  /** The quota as its credit's schedule has it, and the bank's answer about it. */
   readonly quota = input.required<CreditQuota>();
   readonly quotaDetail = input.required<ApiAnswer<QuotaDetail>>();
+  readonly shareQuota = input(false, { transform: booleanAttribute });
   private readonly modals = inject(ModalController);
+
+  protected readonly format = FORMAT_DDMMYYYY;
+  protected readonly detail = computed(() => this.quotaDetail().data);
+  protected readonly money = computed(() => ({ currency: this.detail().quotaCurrency.symbol }));
 
   protected onClose(): void {
     void this.modals.dismiss();
+  }
+
+  protected async shareDetailCuota(): Promise<void> {
+    const box = await this.modals.create({
+      ...EMAIL_BOX,
+      component: ConsultCreditShareQuotaComponent,
+      componentProps: { quota: this.quota(), quotaDetail: this.quotaDetail() },
+      htmlAttributes: { 'aria-label': 'Envío de detalle de cuota' },
+    });
+    await box.present();
   }
 }

@@ -1,0 +1,91 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { ApiAnswer } from '@bank/api-answer';
+import type { Credit, CreditList } from '@bank/credit/credit';
+import { CreditPaymentService } from '@bank/credit/credit-payment.service';
+import { COMPANY_SELECTED, CREDIT_CONSULT_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { SessionService } from '@session/session.service';
+import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { AlertType } from '@shared/texts/alert.types';
+import { COMPANY_INFO } from '@shared/texts/company-info.constants';
+import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+
+/** Pictures of a credit, by its currency. */
+const PICTURES: Readonly<Record<string, string>> = {
+  'S/': 'assets/icon/credits_rectangle.svg',
+  $: 'assets/icon/credits_usd.svg',
+};
+
+/** The company's credits, to look at. The home has asked for them before it opens this page. */
+@Component({
+  selector: 'qno-consult-credit-home',
+  imports: [CardMessageComponent, FooterComponent, HeaderComponent, IonContent, MoneyPipe],
+  templateUrl: './consult-credit-home.page.html',
+  styleUrl: './consult-credit-home.page.css',
+})
+export class ConsultCreditHomePage {
+  private readonly credits = inject(CreditPaymentService);
+  private readonly storage = inject(StorageService);
+  private readonly session = inject(SessionService);
+  private readonly alertService = inject(AlertService);
+  private readonly loading = inject(LoadingService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly router = inject(Router);
+
+  /** Undefined until it is read, null when none is stored. */
+  private readonly inquiryResponse = signal<ApiAnswer<CreditList> | null | undefined>(undefined);
+  protected readonly loaded = computed(() => this.inquiryResponse() !== undefined);
+  protected readonly creditList = computed(() => this.inquiryResponse()?.data?.details);
+  protected readonly oneCredit = computed(() => (this.creditList()?.length ?? Infinity) <= 1);
+  protected readonly pictures = PICTURES;
+  protected readonly companyInfo = COMPANY_INFO.internetBanking;
+  private readonly visit = pageVisit({ enter: () => this.initData(), back: () => undefined });
+
+  private async initData(): Promise<void> {
+    const stored = await this.storage.get<ApiAnswer<CreditList>>(CREDIT_CONSULT_DATA.inquiryResponse);
+    this.inquiryResponse.set(stored ?? null);
+  }
+
+  protected async goCredit({ creditNumber }: Credit): Promise<void> {
+    await this.loading.show();
+    try {
+      const companyID = (await this.storage.get<string>(COMPANY_SELECTED)) ?? '';
+      const answer = await this.visit.ask(
+        this.credits.creditConsultDetail({ creditNumber, operationType: '', companyID }),
+      );
+      if (answer?.data.details?.length === 0) this.tellNoQuotas();
+      else if (answer) await this.openQuotas(answer);
+    } catch (failure) {
+      void this.globalHandle.handleError(failure, true);
+    } finally {
+      await this.loading.dismiss();
+    }
+  }
+
+  protected async onBack(): Promise<void> {
+    await this.storage.remove(CREDIT_CONSULT_DATA.creditDetail);
+    await this.storage.remove(CREDIT_CONSULT_DATA.inquiryResponse);
+    await this.router.navigateByUrl(mainRoutesConst.home.fullPath);
+  }
+
+  private tellNoQuotas(): void {
+    void this.alertService.dialogShow({ ...MESSAGE_PAYMENT.creditPaymentEmptyQuotas, type: AlertType.warning });
+  }
+
+  /** The next page reads the schedule as soon as it appears. */
+  private async openQuotas(detail: unknown): Promise<void> {
+    await this.session.keep({ [CREDIT_CONSULT_DATA.creditDetail]: detail });
+    await this.router.navigateByUrl(creditPaymentRoutesConst.consultCreditQuotas.fullPath);
+  }
+}

@@ -1,0 +1,50 @@
+import { inject, Injectable } from '@angular/core';
+import type { ApiFailure } from '@bank/api-answer';
+import { CreditPaymentService } from '@bank/credit/credit-payment.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { MessageHelper } from '@session/errors/message.helper';
+import { AlertType, type MessageEntry } from '@shared/texts/alert.types';
+import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
+import type { Visit } from '@ui/page/visit';
+
+/**
+ * What the bank must allow before a credit is paid. Each check tells the user what stands in the way and answers at once,
+ * so that the page is free again before the dialog is closed. A page that is left counts as a no, without a word.
+ */
+@Injectable({ providedIn: 'root' })
+export class PaymentChecksService {
+  private readonly credits = inject(CreditPaymentService);
+  private readonly alertService = inject(AlertService);
+  private readonly globalHandle = inject(GlobalHandleService);
+
+  /** Does the bank take payments at this hour? Undefined when it could not say. */
+  async isOpen(visit: Visit): Promise<boolean | undefined> {
+    try {
+      const answer = await visit.ask(this.credits.validateSchedule());
+      const isOpen = answer?.data?.ok === true;
+      if (answer && !isOpen) this.warn(MESSAGE_PAYMENT.creditPaymentOutOfSchedule);
+      return isOpen;
+    } catch (failure) {
+      this.warn({ ...MessageHelper.get((failure as ApiFailure).error) });
+      return undefined;
+    }
+  }
+
+  /** Does the credit take a payment, since none is under way? */
+  async isFree(creditNumber: string, visit: Visit, tellsFailure = false): Promise<boolean> {
+    try {
+      const answer = await visit.ask(this.credits.validatePaymentInProcess(creditNumber));
+      const isFree = answer?.data?.creditValid === true;
+      if (answer && !isFree) this.warn(MESSAGE_PAYMENT.creditPaymentInProcess);
+      return isFree;
+    } catch (failure) {
+      void this.globalHandle.handleError(failure, tellsFailure);
+      return false;
+    }
+  }
+
+  warn(message: MessageEntry): void {
+    void this.alertService.dialogShow({ type: AlertType.warning, ...message });
+  }
+}

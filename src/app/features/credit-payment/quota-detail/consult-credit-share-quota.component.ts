@@ -1,0 +1,80 @@
+import { Component, inject, input } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { firstValueFrom } from 'rxjs';
+import type { ApiAnswer, ApiFailure } from '@bank/api-answer';
+import type { CreditDetail, CreditQuota, QuotaDetail, QuotaEmailRequest } from '@bank/credit/credit';
+import { CreditPaymentService } from '@bank/credit/credit-payment.service';
+import { COMPANY_SELECTED, CREDIT_CONSULT_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { MessageHelper } from '@session/errors/message.helper';
+import { fillText } from '@shared/helpers/fill-text';
+import { AlertType } from '@shared/texts/alert.types';
+import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { EmailBoxComponent } from '@ui/email-box/email-box.component';
+import { untilNavigation } from '@ui/page/until-navigation';
+
+/** Has the bank mail the detail of a quota. */
+@Component({
+  selector: 'qno-consult-credit-share-quota',
+  imports: [EmailBoxComponent],
+  template: `
+    <qno-email-box heading="Envío de detalle de cuota" action="Continuar" (send)="goToShare($event)">
+      Ingresa el correo electrónico donde deseas que te llegue el detalle de la cuota.
+    </qno-email-box>
+  `,
+})
+export class ConsultCreditShareQuotaComponent {
+  readonly quota = input.required<CreditQuota>();
+  readonly quotaDetail = input.required<ApiAnswer<QuotaDetail>>();
+  private readonly credits = inject(CreditPaymentService);
+  private readonly storage = inject(StorageService);
+  private readonly alertService = inject(AlertService);
+  private readonly loading = inject(LoadingService);
+  private readonly modals = inject(ModalController);
+  private readonly untilNavigation = untilNavigation();
+
+  protected async goToShare(email: string): Promise<void> {
+    await this.modals.dismiss();
+    await this.sendQuotaEmail(email);
+  }
+
+  private async sendQuotaEmail(email: string): Promise<void> {
+    await this.loading.show();
+    try {
+      const request = this.credits.sendQuotaEmail(await this.getSendEmailRequest(email));
+      const sent = await firstValueFrom(request.pipe(this.untilNavigation()), { defaultValue: undefined });
+      if (sent) this.tellSent(email);
+    } catch (failure) {
+      // A copy: the next failure changes the table's own record.
+      const entry = { ...MessageHelper.get((failure as ApiFailure).error) };
+      void this.alertService.dialogShow({ type: AlertType.warning, ...entry });
+    } finally {
+      await this.loading.dismiss();
+    }
+  }
+
+  private tellSent(value: string): void {
+    const { title, message } = MESSAGE_PAYMENT.sendQuotaSuccess;
+    void this.alertService.dialogShow({ title, message: fillText(message, { value }), type: AlertType.success });
+  }
+
+  private async getSendEmailRequest(email: string): Promise<QuotaEmailRequest> {
+    const { quotaNumber, quotaDueDate, quotaCurrency } = this.quotaDetail().data;
+    const companyID = await this.storage.get<string>(COMPANY_SELECTED);
+    const credit = await this.storage.get<ApiAnswer<CreditDetail>>(CREDIT_CONSULT_DATA.creditDetail);
+    return {
+      companyID: companyID ?? '',
+      creditNumber: credit?.data.creditNumber ?? '',
+      quotaNumber: String(quotaNumber),
+      reliefInsurance: credit?.data.details.find(({ number }) => number === quotaNumber)?.reliefInsurance,
+      cancellationDate: quotaDueDate,
+      meanQuota: this.quota().meanQuota,
+      creditCurrency: quotaCurrency.symbol,
+      creditProduct: credit?.data.creditProduct ?? '',
+      email,
+      subject: 'Detalle de cuota',
+    };
+  }
+}

@@ -1,0 +1,47 @@
+import { inject, Injectable } from '@angular/core';
+import { firstValueFrom, type Observable } from 'rxjs';
+import type { ApiAnswer } from '@bank/api-answer';
+import type { CreditQuota, QuotaDetail, QuotaDetailRequest } from '@bank/credit/credit';
+import { COMPANY_SELECTED } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { FullSheetService } from '@ui/dialogs/full-sheet.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { untilNavigation } from '@ui/page/until-navigation';
+
+interface QuotaSource {
+  readonly creditNumber: string;
+  /** The bank has one path for credits to look at and one for those to pay. */
+  readonly ask: (request: QuotaDetailRequest) => Observable<ApiAnswer<QuotaDetail>>;
+  /** Whether the user can have the detail mailed. */
+  readonly shareQuota?: boolean;
+}
+
+/** "Ver detalle" of a quota: asks the bank and shows what it answers. */
+@Injectable({ providedIn: 'root' })
+export class QuotaDetailService {
+  private readonly storage = inject(StorageService);
+  private readonly loading = inject(LoadingService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly sheets = inject(FullSheetService);
+  private readonly untilNavigation = untilNavigation();
+
+  async open(quota: CreditQuota, { creditNumber, ask, shareQuota = false }: QuotaSource): Promise<void> {
+    await this.loading.show();
+    try {
+      const companyID = (await this.storage.get<string>(COMPANY_SELECTED)) ?? '';
+      const request = ask({ companyID, creditNumber, quotaNumber: quota.number }).pipe(this.untilNavigation());
+      const quotaDetail = await firstValueFrom(request, { defaultValue: undefined });
+      if (quotaDetail) await this.show({ quota, quotaDetail, shareQuota });
+    } catch (failure) {
+      void this.globalHandle.handleError(failure, true);
+    } finally {
+      await this.loading.dismiss();
+    }
+  }
+
+  private async show(props: Record<string, unknown>): Promise<void> {
+    const { CreditPaymentQuotaDetailComponent } = await import('./credit-payment-quota-detail.component');
+    await this.sheets.open(CreditPaymentQuotaDetailComponent, 'Detalle de la cuota', props);
+  }
+}

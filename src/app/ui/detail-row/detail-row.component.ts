@@ -1,0 +1,58 @@
+import { Component, computed, input } from '@angular/core';
+
+type Line = string | number | null | undefined;
+
+/** One fact on a detail: a small label in capitals over its value, further lines in a quieter tone, a rule below. */
+@Component({
+  selector: 'qno-detail-row',
+  template: `
+    <dl>
+      <dt>{{ label() }}</dt>
+      @for (line of lines(); track $index) {
+        <dd>{{ line }}</dd>
+      }
+    </dl>
+    <ng-content />
+  `,
+  styles: `
+    :host {
+      display: block;
+      padding: 12px 0;
+      border-bottom: 1px solid var(--qno-line);
+      color: var(--qno-ink-2);
+      font-size: var(--qno-paragraph-2);
+      line-height: var(--qno-paragraph-2-line);
+      font-variant-numeric: tabular-nums;
+      overflow-wrap: anywhere;
+    }
+
+    dl {
+      margin: 0;
+    }
+
+    dt {
+      font-size: var(--qno-paragraph-3);
+      line-height: var(--qno-paragraph-3-line);
+      letter-spacing: 0.03em;
+    }
+
+    /* The place of a value that is missing stays. */
+    dd {
+      min-height: var(--qno-paragraph-2-line);
+    }
+
+    dt + dd {
+      min-height: var(--qno-paragraph-1-line);
+      color: var(--qno-ink);
+      font-size: var(--qno-paragraph-1);
+      line-height: var(--qno-paragraph-1-line);
+      font-weight: var(--qno-medium);
+    }
+  `,
+})
+export class DetailRowComponent {
+  readonly label = input.required<string>();
+  readonly value = input<Line | readonly Line[]>();
+
+  protected readonly lines = computed(() => [this.value()].flat());
+}

@@ -1,0 +1,25 @@
+import { Component, input } from '@angular/core';
+
+/** A group of `qno-detail-row` under a heading, on a sheet that tells everything about something. */
+@Component({
+  selector: 'qno-detail-section',
+  template: `
+    <h2>{{ heading() }}</h2>
+    <ng-content />
+  `,
+  styles: `
+    :host {
+      display: block;
+      padding: 20px var(--qno-edge) 4px;
+    }
+
+    h2 {
+      color: var(--qno-green-text);
+      font-size: var(--qno-heading-3);
+      line-height: var(--qno-heading-3-line);
+    }
+  `,
+})
+export class DetailSectionComponent {
+  readonly heading = input.required<string>();
+}

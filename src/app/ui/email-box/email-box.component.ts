@@ -1,0 +1,76 @@
+import { Component, effect, input, output } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import type { ModalOptions } from '@ionic/angular';
+import { FormHelper } from '@shared/helpers/form.helper';
+import { ButtonComponent } from '@ui/button/button.component';
+import { InputComponent } from '@ui/input/input.component';
+
+/** Makes a modal the small card that `qno-email-box` fills; a tap beside it closes it. */
+export const EMAIL_BOX = {
+  id: 'modal-input',
+  showBackdrop: true,
+  backdropDismiss: true,
+} satisfies Partial<ModalOptions>;
+
+/** Asks for the address to which the bank shall mail something. */
+@Component({
+  selector: 'qno-email-box',
+  imports: [ButtonComponent, InputComponent, ReactiveFormsModule],
+  template: `
+    <h2>{{ heading() }}</h2>
+    <p><ng-content /></p>
+    <qno-input
+      aria-label="Correo electrónico"
+      msgRequired="Debes ingresar un correo electrónico"
+      msgPattern="Ingresa un correo electrónico válido"
+      [formControl]="address"
+      (qnoBlur)="notSpace()"
+    />
+    <qno-button [label]="action()" [disabled]="status() !== 'VALID'" (clicked)="send.emit(address.value)" />
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex-direction: column;
+      gap: 16px;
+      padding: 32px var(--qno-edge) 24px;
+      overflow-y: auto;
+    }
+
+    h2 {
+      font-size: var(--qno-heading-3);
+      line-height: var(--qno-heading-3-line);
+      text-align: center;
+      text-wrap: balance;
+    }
+
+    p {
+      color: var(--qno-ink-2);
+      font-size: var(--qno-paragraph-2);
+      line-height: var(--qno-paragraph-2-line);
+    }
+  `,
+})
+export class EmailBoxComponent {
+  readonly heading = input.required<string>();
+  readonly action = input.required<string>();
+  /** Stands in the field from the start. */
+  readonly email = input('');
+  readonly send = output<string>();
+
+  protected readonly address = new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.required, FormHelper.emailValidator()],
+  });
+  protected readonly status = toSignal(this.address.statusChanges, { initialValue: this.address.status });
+
+  constructor() {
+    effect(() => this.address.setValue(this.email()));
+  }
+
+  /** Some keyboards put a blank after an address that they complete. */
+  protected notSpace(): void {
+    this.address.setValue(this.address.value.trimEnd());
+  }
+}

@@ -1,0 +1,12 @@
+import { inject } from '@angular/core';
+import { NavigationStart, Router } from '@angular/router';
+import { filter, type MonoTypeOperatorFunction, takeUntil } from 'rxjs';
+
+/**
+ * For the requests of sheets and cards, which have no visit of their own: an answer that comes after the user has gone to
+ * another page is dropped. Call it where `inject` works, and pipe requests through what it gives.
+ */
+export function untilNavigation(): <T>() => MonoTypeOperatorFunction<T> {
+  const left = inject(Router).events.pipe(filter((event) => event instanceof NavigationStart));
+  return () => takeUntil(left);
+}
