@@ -1,0 +1,188 @@
+import { Injectable } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
+import { type Observable, of, Subject, throwError } from 'rxjs';
+import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { SessionEndService } from '@session/session-end.service';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { type RateOffer, ReservedRate } from './reserved-rate';
+
+const TIME_OVER = 'Deberás volver a cotizar';
+type Comparison = RateOffer<number>['comparison'];
+
+/** A flow whose quotes are plain rates. */
+@Injectable()
+class Flow extends ReservedRate<number> {
+  readonly happened: string[] = [];
+  comparison: Comparison = 'BETTER';
+  answers: { quote: Observable<number>; reserve: Observable<string>; signature?: Observable<boolean> } = {
+    quote: of(3.7),
+    reserve: of('2026-03-02T10:05:00Z'),
+  };
+
+  protected readonly pages = ['/confirm'];
+  protected readonly words = { decline: 'No, volver', back: 'Regresar' };
+  protected readonly companyId = 'C1';
+  protected quote = () => this.answers.quote;
+  protected compare = (quote: number) =>
+    of({ comparison: this.comparison, quote, operation: 'VENTA' as const, rate: quote });
+  protected take = (quote: number) => this.happened.push(`took ${quote}`);
+  protected reserve = () => this.answers.reserve;
+  protected override checkSignature = () => this.answers.signature;
+  protected override exceedsLimits = () => this.happened.push('over the limits');
+  protected dropQuote = async () => void this.happened.push('dropped the quote');
+  protected goBack = async () => void this.happened.push('back');
+
+  userReserves(): void {
+    this.begin('2026-03-02T10:00:00Z');
+  }
+}
+
+const shown: { title?: string; message?: string; answer(role: 'primary' | 'secondary'): void }[] = [];
+const told: unknown[] = [];
+const ended = new Subject<void>();
+let url = '/confirm';
+let flow: Flow;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  url = '/confirm';
+  shown.length = told.length = 0;
+  const dialogShow = (dialog: object) =>
+    new Promise((answer) => shown.push({ ...dialog, answer: (role) => answer({ role }) }));
+  TestBed.configureTestingModule({
+    providers: [
+      Flow,
+      { provide: Router, useValue: Object.defineProperty({}, 'url', { get: () => url }) },
+      { provide: NavController, useValue: { navigateRoot: async (page: string) => flow.happened.push(page) } },
+      { provide: AlertService, useValue: { dialogShow } },
+      { provide: LoadingService, useValue: { show: async () => undefined, dismiss: async () => undefined } },
+      { provide: SessionEndService, useValue: { ended$: ended } },
+      { provide: MoneyExchangeService, useValue: { unlockReserve: () => of({}) } },
+      { provide: GlobalHandleService, useValue: { handleError: async (failure: unknown) => told.push(failure) > 0 } },
+    ],
+  });
+  flow = TestBed.inject(Flow);
+  flow.userReserves();
+});
+
+afterEach(() => {
+  document.body.innerHTML = '';
+  vi.useRealTimers();
+});
+
+const settle = () => vi.advanceTimersByTimeAsync(0);
+async function end(onScreen?: boolean) {
+  void flow.onTimerEnded(onScreen);
+  await settle();
+}
+async function answer(role: 'primary' | 'secondary') {
+  shown.at(-1)?.answer(role);
+  await settle();
+}
+
+it('offers the rate of now once, and has the user quote again after that', async () => {
+  await end();
+  expect(shown[0]?.message).toContain('VENTA: <b>3.7</b>');
+  await answer('primary');
+  expect(flow.happened).toEqual(['took 3.7']);
+  expect(flow.currentDate()).toBe('2026-03-02T10:05:00Z');
+
+  await end();
+  expect(shown[1]?.message).toContain(TIME_OVER);
+  await answer('primary');
+  expect(flow.happened).toEqual(['took 3.7', 'dropped the quote', 'back']);
+});
+
+it('waits 30 seconds for an answer, then closes its own offer and no other dialog', async () => {
+  const closed: string[] = [];
+  document.body.innerHTML = '<ion-alert id="other"></ion-alert><ion-alert id="offer" class="rate-offer"></ion-alert>';
+  for (const alert of document.body.children) Object.assign(alert, { dismiss: async () => closed.push(alert.id) });
+  await end();
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(shown).toHaveLength(1);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect([closed, shown[1]?.message]).toEqual([['offer'], expect.stringContaining(TIME_OVER)]);
+  await answer('secondary');
+  expect(flow.happened).toEqual(['dropped the quote', 'main/home']);
+});
+
+it.each([
+  ['is enough', of(true), ['took 3.7'], '2026-03-02T10:05:00Z', true],
+  ['is no longer enough', of(false), ['took 3.7'], '2026-03-02T10:00:00Z', false],
+  [
+    'cannot send so much',
+    throwError(() => ({ error: { errorCode: 'intranet.endorsement.emptylist.0001' } })),
+    ['took 3.7', 'over the limits'],
+    '2026-03-02T10:00:00Z',
+    true,
+  ],
+])('asks again who has to sign: the user’s signature %s', async (_case, signature, happened, from, isSingle) => {
+  flow.answers = { ...flow.answers, signature };
+  await end();
+  await answer('primary');
+  expect([flow.happened, flow.currentDate(), flow.isSingleSignature()]).toEqual([happened, from, isSingle]);
+});
+
+it.each([true, false])('lets a save end before it takes up the end of the rate (on screen: %s)', async (onScreen) => {
+  flow.showAlerts = false;
+  await end(onScreen);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect([shown, flow.happened]).toEqual([[], []]);
+
+  flow.showAlerts = true;
+  await vi.advanceTimersByTimeAsync(500);
+  expect([shown.length, flow.happened]).toEqual(onScreen ? [1, []] : [0, ['dropped the quote', 'back']]);
+});
+
+it('forgets the end of the rate when the save succeeds', async () => {
+  flow.showAlerts = false;
+  await end();
+  flow.clearVariables();
+  flow.showAlerts = true;
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(shown).toEqual([]);
+});
+
+it.each([
+  ['MoneyExchange.005', 'operaciones diarias', 0],
+  ['MoneyExchange.003', 'En curso', 0],
+  ['ServerError', undefined, 1],
+])('tells why the bank holds no new rate, and has the user quote again: %s', async (errorCode, title, others) => {
+  const failure = { error: { errorCode, shortMessage: 'En curso' } };
+  flow.answers = { ...flow.answers, reserve: throwError(() => failure) };
+  await end();
+  await answer('primary');
+  if (title) {
+    expect(shown[1]?.title).toContain(title);
+    await answer('primary');
+  }
+  expect(told).toHaveLength(others);
+  expect(flow.happened).toEqual(['took 3.7', 'dropped the quote', 'back']);
+});
+
+it.each([
+  ['on another page', () => (url = '/main/home')],
+  ['after a sign-out', () => ended.next()],
+  ['in a new transfer', () => flow.clearVariables()],
+])('asks nothing %s', async (_where, leave) => {
+  const quote = new Subject<number>();
+  flow.answers = { ...flow.answers, quote };
+  await end();
+  leave();
+  quote.next(3.7);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(shown).toEqual([]);
+});
+
+it('warns before the user gives the rate back', async () => {
+  void flow.leave('Regresar');
+  await answer('secondary');
+  expect(flow.happened).toEqual([]);
+  void flow.leave('Regresar');
+  await answer('primary');
+  expect([flow.happened, flow.currentDate()]).toEqual([['dropped the quote', 'back'], undefined]);
+});

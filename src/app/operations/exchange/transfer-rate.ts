@@ -1,0 +1,147 @@
+import { inject, signal } from '@angular/core';
+import { map, type Observable, tap } from 'rxjs';
+import type { ExchangeQuote, QuoteRequest, RateComparison, ReservedQuote } from '@bank/exchange/exchange-quote';
+import { TransferService } from '@bank/transfer/transfer.service';
+import type { DateValue } from '@shared/helpers/date.helper';
+import { CURRENCY } from '@shared/tables/currency.constants';
+import { MONEY_EXCHANGE_OPERATIONS } from '@shared/tables/money-exchange.constants';
+import { type RateOffer, ReservedRate } from './reserved-rate';
+
+/** The transfer that a rate is for. */
+export interface RatedTransfer {
+  /** Company of the charge account. */
+  readonly economicGroup: string;
+  readonly productChargeId: string;
+  /** Only where the bank has to say whether the user's signature is enough. */
+  readonly destinationAccount?: string;
+  readonly destinationCurrency: string;
+}
+
+/** A transfer with its rate, its amount as typed and its amount in the other currency. */
+export interface RateForm extends RatedTransfer {
+  /** Missing until the bank holds the rate. */
+  readonly reserveId?: string;
+  readonly operationType: 'sale' | 'purchase';
+  /** Soles for a dollar. */
+  readonly exchangeRate: number;
+  readonly transactionAmount: number;
+  readonly transactionCurrency: string;
+  readonly totalAmount: number;
+  readonly totalCurrency: string;
+}
+
+const COMPARISONS: readonly string[] = ['BETTER', 'SAME', 'WORST'] satisfies RateComparison['result'][];
+
+/** A quote has one side: the bank sells dollars or buys them. */
+export function rateOf({ sale, purchase }: ExchangeQuote) {
+  return {
+    operation: MONEY_EXCHANGE_OPERATIONS[sale ? 'sale' : 'purchase'].label,
+    rate: (sale ?? purchase)?.currencyValue ?? 0,
+  };
+}
+
+/**
+ * The reserved rate of a transfer between own accounts, whether the user enters it or signs it: the bank quotes,
+ * compares and reserves in one way for both.
+ */
+export abstract class TransferRate extends ReservedRate<ExchangeQuote> {
+  protected readonly transferService = inject(TransferService);
+
+  /** Undefined while there is no quote; pages may still be drawn then. */
+  readonly form = signal<RateForm | undefined>(undefined);
+
+  protected override get companyId(): string {
+    return this.form()?.economicGroup ?? '';
+  }
+
+  override clearVariables(): void {
+    super.clearVariables();
+    this.form.set(undefined);
+  }
+
+  /** Takes a quote that the user asked for. */
+  quoted(transfer: RatedTransfer, quote: ExchangeQuote): void {
+    this.form.set({ ...transfer, ...amountsOf(quote) });
+  }
+
+  /** Has the bank hold the rate for the user's own quote. */
+  reserveQuoted(request = this.request()): Observable<ReservedQuote> {
+    return this.reserveRate(request).pipe(tap(({ timestampReserve }) => this.begin(timestampReserve)));
+  }
+
+  /** How the rate of now stands against the one in the form. */
+  compareRates(request = this.request()): Observable<RateComparison> {
+    const { operationType, exchangeRate } = this.rated();
+    const { checkTicket, ...exchangeRateRequest } = request;
+    const previousExchangeRate = { currencyCode: CURRENCY.pen.value, currencyValue: exchangeRate };
+    return this.transferService
+      .compare({ previousExchangeRateType: operationType, previousExchangeRate, exchangeRateRequest })
+      .pipe(
+        map(({ data }) => {
+          if (!COMPARISONS.includes(data.result)) throw new Error(`The bank compares rates as "${data.result}"`);
+          return data;
+        }),
+      );
+  }
+
+  protected request(): QuoteRequest {
+    const { destinationCurrency, productChargeId, transactionAmount, transactionCurrency } = this.rated();
+    return {
+      checkTicket: true,
+      destinationCurrency,
+      productChargeId,
+      transactionAmount,
+      transactionCurrency,
+      transactionType: 'PRO',
+    };
+  }
+
+  protected override quote(): Observable<ExchangeQuote> {
+    return this.transferService.exchangeRate(this.request()).pipe(map(({ data }) => data));
+  }
+
+  protected override compare({ requested }: ExchangeQuote): Observable<RateOffer<ExchangeQuote>> {
+    const typed = requested && {
+      transactionAmount: requested.currencyValue,
+      transactionCurrency: requested.currencyCode,
+    };
+    return this.compareRates({ ...this.request(), ...typed }).pipe(
+      map(({ result, exchangeRate }) => ({ ...rateOf(exchangeRate), comparison: result, quote: exchangeRate })),
+    );
+  }
+
+  protected override take(quote: ExchangeQuote): void {
+    this.form.update((form) => form && { ...form, ...amountsOf(quote) });
+  }
+
+  protected override reserve(): Observable<DateValue> {
+    return this.reserveRate(this.request()).pipe(map(({ timestampReserve }) => timestampReserve));
+  }
+
+  private reserveRate(request: QuoteRequest): Observable<ReservedQuote> {
+    return this.transferService.reserve(request).pipe(
+      map(({ data }) => data),
+      tap((reservation) => {
+        this.take(reservation);
+        this.form.update((form) => form && { ...form, reserveId: reservation.reserveId });
+      }),
+    );
+  }
+
+  private rated(): RateForm {
+    const form = this.form();
+    if (!form) throw new Error('There is no quote');
+    return form;
+  }
+}
+
+function amountsOf(quote: ExchangeQuote) {
+  return {
+    operationType: quote.sale ? ('sale' as const) : ('purchase' as const),
+    exchangeRate: rateOf(quote).rate,
+    transactionAmount: quote.requested?.currencyValue ?? 0,
+    transactionCurrency: quote.requested?.currencyCode ?? '',
+    totalAmount: quote.total?.currencyValue ?? 0,
+    totalCurrency: quote.total?.currencyCode ?? '',
+  };
+}
