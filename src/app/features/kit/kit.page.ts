@@ -28,6 +28,7 @@ const SECTIONS = [
   'help-modals',
   'legal',
   'confirm-sheets',
+  'history',
 ] as const;
 
 interface Section {

@@ -1,0 +1,83 @@
+import { Component, computed, ElementRef, inject, input, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { firstValueFrom, type Observable } from 'rxjs';
+import { FormHelper } from '@shared/helpers/form.helper';
+import type { FileTypeRecord } from '@shared/tables/file-type.constants';
+import { AlertType } from '@shared/texts/alert.types';
+import { ButtonComponent } from '@ui/button/button.component';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { InputComponent } from '@ui/input/input.component';
+import { ChipsComponent } from '../chips/chips.component';
+
+export interface ReportOrder {
+  readonly email: string;
+  /** Code of the chosen file format. */
+  readonly fileType: number;
+}
+
+interface Notice {
+  readonly message: string;
+}
+
+/**
+ * The sheet on which the user has the bank mail a report: file format, address, and the filters that it covers. Each list
+ * has a sheet of its own around it, which `ReportSheetService` opens:
+ *
+ *     <qno-report-sheet title="Compartir movimientos" [formats]="formats" [filters]="filters()" [order]="order"
+ *       [success]="MESSAGE_TOAST.movementShareSuccess" [failure]="MESSAGE_TOAST.movementShareError" />
+ *
+ * One sheet orders one report. It closes itself on the answer; the notice comes wherever the user is by then.
+ */
+@Component({
+  selector: 'qno-report-sheet',
+  imports: [ButtonComponent, ChipsComponent, InputComponent, IonContent, IonIcon, ReactiveFormsModule],
+  templateUrl: './report-sheet.component.html',
+  styleUrl: './report-sheet.component.css',
+})
+export class ReportSheetComponent {
+  private readonly alertService = inject(AlertService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  readonly title = input.required<string>();
+  /** The first one starts chosen. */
+  readonly formats = input.required<readonly FileTypeRecord[]>();
+  readonly filters = input.required<readonly string[]>();
+  /** Sends the request. Its answer must hold something, or the report counts as failed. */
+  readonly order = input.required<(report: ReportOrder) => Observable<unknown>>();
+  readonly success = input.required<Notice>();
+  readonly failure = input.required<Notice>();
+
+  private readonly chosen = signal<number | undefined>(undefined);
+  protected readonly fileType = computed(() => this.chosen() ?? this.formats()[0]?.value ?? 0);
+  protected readonly email = new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.required, FormHelper.emailValidator()],
+  });
+  private readonly status = toSignal(this.email.statusChanges, { initialValue: this.email.status });
+  private readonly ordered = signal(false);
+  protected readonly ready = computed(() => this.status() === 'VALID' && !this.ordered());
+
+  protected choose(fileType: number): void {
+    this.chosen.set(fileType);
+  }
+
+  /** Some keyboards put a blank after an address that they complete. */
+  protected notSpace(): void {
+    this.email.setValue(this.email.value.trimEnd());
+  }
+
+  protected async onSendEmail(): Promise<void> {
+    if (!this.ready()) return;
+    this.ordered.set(true);
+    const report = this.order()({ email: this.email.value, fileType: this.fileType() });
+    const taken = await firstValueFrom(report).catch(() => false);
+    void this.host.closest('ion-modal')?.dismiss();
+    const notice = taken
+      ? { ...this.success(), type: AlertType.success }
+      : { ...this.failure(), type: AlertType.warning };
+    await this.alertService.toastShow(notice);
+  }
+}

@@ -1,0 +1,21 @@
+import { inject, Injectable, type Type } from '@angular/core';
+import { PlatformService } from '@phone/platform.service';
+import { BottomSheetService } from '../../bottom-sheet/bottom-sheet.service';
+
+/** Height of the histories' sheets, whose "Filtros aplicados" has four lines. */
+const FOUR_FILTERS = 436;
+/** On a narrow phone some lines break. */
+const NARROW = 362;
+const BROKEN_LINES = 33.6;
+
+/** Opens a list's sheet around `qno-report-sheet`. */
+@Injectable({ providedIn: 'root' })
+export class ReportSheetService {
+  private readonly sheets = inject(BottomSheetService);
+  private readonly platform = inject(PlatformService);
+
+  async open(component: Type<unknown>, props: Record<string, unknown>, height = FOUR_FILTERS): Promise<void> {
+    const content = height + (this.platform.width() < NARROW ? BROKEN_LINES : 0);
+    await this.sheets.open(component, props, { label: 'Compartir', content });
+  }
+}
