@@ -4,6 +4,7 @@ import { SignInPage } from '@features/auth/sign-in/sign-in.page';
 import { pending } from '@features/pending/pending.routes';
 import { WelcomePage } from '@features/welcome/welcome.page';
 import { signedInGuard } from '@session/signed-in.guard';
+import { accountRoutesConst } from '@shared/routes/account-routes.constants';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
@@ -50,7 +51,11 @@ export const appRoutes: Routes = [
     loadChildren: () =>
       import('@features/credit-payment/credit-payment.routing').then(({ creditPaymentRoutes }) => creditPaymentRoutes),
   },
-  pending('account'),
+  {
+    path: accountRoutesConst.path,
+    canActivate: [signedInGuard],
+    loadChildren: () => import('@features/account/account.routing').then(({ accountRoutes }) => accountRoutes),
+  },
   {
     path: 'error',
     loadChildren: () => import('@features/error/error.routing').then(({ errorRoutes }) => errorRoutes),

@@ -108,6 +108,14 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   'icon/ayuda_contacto.svg': control('headset'),
   'icon/config.svg': control('gear-six'),
   'icon/logout.svg': control('sign-out'),
+  'icon/alert.svg': tinted('bell'),
+  'images/watsapp_contacto.svg': circle('chat-circle-dots', 'green', 'card', 56, 56),
+  'images/audifono.svg': circle('headset', 'information', 'card', 56, 56),
+
+  // What an account's card offers
+  'icon/edit.svg': control('pencil-simple'),
+  'icon/copy.svg': control('copy'),
+  'icon/send.svg': control('paper-plane-tilt'),
 
   // Tutorial
   'images/slide.svg': { kind: 'phone', icons: ['bank', 'hand-waving', 'storefront'] },

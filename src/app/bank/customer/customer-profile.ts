@@ -7,6 +7,9 @@ export interface CustomerProfile extends CustomerMarks {
   readonly fullName: string;
   readonly email: string;
   readonly phone?: string;
+  /** What the user does in the company. */
+  readonly userPosition?: string;
+  readonly multiCompanyName?: string;
   /** Code of the user's document: 1 DNI, 2 RUC, 3 CE, 5 passport, 99 card. */
   readonly userType: number;
   readonly userNumber: string;

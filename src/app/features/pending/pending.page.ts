@@ -21,9 +21,7 @@ const TITLES: Readonly<Record<string, string>> = {
   '/movement': 'Movimientos',
   '/product': 'Productos',
   '/token': 'Token digital',
-  '/account/profile': 'Mi Perfil',
-  '/account/contact': 'Contáctanos',
-  '/account/configuration': 'Configuraciones',
+  '/account/configuration/token': 'Token',
 };
 
 /** Stands in for an area that is still to come, and leads back from it. */

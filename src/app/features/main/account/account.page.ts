@@ -2,10 +2,10 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { firstValueFrom } from 'rxjs';
 import { CompanyService } from '@bank/customer/company.service';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { userRole } from '@features/account/user-role';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { CUSTOMER, EJECUTIVE } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
@@ -14,8 +14,10 @@ import { SessionEndService } from '@session/session-end.service';
 import { accountRoutesConst } from '@shared/routes/account-routes.constants';
 import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
+import { AvatarComponent } from '@ui/avatar/avatar.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
+import { MenuRowComponent } from '@ui/menu-row/menu-row.component';
 import { KeyboardService } from '@ui/page/keyboard.service';
 import { Visit } from '@ui/page/visit';
 
@@ -24,7 +26,7 @@ const { profile, contact, configuration } = accountRoutesConst;
 /** Who is signed in, and the ways to his data, to the bank's people, to the settings and out. */
 @Component({
   selector: 'qno-account',
-  imports: [IonContent, IonIcon],
+  imports: [AvatarComponent, IonContent, MenuRowComponent],
   templateUrl: './account.page.html',
   styleUrl: './account.page.css',
 })
@@ -43,13 +45,10 @@ export class AccountPage implements ViewWillEnter, ViewWillLeave {
   /** Undefined until it is read, null when it can't be. */
   private readonly customer = signal<CustomerProfile | null | undefined>(undefined);
   protected readonly fullName = computed(() => this.customer()?.fullName ?? '');
-  protected readonly initial = computed(() => [...this.fullName()][0]?.toUpperCase());
   protected readonly role = computed(() => {
     const customer = this.customer();
     if (customer === undefined) return '';
-    const { admin, representativeLegal } = customer ?? {};
-    if (!admin && !representativeLegal) return 'Usuario consulta';
-    return ['Usuario', admin && 'administrador', representativeLegal && 'RL'].filter(Boolean).join(' ');
+    return customer?.admin || customer?.representativeLegal ? userRole(customer) : 'Usuario consulta';
   });
 
   protected readonly entries = [

@@ -1,0 +1,131 @@
+import type { Page } from '@playwright/test';
+import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
+import { expect, test } from './fixtures.ts';
+
+const ALERTS = '/user/api/config-alert';
+const SAVE_ALERTS = '/user/api/config-alert/update';
+
+const open = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const back = (page: Page) => page.getByRole('button', { name: 'Volver' }).click();
+const facts = (page: Page) => page.locator('qno-facts dd:not(.link)');
+
+test.beforeEach(({ page }) =>
+  // The campaigns would lay a hint over the page.
+  page.addInitScript(() => localStorage.setItem('quenora:validatePopover', 'true')),
+);
+
+test('an administrator reads the own profile, the terms and who looks after the company', async ({ app, page }) => {
+  await app.signIn('40000002');
+  await app.tab('Cuenta').click();
+  await open(page, 'Mi Perfil');
+  await expect(page.getByText('Usuario administrador RL')).toBeVisible();
+  await expect(facts(page)).toHaveText([
+    'Activo',
+    'DNI - ****0002',
+    '10**@example.com',
+    '*****1002',
+    'Gerente general',
+    'Molinos Ocrevilla S.A.',
+  ]);
+  await app.expectAccessible();
+  await open(page, 'Términos y Condiciones');
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await back(page);
+
+  await open(page, 'Contáctanos');
+  await expect(facts(page)).toHaveText(['Renato Cáceda Villar', '900033344', 'renato.caceda@example.com']);
+  await expect(page.getByRole('link', { name: 'Contactar: 900033344' })).toHaveAttribute('href', 'tel:900033344');
+  await app.expectAccessible();
+  await page.getByRole('button', { name: /Contáctate vía llamada/ }).click();
+  await open(page, 'Entendido');
+
+  // The session goes on while the chat opens beside it.
+  await page.evaluate(() =>
+    Object.assign(globalThis, { open: (...call: string[]) => document.body.append(call[0] ?? '') }),
+  );
+  await page.getByRole('button', { name: /asistente virtual/ }).click();
+  await expect(page.getByText('https://chat.example.com')).toBeAttached();
+  await expect(page).toHaveURL(/account\/contact$/);
+});
+
+test('a user who may only look finds the executive’s phone and nothing more', async ({ app, page }) => {
+  await app.signIn('40000007');
+  await page.getByRole('button', { name: 'Omitir' }).click();
+  await app.tab('Cuenta').click();
+  await open(page, 'Mi Perfil');
+  await expect(page.getByText('Usuario', { exact: true })).toBeVisible();
+  await expect(page.getByText('solicítale a tu usuario administrador')).toBeVisible();
+  await back(page);
+  await open(page, 'Contáctanos');
+  await expect(facts(page)).toHaveText(['900055566']);
+});
+
+test('a company that is still being opened has no executive, no phone and no alerts', async ({ app, page }) => {
+  await page.addInitScript(() =>
+    localStorage.setItem('quenora:document_remember', '{"documentType":3,"documentNumber":"CN000001"}'),
+  );
+  await app.openSignIn();
+  await page.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);
+  await open(page, 'Ingresar');
+  await app.tab('Cuenta').click();
+  await open(page, 'Mi Perfil');
+  await expect(facts(page).nth(3)).toHaveText('');
+  await back(page);
+  await open(page, 'Contáctanos');
+  await expect(page.getByText('¿Tienes alguna duda por resolver?')).toBeVisible();
+  await expect(page.getByText('Contacta con tu ejecutivo')).toBeHidden();
+  await back(page);
+  await open(page, 'Configuraciones');
+  await expect(page.locator('qno-configuration .skeleton')).toHaveCount(0);
+  await expect(page.locator('qno-configuration li')).toHaveText(['Token']);
+  await app.expectAccessible();
+});
+
+test('switched alerts stay switched, also after a save that the bank refused', async ({ app, bank, page }) => {
+  await app.signIn('40000002');
+  await app.tab('Cuenta').click();
+  await bank.nextCall(ALERTS, { refuse: 'ServerError' });
+  await open(page, 'Configuraciones');
+  await open(page, 'Entendido');
+  await expect(page.getByRole('button', { name: 'Alertas' })).toBeHidden();
+  await back(page);
+  await open(page, 'Configuraciones');
+  await open(page, 'Alertas');
+
+  const [signIns, locks] = [page.getByRole('switch').first(), page.getByRole('switch').last()];
+  const save = page.getByRole('button', { name: 'Guardar' });
+  await expect(signIns).toBeChecked();
+  await expect(locks).not.toBeChecked();
+  await expect(save).toBeDisabled();
+  await expect(page.getByText('1002@example.com')).toBeVisible();
+  await app.expectAccessible();
+  await locks.click();
+  await bank.nextCall(SAVE_ALERTS, { refuse: 'SessionClosed' });
+  await save.click();
+  await expect(page.getByRole('alertdialog')).toContainText('No se guardó la configuración');
+  await open(page, 'Entendido');
+  await page.waitForTimeout(1000);
+  await save.click();
+  await expect(page.getByText('Tus alertas se actualizaron correctamente.')).toBeVisible();
+  const [, saved] = await bank.received(SAVE_ALERTS);
+  expect(saved?.body).toEqual({ configurationAlert: [{ configurationType: 'ALERT_ATTEMPT_LOCK', active: true }] });
+
+  await open(page, 'Entendido');
+  await expect(page).toHaveURL(/main\/account$/);
+  await open(page, 'Configuraciones');
+  await open(page, 'Alertas');
+  await expect(locks).toBeChecked();
+});
+
+test('the token’s page opens with its status, or the user reads why not', async ({ app, bank, page }) => {
+  await app.signIn('40000002');
+  await app.tab('Cuenta').click();
+  await open(page, 'Configuraciones');
+  await bank.nextCall('/user/api/customer/user/1002', { refuse: 'ServerError' });
+  await open(page, 'Token');
+  await open(page, 'Entendido');
+  await expect(page).toHaveURL(/account\/configuration$/);
+  await open(page, 'Token');
+  await page.waitForURL('**/account/configuration/token');
+  expect(await page.evaluate(() => localStorage.getItem('quenora:informTokens'))).toContain('DT00001002');
+});

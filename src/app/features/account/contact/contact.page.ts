@@ -1,0 +1,70 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { Executive } from '@bank/customer/executive';
+import { PhoneBrowserService } from '@phone/phone-browser.service';
+import { EJECUTIVE } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { COMPANY_INFO } from '@shared/texts/company-info.constants';
+import { SupportLinkModalService } from '@ui/dialogs/support-link-modal.service';
+import { type Fact, FactsComponent } from '@ui/facts/facts.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { pageVisit } from '@ui/page/page-visit';
+
+/** The name under which the bank sends its own desk to companies without an executive. */
+const NO_EXECUTIVE = 'SOLUCIÓN TERVANA';
+
+/** How to reach the bank, and the person there who looks after the company. */
+@Component({
+  selector: 'qno-contact',
+  imports: [FactsComponent, HeaderComponent, IonContent],
+  templateUrl: './contact.page.html',
+  styleUrl: './contact.page.css',
+})
+export class ContactPage {
+  private readonly storage = inject(StorageService);
+  private readonly browser = inject(PhoneBrowserService);
+  private readonly supportLinkModal = inject(SupportLinkModalService);
+  private readonly nav = inject(NavController);
+
+  protected readonly cards = [
+    {
+      text: 'Consulta tus dudas con nuestra asistente virtual Velmi Empresas aquí.',
+      image: 'assets/images/watsapp_contacto.svg',
+      open: () => this.browser.openOutside(COMPANY_INFO.whatsApp.value),
+    },
+    {
+      text: 'Contáctate vía llamada con nuestra Banca Fonvia Empresas aquí.',
+      image: 'assets/images/audifono.svg',
+      open: () => this.supportLinkModal.show('contact'),
+    },
+  ];
+
+  private readonly ejecutive = signal<Executive | null | undefined>(null);
+  protected readonly executive = computed(() => {
+    const ejecutive = this.ejecutive();
+    return ejecutive?.name?.toUpperCase() === NO_EXECUTIVE ? null : ejecutive;
+  });
+  protected readonly facts = computed((): Fact[] => {
+    const { name, phoneNumber, email } = this.executive() ?? {};
+    const facts = [
+      { label: 'EJECUTIVO DE NEGOCIO', value: name ?? '' },
+      { label: 'TELÉFONO', value: phoneNumber ?? '', link: { text: 'Contactar', href: `tel:${phoneNumber}` } },
+      { label: 'CORREO ELECTRÓNICO', value: email ?? '', link: { text: 'Contactar', href: `mailto:${email}` } },
+    ];
+    return facts.filter(({ value }) => value);
+  });
+
+  constructor() {
+    pageVisit({ enter: () => this.onInit(), back: () => this.goBack() });
+  }
+
+  private async onInit(): Promise<void> {
+    this.ejecutive.set(await this.storage.get<Executive>(EJECUTIVE));
+  }
+
+  protected goBack(): void {
+    void this.nav.navigateBack(mainRoutesConst.account.fullPath);
+  }
+}

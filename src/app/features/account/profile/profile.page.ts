@@ -1,0 +1,66 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { EncryptionService } from '@phone/storage/encryption.service';
+import { CUSTOMER } from '@phone/storage/storage-keys.constants';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { AvatarComponent } from '@ui/avatar/avatar.component';
+import { CardMessageComponent, CardMessageType } from '@ui/card-message/card-message.component';
+import { type Fact, FactsComponent } from '@ui/facts/facts.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { userRole } from '../user-role';
+import { ofuscarDocument, ofuscarEmail } from './ofuscar';
+
+/** What the bank knows about the signed-in user, to read. */
+@Component({
+  selector: 'qno-profile',
+  imports: [AvatarComponent, CardMessageComponent, FactsComponent, HeaderComponent, IonContent],
+  templateUrl: './profile.page.html',
+  styleUrl: './profile.page.css',
+})
+export class ProfilePage {
+  private readonly encryption = inject(EncryptionService);
+  private readonly sheets = inject(ModalController);
+  private readonly nav = inject(NavController);
+
+  protected readonly shareTypeCard = CardMessageType.information;
+  protected readonly customer = signal<CustomerProfile | null>(null);
+  protected readonly fullName = computed(() => this.customer()?.fullName ?? '');
+  protected readonly role = computed(() => userRole(this.customer()));
+  protected readonly facts = computed((): Fact[] => {
+    const customer = this.customer();
+    const type = customer?.descriptionDocument?.toUpperCase();
+    return [
+      { label: 'ESTADO', value: 'Activo' },
+      {
+        label: 'DOCUMENTO DE IDENTIDAD',
+        value: (type ? `${type} - ` : '') + ofuscarDocument(customer?.numberDocument),
+      },
+      { label: 'CORREO ELECTRÓNICO', value: ofuscarEmail(customer?.email) },
+      { label: 'TELÉFONO', value: ofuscarDocument(customer?.phone) },
+      { label: 'CARGO EN LA EMPRESA', value: customer?.userPosition ?? '' },
+      { label: 'NOMBRE DE LA EMPRESA', value: customer?.multiCompanyName ?? '' },
+    ];
+  });
+
+  constructor() {
+    pageVisit({ enter: () => this.onInit(), back: () => this.goBack() });
+  }
+
+  private async onInit(): Promise<void> {
+    this.customer.set(await this.encryption.decryptData<CustomerProfile>(CUSTOMER));
+  }
+
+  protected async showAlertTermsAndCondition(): Promise<void> {
+    const { TermsConditionModalComponent } = await import('@features/legal/terms-conditions-modal.component');
+    const sheet = await this.sheets.create({ component: TermsConditionModalComponent });
+    await sheet.present();
+  }
+
+  protected goBack(): void {
+    void this.nav.navigateBack(mainRoutesConst.account.fullPath);
+  }
+}
