@@ -24,9 +24,9 @@ export class LoginFailureService {
     failure: unknown,
     { isCard, faceLocked = MESSAGE_SESSION.loginTwoFactorLocked, report }: Telling,
   ): Promise<string> {
-    const entry = { ...MessageHelper.get((failure as ApiFailure | undefined)?.error) };
+    const entry = MessageHelper.get((failure as ApiFailure | undefined)?.error);
     report?.(entry.analitycMsg);
-    await this.alerts.dialogShow(dialogOf(entry, isCard ? MESSAGE_SESSION.loginVKTLocked : faceLocked));
+    await this.alerts.warn(dialogOf(entry, isCard ? MESSAGE_SESSION.loginVKTLocked : faceLocked));
     return entry.code;
   }
 }
@@ -34,6 +34,6 @@ export class LoginFailureService {
 function dialogOf(entry: ErrorRecord, locked: MessageEntry): MessageEntry {
   if (entry.code === CODE_ERROR.errorRecaptcha) return { type: AlertType.custom, ...MESSAGE_SESSION.validateRecaptcha };
   const { trackingId } = entry;
-  if (entry.code === CODE_ERROR.twoFactorLocked) return { type: AlertType.warning, ...locked, trackingId };
-  return { type: AlertType.warning, ...entry };
+  if (entry.code === CODE_ERROR.twoFactorLocked) return { ...locked, trackingId };
+  return entry;
 }

@@ -2,7 +2,6 @@ import { Injectable, inject } from '@angular/core';
 import type { ApiFailure } from '@bank/api-answer';
 import { RecaptchaClient } from '@phone/recaptcha-client';
 import { MessageHelper } from '@session/errors/message.helper';
-import { AlertType } from '@shared/texts/alert.types';
 import { AlertService } from '@ui/dialogs/alert.service';
 
 @Injectable({ providedIn: 'root' })
@@ -16,7 +15,7 @@ export class RecaptchaService {
       return await this.client.execute(action);
     } catch (failure) {
       const refusal = (failure as ApiFailure | undefined)?.error;
-      await this.alerts.dialogShow({ ...MessageHelper.get(refusal), type: AlertType.warning });
+      await this.alerts.warn(MessageHelper.get(refusal));
       return null;
     }
   }

@@ -50,11 +50,11 @@ it('asks an outside service for the location without telling it who is signed in
 });
 
 it('shows why the person could not be checked and answers no token', async () => {
-  const dialogShow = vi.fn(async () => ({ role: 'primary' }));
+  const warn = vi.fn(async () => ({ role: 'primary' }));
   const recaptcha = vi.fn(async (action: string) => `token for ${action}`);
   TestBed.configureTestingModule({
     providers: [
-      { provide: AlertService, useValue: { dialogShow } },
+      { provide: AlertService, useValue: { warn } },
       { provide: STAND_INS, useValue: { recaptcha } },
     ],
   });
@@ -63,7 +63,5 @@ it('shows why the person could not be checked and answers no token', async () =>
 
   recaptcha.mockRejectedValue(new Error('blocked'));
   expect(await service.execute()).toBeNull();
-  expect(dialogShow).toHaveBeenCalledExactlyOnceWith(
-    expect.objectContaining({ type: 'warning', title: '¡Ups! Error del servicio' }),
-  );
+  expect(warn).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ title: '¡Ups! Error del servicio' }));
 });

@@ -43,7 +43,7 @@ function setUp({ profile = {}, companies = answer([]) }: { profile?: object; com
     [TelemetryProviderUsecase, { identifyUser: vi.fn() }],
     [CollectorPluginService, { setUserId: (id: string) => told.push(id), sendContext: vi.fn() }],
     [LoadingService, { dismiss: async () => undefined }],
-    [AlertService, { dialogShow: async ({ title }: { title: string }) => void dialogs.push(title) }],
+    [AlertService, { warn: async ({ title }: { title: string }) => void dialogs.push(title) }],
     [NavController, { navigateRoot: open, navigateForward: open }],
   ] as const;
   TestBed.configureTestingModule({

@@ -33,7 +33,6 @@ import { SessionService } from '@session/session.service';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
-import { AlertType } from '@shared/texts/alert.types';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
@@ -175,9 +174,9 @@ export class SessionStartService {
   }
 
   private async tell(failure: unknown, step: SignInStep): Promise<void> {
-    const entry = { ...MessageHelper.get((failure as ApiFailure | undefined)?.error) };
+    const entry = MessageHelper.get((failure as ApiFailure | undefined)?.error);
     step.release?.();
     await this.loading.dismiss();
-    await this.alerts.dialogShow({ type: AlertType.warning, ...entry });
+    await this.alerts.warn(entry);
   }
 }

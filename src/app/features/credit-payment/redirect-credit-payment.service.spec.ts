@@ -12,7 +12,7 @@ const found = { trackingId: '1', data: { details: [{ creditNumber: 'K1' }] } };
 const refusal = { status: 500, error: { errorCode: 'nobody.knows' } };
 
 const credits = { validateSchedule: vi.fn(), inquiry: vi.fn() };
-const dialogShow = vi.fn();
+const warn = vi.fn();
 const handleError = vi.fn();
 const router = { navigate: vi.fn(), navigateByUrl: vi.fn() };
 const data = { isAllowedSchedule: false };
@@ -25,12 +25,12 @@ beforeEach(async () => {
   data.isAllowedSchedule = false;
   credits.validateSchedule.mockReturnValue(of({ data: { ok: true } }));
   credits.inquiry.mockReturnValue(of(found));
-  dialogShow.mockResolvedValue({ role: 'primary' });
+  warn.mockResolvedValue({ role: 'primary' });
   handleError.mockResolvedValue(true);
   TestBed.configureTestingModule({
     providers: [
       { provide: CreditPaymentService, useValue: credits },
-      { provide: AlertService, useValue: { dialogShow } },
+      { provide: AlertService, useValue: { warn } },
       { provide: GlobalHandleService, useValue: { handleError } },
       { provide: DataService, useValue: data },
       { provide: Router, useValue: router },
@@ -81,7 +81,7 @@ describe.each([
   ])('%s', async (_what, isAllowed, visits) => {
     arrange();
     expect(await entry.onRedirectCreditPayments(isAllowed)).toBe(false);
-    if (title) expect(dialogShow.mock.lastCall?.[0]).toMatchObject({ title });
+    if (title) expect(warn.mock.lastCall?.[0]).toMatchObject({ title });
     else expect(handleError).toHaveBeenCalledWith(refusal, true);
     await new Promise((later) => setTimeout(later));
     expect(router.navigate.mock.calls).toEqual(visits);

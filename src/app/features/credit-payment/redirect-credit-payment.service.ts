@@ -13,7 +13,7 @@ import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { MessageHelper } from '@session/errors/message.helper';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
-import { AlertType, type MessageEntry } from '@shared/texts/alert.types';
+import type { MessageEntry } from '@shared/texts/alert.types';
 import { MESSAGE } from '@shared/texts/message.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
@@ -40,7 +40,7 @@ export class RedirectCreditPaymentService {
     try {
       isOpen = (await firstValueFrom(this.credits.validateSchedule())).data?.ok === true;
     } catch (failure) {
-      void this.refuse({ ...MessageHelper.get((failure as ApiFailure).error) }, isAllowed);
+      void this.refuse(MessageHelper.get((failure as ApiFailure).error), isAllowed);
       return false;
     }
     if (isOpen) return this.inquiryCredits(isAllowed, type);
@@ -84,7 +84,7 @@ export class RedirectCreditPaymentService {
   }
 
   private async refuse(entry: MessageEntry, isAllowed: boolean): Promise<void> {
-    await this.alertService.dialogShow({ type: AlertType.warning, ...entry });
+    await this.alertService.warn(entry);
     if (!isAllowed) await this.goHome();
   }
 

@@ -68,7 +68,7 @@ export class DeepLinkService {
     } catch (failure) {
       if (failure instanceof EmptyError) return;
       await this.loading.dismiss();
-      if (!(await this.globalHandle.handleMainError(failure, HANDLE_MAIN_HOME))) return;
+      if (!(await this.globalHandle.handlePageError(failure, HANDLE_MAIN_HOME))) return;
     }
     await this.loading.dismiss();
     await this.direction(isReady ? target : undefined);

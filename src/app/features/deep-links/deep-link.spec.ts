@@ -33,8 +33,8 @@ const refusal = { status: 500, error: { errorCode: 'x' } };
 const answer = (data: unknown) => of({ trackingId: '1', data });
 
 const bank = { products: vi.fn(), balances: vi.fn(), exchangeRate: vi.fn(), unlockReserve: vi.fn() };
-const dialogShow = vi.fn();
-const handleMainError = vi.fn();
+const warn = vi.fn();
+const handlePageError = vi.fn();
 const redirectionDeepLink = vi.fn();
 const router = { url: '/' };
 const opened: unknown[] = [];
@@ -60,8 +60,8 @@ beforeEach(async () => {
     storage.values.set(key, value);
   customer = { passwordActive: true };
   ended$ = new Subject();
-  dialogShow.mockResolvedValue({ role: 'primary' });
-  handleMainError.mockResolvedValue(true);
+  warn.mockResolvedValue({ role: 'primary' });
+  handlePageError.mockResolvedValue(true);
   bank.products.mockReturnValue(answer([soles]));
   bank.balances.mockReturnValue(answer(null));
   bank.exchangeRate.mockReturnValue(answer({ sale: 3.7 }));
@@ -80,8 +80,8 @@ beforeEach(async () => {
         useValue: { onUrlOpen: (listener: typeof follow) => (follow = listener), removeAllListeners: () => undefined },
       },
       { provide: AnalitycUsecase, useValue: { redirectionDeepLink } },
-      { provide: AlertService, useValue: { dialogShow } },
-      { provide: GlobalHandleService, useValue: { handleMainError } },
+      { provide: AlertService, useValue: { warn } },
+      { provide: GlobalHandleService, useValue: { handlePageError } },
       { provide: SessionEndService, useValue: { ended$ } },
       { provide: LoadingService, useValue: { show: async () => undefined, dismiss: async () => undefined } },
       { provide: Router, useValue: router },
@@ -104,7 +104,7 @@ it.each([
   customer = url === '/multi-company' ? null : { passwordActive: true };
   follow(link);
   await opens(target ? ['login', target] : 'login');
-  expect(dialogShow).not.toHaveBeenCalled();
+  expect(warn).not.toHaveBeenCalled();
   expect(storage.values.get('login_id')).toBe(target);
 });
 
@@ -136,13 +136,13 @@ describe('leads a signed-in user who agrees', () => {
     storage.values.delete('companies');
     follow('quenora://app/login/TRANSFER');
     await settled();
-    expect(dialogShow).toHaveBeenCalledTimes(2);
+    expect(warn).toHaveBeenCalledTimes(2);
     expect(opened).toEqual([]);
   });
 });
 
 it('leaves a user where he is who does not agree', async () => {
-  dialogShow.mockResolvedValue({ role: 'secondary' });
+  warn.mockResolvedValue({ role: 'secondary' });
   follow('quenora://app/login/TRANSFER?a=b');
   await settled();
   expect(opened).toEqual([]);
@@ -209,7 +209,7 @@ describe('after sign-in', () => {
     arrange();
     await redirect('OPERATE');
     expect(opened).toEqual(['main/home']);
-    expect(handleMainError).toHaveBeenCalledTimes(told);
+    expect(handlePageError).toHaveBeenCalledTimes(told);
     expect(storage.values.has('company_selected')).toBe(false);
   });
 
@@ -222,7 +222,7 @@ describe('after sign-in', () => {
     late.next({ data: [] });
     await leftWaiting;
     bank.balances.mockReturnValue(throwError(() => refusal));
-    handleMainError.mockResolvedValue(false);
+    handlePageError.mockResolvedValue(false);
     await redirect('OPERATE');
     expect(opened).toEqual([]);
     expect(storage.values.has('company_selected')).toBe(false);

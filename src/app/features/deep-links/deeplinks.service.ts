@@ -12,7 +12,6 @@ import { COMPANIES, CUSTOMER, LOGIN_ID, VALIDATE_MONEY_DEEP } from '@phone/stora
 import { StorageService } from '@phone/storage/storage.service';
 import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
-import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE_ACCOUNT } from '@shared/texts/message-account.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 
@@ -61,10 +60,7 @@ export class DeepLinksService implements OnDestroy {
     const holdsRate = here.includes(`${moneyExchange}/${accountConfirmOutlet.path}`);
     await this.storage.set(VALIDATE_MONEY_DEEP, holdsRate);
 
-    const { role } = await this.alertService.dialogShow({
-      ...MESSAGE_ACCOUNT.validateFlowChange,
-      type: AlertType.warning,
-    });
+    const { role } = await this.alertService.warn(MESSAGE_ACCOUNT.validateFlowChange);
     if (role === 'primary') await this.redirectionUrl(url, customer);
   }
 

@@ -4,7 +4,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ERROR_NAVIGATION } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
-import type { ErrorNavigation } from '@session/errors/global-handle.service';
+import type { ErrorNavigation } from '@session/errors/error-navigation';
 import { HeaderComponent } from '@ui/header/header.component';
 import { ErrorPageBlockComponent } from './error-page-block/error-page-block.component';
 import type { ErrorPageText } from './error-page.constants';

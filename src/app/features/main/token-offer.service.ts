@@ -6,7 +6,7 @@ import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { tokenRoutesConst } from '@shared/routes/token-routes.constants';
 import { DOCUMENT_TYPE } from '@shared/tables/document-type.constants';
-import { AlertType, type MessageEntry } from '@shared/texts/alert.types';
+import type { MessageEntry } from '@shared/texts/alert.types';
 import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 
@@ -39,7 +39,7 @@ export class TokenOfferService {
     try {
       const { data } = await firstValueFrom(this.biometricService.validate());
       if (!data.isLocked) return true;
-      await this.alertService.dialogShow({ type: AlertType.warning, ...locked });
+      await this.alertService.warn(locked);
     } catch (failure) {
       await this.globalHandle.handleError(failure, true);
     }
@@ -51,7 +51,7 @@ export class TokenOfferService {
       this.analityc.tokenAffiliateStep1();
       await this.globalHandle.redirectTo(tokenRoutesConst.affiliation.fullPath);
     } else {
-      await this.alertService.dialogShow({ type: AlertType.warning, ...MESSAGE_SESSION.twoFactorInvalidDcoument });
+      await this.alertService.warn(MESSAGE_SESSION.twoFactorInvalidDcoument);
     }
   }
 }

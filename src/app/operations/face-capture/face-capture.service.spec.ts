@@ -12,11 +12,11 @@ const happened: string[] = [];
 
 async function take(capture: () => Promise<FaceCaptureResult | undefined>, isDenied = false) {
   happened.length = 0;
-  const dialogShow = async ({ title }: { title: string }) => happened.push(title);
+  const warn = async ({ title }: { title: string }) => happened.push(title);
   const selphi = { checkPermissionDenied: async () => isDenied, launchSelphiExtraction: capture };
   TestBed.configureTestingModule({
     providers: [
-      { provide: AlertService, useValue: { dialogShow } },
+      { provide: AlertService, useValue: { warn } },
       { provide: SelphiPluginService, useValue: selphi },
     ],
   });

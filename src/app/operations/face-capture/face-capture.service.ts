@@ -3,7 +3,7 @@ import type { CustomerProfile } from '@bank/customer/customer-profile';
 import type { FaceCheckRequest } from '@bank/customer/face-check';
 import { SelphiPluginService } from '@phone/selphi-plugin.service';
 import { DataService } from '@session/data.service';
-import { AlertType, type MessageEntry } from '@shared/texts/alert.types';
+import type { MessageEntry } from '@shared/texts/alert.types';
 import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import type { Visit } from '@ui/page/visit';
@@ -88,6 +88,6 @@ export class FaceCaptureService {
 
   private async tell(message: MessageEntry, { release }: Pick<FaceCaptureStep, 'release'>): Promise<undefined> {
     release();
-    await this.alerts.dialogShow({ type: AlertType.warning, ...message });
+    await this.alerts.warn(message);
   }
 }

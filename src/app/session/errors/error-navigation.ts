@@ -1,7 +1,8 @@
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 
-/** What an error page shows in its header and where its actions lead. Stored when the session ends. */
-export interface ErrorNavigationContext {
+/** What an error page shows in its header and where its buttons lead. Stored when the session ends. */
+export interface ErrorNavigation {
+  readonly showAlert?: boolean;
   readonly title?: string;
   readonly backUrl?: string;
   readonly reconnetPath?: string;
@@ -13,4 +14,4 @@ export const HANDLE_MAIN_HOME = {
   title: home.data.title,
   backUrl: home.fullPath,
   reconnetPath: home.fullPath,
-} as const satisfies ErrorNavigationContext;
+} as const satisfies ErrorNavigation;

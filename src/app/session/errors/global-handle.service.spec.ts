@@ -14,12 +14,12 @@ function setUp() {
   const storage = new MemoryStorage();
   storage.values.set('token', { token: 'a.b.c' });
   const titles: unknown[] = [];
-  const dialogShow = async ({ title }: { title?: string }) => void titles.push(title);
+  const warn = async ({ title }: { title?: string }) => void titles.push(title);
   const end = vi.fn(async () => undefined);
   TestBed.configureTestingModule({
     providers: [
       { provide: StorageService, useValue: storage },
-      { provide: AlertService, useValue: { dialogShow } },
+      { provide: AlertService, useValue: { warn } },
       { provide: SessionEndService, useValue: { end } },
       { provide: Router, useValue: { url: '/main/operation/list' } },
       { provide: NavController, useValue: {} },

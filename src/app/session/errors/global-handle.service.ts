@@ -5,7 +5,7 @@ import type { ApiFailure } from '@bank/api-answer';
 import { ERROR_NAVIGATION, TOKEN } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
-import { AlertType, type ErrorRecord } from '@shared/texts/alert.types';
+import type { ErrorRecord } from '@shared/texts/alert.types';
 import {
   CODE_SERVER_ERROR,
   CODE_SESSION_CLOSED,
@@ -14,15 +14,8 @@ import {
 } from '@shared/texts/code-error.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { SessionEndService } from '../session-end.service';
+import type { ErrorNavigation } from './error-navigation';
 import { MessageHelper } from './message.helper';
-
-/** Where the error pages lead back to. */
-export interface ErrorNavigation {
-  readonly showAlert?: boolean;
-  readonly backUrl?: string;
-  readonly reconnetPath?: string;
-  readonly title?: string;
-}
 
 const SESSION_CODES: readonly string[] = [CODE_SESSION_CLOSED, CODE_SESSION_EXPIRED, CODE_SESSION_EXPIRED_BLOCK];
 
@@ -47,13 +40,9 @@ export class GlobalHandleService {
   }
 
   /**
-   * For loads of the main area: tells of a service error, and leaves what the page can live without. Answers whether
-   * the session goes on.
+   * For a page's own loads: shows a service error only, not what the page can do without. Answers whether the session
+   * goes on.
    */
-  handleMainError(failure: unknown, context: ErrorNavigation = {}): Promise<boolean> {
-    return this.handlePageError(failure, context);
-  }
-
   handlePageError(failure: unknown, context: ErrorNavigation = {}): Promise<boolean> {
     const here = this.router.url;
     return this.error(failure, (code) => code === CODE_SERVER_ERROR, {
@@ -77,31 +66,22 @@ export class GlobalHandleService {
     if (context?.reconnetPath) await this.router.navigateByUrl(context.reconnetPath);
   }
 
-  /** Requests go out without asking the network first: one that has none fails and is told like any other. */
-  handleNoNetwork(): true {
-    return true;
-  }
-
   private async error(
     failure: unknown,
     isTold: (code: string) => boolean,
     context?: ErrorNavigation,
   ): Promise<boolean> {
-    const entry = { ...MessageHelper.get((failure as ApiFailure | undefined)?.error) };
+    const entry = MessageHelper.get((failure as ApiFailure | undefined)?.error);
     const goesOn = !SESSION_CODES.includes(entry.code);
     if (!goesOn) await this.displaysErrorAlert(entry, context);
-    else if (isTold(entry.code)) await this.show(entry);
+    else if (isTold(entry.code)) await this.alertService.warn(entry);
     return goesOn;
-  }
-
-  private async show(entry: ErrorRecord): Promise<void> {
-    await this.alertService.dialogShow({ type: AlertType.warning, ...entry });
   }
 
   private async displaysErrorAlert(entry: ErrorRecord, context?: ErrorNavigation): Promise<void> {
     // Requests that were open while the user left are refused as well: whoever stands at sign-in need not read of it.
     if (this.sessionEnd.isLeaving || !(await this.storage.get(TOKEN))) return;
-    await this.show(entry);
+    await this.alertService.warn(entry);
     await this.sessionEnd.end({ endsVisit: false });
     await this.storage.set(ERROR_NAVIGATION, context);
   }

@@ -11,8 +11,8 @@ it.each([
   expect(MessageHelper.get(refusal)).toMatchObject({ code, trackingId });
 });
 
-it('leaves a copy alone when the same failure comes again', () => {
-  const copy = { ...MessageHelper.get({ errorCode: 'AG03', trackingId: 'A' }) };
+it('keeps the tracking id of a refusal when the same one comes again', () => {
+  const first = MessageHelper.get({ errorCode: 'AG03', trackingId: 'A' });
   MessageHelper.get({ errorCode: 'AG03', trackingId: 'B' });
-  expect(copy.trackingId).toBe('A');
+  expect(first.trackingId).toBe('A');
 });

@@ -47,15 +47,14 @@ export interface MessageEntry extends DialogRecord {
   readonly analitycMsg?: string;
 }
 
-/** The dialog of one error code. The lookup writes the tracking id of the latest failure into it: show a copy. */
-export interface ErrorRecord extends Omit<MessageEntry, 'trackingId'> {
+/** The dialog of one error code. */
+export interface ErrorRecord extends MessageEntry {
   readonly code: string;
   readonly title: string;
   readonly message: string;
   readonly analitycMsg: string;
   /** Short text that stands under a password field in place of the dialog. */
   readonly msgPattern?: string;
-  trackingId?: string;
 }
 
 export interface ToastRecord {

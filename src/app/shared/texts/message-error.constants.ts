@@ -33,7 +33,7 @@ export const SERVICE_ERROR = errorRecord(
   { analitycMsg: 'Lo sentimos, hubo un error del servicio. Intenta continuar en breve' },
 );
 
-/** The dialog of each refusal of the bank. Look one up with `MessageHelper.get` and show a copy of it. */
+/** The dialog of each refusal of the bank: look it up with `MessageHelper.get`. */
 export const MESSAGE_ERROR: readonly ErrorRecord[] = [
   SERVICE_ERROR,
   sessionOver(CODE_SESSION_EXPIRED),

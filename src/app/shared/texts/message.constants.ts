@@ -4,7 +4,7 @@ import { MESSAGE_PAYMENT } from './message-payment.constants';
 import { MESSAGE_SESSION } from './message-session.constants';
 import { MESSAGE_TRANSFER } from './message-transfer.constants';
 
-/** Every dialog that a screen picks by name. Show a copy: `{ ...MESSAGE.noNetwork, type: AlertType.warning }`. */
+/** Every dialog that a screen picks by name, as in `alertService.warn(MESSAGE.noNetwork)`. */
 export const MESSAGE = {
   ...MESSAGE_SESSION,
   ...MESSAGE_TRANSFER,

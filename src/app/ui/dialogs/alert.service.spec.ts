@@ -103,7 +103,7 @@ describe('AlertService', () => {
     ['intranet.validateuser.0290', 'Superaste el límite de intentos', 'máximo 24 horas'],
     ['error.captcha.login', undefined, 'No pudimos validar tu identidad'],
   ])('has words for the code %s in any flow', async (errorCode, title, message) => {
-    await show({ ...MessageHelper.get({ errorCode }), type: AlertType.warning });
+    await show({ type: AlertType.warning, ...MessageHelper.get({ errorCode }) });
     expect(text('ion-alert h3')).toBe(title);
     expect(text('.dialog-text')).toContain(message);
   });

@@ -48,6 +48,11 @@ export class AlertService {
     return new Promise<never>(() => undefined);
   }
 
+  /** Shows a dialog with the picture of a warning, unless the message names another one. */
+  warn(message: MessageEntry): Promise<DialogAnswer> {
+    return this.dialogShow({ type: AlertType.warning, ...message });
+  }
+
   /** Answers once the toast is on screen. */
   async toastShow({ message, type, duration = 5000 }: ToastRecord): Promise<void> {
     const success = type === AlertType.success;

@@ -12,7 +12,6 @@ import { MonitorService } from '@phone/device/monitor.service';
 import { EMAIL_OTP, TOKEN_TEMP, TWO_FACTOR_AUTH_INFO } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
-import { AlertType } from '@shared/texts/alert.types';
 import { CODE_ERROR } from '@shared/texts/code-error.constants';
 import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
@@ -126,7 +125,7 @@ export class CompanySignInService {
   private async tellRefusal(failure: ApiFailure, user: ChoosingUser): Promise<void> {
     const { errorCode, trackingId } = failure.error ?? {};
     if (errorCode === CODE_ERROR.updateUserVKT) {
-      await this.alerts.dialogShow({ type: AlertType.warning, ...MESSAGE_SESSION.updateUserVKT, trackingId });
+      await this.alerts.warn({ ...MESSAGE_SESSION.updateUserVKT, trackingId });
       return;
     }
     const code = await this.loginFailure.tell(failure, { isCard: LoginRequest.isCard(user.login) });

@@ -15,7 +15,6 @@ import { EncryptionService } from '@phone/storage/encryption.service';
 import { DOCUMENT_REMEMBER, KEY_PUBLIC } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { MessageHelper } from '@session/errors/message.helper';
-import { AlertType } from '@shared/texts/alert.types';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
@@ -108,8 +107,7 @@ export class SignInService {
     try {
       return (await firstValueFrom(this.authService.keyPublic())).data.publicKey;
     } catch (failure) {
-      const entry = { ...MessageHelper.get((failure as ApiFailure).error) };
-      await this.alerts.dialogShow({ type: AlertType.warning, ...entry });
+      await this.alerts.warn(MessageHelper.get((failure as ApiFailure).error));
       return undefined;
     }
   }

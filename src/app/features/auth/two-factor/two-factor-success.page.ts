@@ -8,7 +8,6 @@ import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { DataService } from '@session/data.service';
 import { MessageHelper } from '@session/errors/message.helper';
 import { SessionEndService } from '@session/session-end.service';
-import { AlertType } from '@shared/texts/alert.types';
 import { ButtonComponent } from '@ui/button/button.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { FooterComponent } from '@ui/footer/footer.component';
@@ -79,6 +78,6 @@ export class TwoFactorSuccessPage implements ViewWillEnter, ViewWillLeave {
   /** Nobody goes on without a profile: every page of the app reads it. */
   private async startOver(): Promise<void> {
     await this.sessionEnd.signOut();
-    await this.alerts.dialogShow({ type: AlertType.warning, ...MessageHelper.get() });
+    await this.alerts.warn(MessageHelper.get());
   }
 }

@@ -12,7 +12,6 @@ import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { SessionEndService } from '@session/session-end.service';
 import { accountRoutesConst } from '@shared/routes/account-routes.constants';
-import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { AvatarComponent } from '@ui/avatar/avatar.component';
 import { AlertService } from '@ui/dialogs/alert.service';
@@ -90,8 +89,7 @@ export class AccountPage implements ViewWillEnter, ViewWillLeave {
   }
 
   private async confirmLogout(): Promise<void> {
-    const dialog = { ...MESSAGE_SESSION.sesionLogout, type: AlertType.warning };
-    const { role } = await this.alertService.dialogShow(dialog);
+    const { role } = await this.alertService.warn(MESSAGE_SESSION.sesionLogout);
     if (role === 'primary') await this.sessionEnd.signOut();
   }
 }

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { of, throwError } from 'rxjs';
 import { TokenService } from '@bank/token/token.service';
+import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { TokenGenerationBlockComponent } from './token-generation-block.component';
 
@@ -10,12 +11,12 @@ const code = (body: string, status = true) => of({ status, body, date: '' });
 function open() {
   vi.useFakeTimers();
   const generateOTP = vi.fn().mockReturnValue(code('111111'));
-  const dialogShow = vi.fn().mockResolvedValue({});
+  const warn = vi.fn().mockResolvedValue({});
   TestBed.configureTestingModule({
     providers: [
       provideIonicAngular(),
       { provide: TokenService, useValue: { generateOTP } },
-      { provide: AlertService, useValue: { dialogShow } },
+      { provide: AlertService, useValue: { warn } },
     ],
   });
   const fixture = TestBed.createComponent(TokenGenerationBlockComponent);
@@ -25,7 +26,7 @@ function open() {
     const text = fixture.nativeElement.textContent;
     return [/\d{6}/.exec(text)?.[0], /\d+ segundos/.exec(text)?.[0]];
   };
-  return { fixture, generateOTP, dialogShow, after };
+  return { fixture, generateOTP, warn, after };
 }
 
 afterEach(() => vi.useRealTimers());
@@ -44,13 +45,13 @@ it.each([
   ['refuses', code('333333', false)],
   ['fails', throwError(() => new Error('No plugin'))],
 ])('says so and stops when the phone %s to make a code', (_, answer) => {
-  const { generateOTP, dialogShow, after } = open();
+  const { generateOTP, warn, after } = open();
   after(0);
   generateOTP.mockReturnValue(answer);
   expect(after(60_100)).toEqual(['000000', '0 segundos']);
   after(120_000);
   expect(generateOTP).toHaveBeenCalledTimes(2);
-  expect(dialogShow).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ type: 'warning' }));
+  expect(warn).toHaveBeenCalledExactlyOnceWith(MESSAGE_SESSION.unexpectedError);
 });
 
 it('asks for no more codes once it is gone', () => {

@@ -2,7 +2,6 @@ import { type AfterViewInit, Component, DestroyRef, inject, input, signal, viewC
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { TokenService } from '@bank/token/token.service';
-import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { CircleProgressComponent } from '@ui/circle-progress/circle-progress.component';
@@ -50,7 +49,7 @@ export class TokenGenerationBlockComponent implements AfterViewInit {
 
   private stop(): void {
     this.tokenValue.set(NO_CODE);
-    void this.alertService.dialogShow({ ...MESSAGE_SESSION.unexpectedError, type: AlertType.warning });
+    void this.alertService.warn(MESSAGE_SESSION.unexpectedError);
   }
 
   protected async showTokenTermsAndCondition(): Promise<void> {

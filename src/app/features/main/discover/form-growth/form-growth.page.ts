@@ -121,7 +121,7 @@ export class FormGrowthPage implements ViewWillEnter, ViewWillLeave {
   }
 
   private async giveUp(): Promise<void> {
-    await this.alertService.dialogShow({ ...MESSAGE.accountsFormgrowth, type: AlertType.warning });
+    await this.alertService.warn(MESSAGE.accountsFormgrowth);
     await this.nav.navigateBack(this.routeBack);
   }
 
@@ -138,7 +138,7 @@ export class FormGrowthPage implements ViewWillEnter, ViewWillLeave {
       await this.globalHandle.handleError(failure, true);
       return;
     }
-    const { role } = await this.alertService.dialogShow({ ...MESSAGE.unSaveFormgrowth, type: AlertType.warning });
+    const { role } = await this.alertService.warn(MESSAGE.unSaveFormgrowth);
     if (role === 'secondary') await this.nav.navigateBack(mainRoutesConst.home.fullPath);
   }
 }

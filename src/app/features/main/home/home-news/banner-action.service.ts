@@ -163,7 +163,7 @@ export class BannerActionService {
   }
 
   private async warn(message: MessageEntry): Promise<void> {
-    await this.alertService.dialogShow({ type: AlertType.warning, ...message });
+    await this.alertService.warn(message);
   }
 
   private async open(path: string): Promise<void> {
