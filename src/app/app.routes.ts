@@ -29,7 +29,11 @@ export const appRoutes: Routes = [
     canActivate: [signedInGuard],
     loadChildren: () => import('@features/main/main.routing').then(({ mainRoutes }) => mainRoutes),
   },
-  pending('transfer/:id'),
+  {
+    path: 'transfer/:id',
+    canActivate: [signedInGuard],
+    loadChildren: () => import('@features/transfer/transfer.routing').then(({ transferRoutes }) => transferRoutes),
+  },
   pending('transfer-abroad'),
   pending('pay-service'),
   pending('exchange-rate'),

@@ -22,7 +22,7 @@ const circle = onGround('circle');
 
 /** Two files for a choice: the taken one and the other. */
 const choice = (on: string, off: string, icon: string, width?: number, height?: number) => ({
-  [on]: tile(icon, 'green', 'green-soft', width, height),
+  [on]: tile(icon, 'green', 'white', width, height),
   [off]: tile(icon, 'ink-2', 'line', width, height),
 });
 const payment = (name: string, icon: string) =>
@@ -93,6 +93,7 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   'icon/eye-lash.svg': control('eye-slash'),
   'icon/refresh.svg': control('arrow-clockwise'),
   'icon/delete.svg': control('backspace'),
+  'icon/trash.svg': control('trash'),
   'icon/business.svg': tinted('buildings'),
   'icon/beneficiary.svg': tinted('user'),
   'icon/icon-watshapp.svg': control('chat-circle-dots'),

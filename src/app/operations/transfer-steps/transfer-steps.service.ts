@@ -49,7 +49,7 @@ export class TransferStepsService {
   }
 
   /** Wherever a transfer begins: nothing of the one before may come back in it. */
-  async clear(): Promise<void> {
-    await Promise.all(ONE_TRANSFER.map((key) => this.storage.remove(key)));
+  async clear(...kept: readonly string[]): Promise<void> {
+    await Promise.all(ONE_TRANSFER.filter((key) => !kept.includes(key)).map((key) => this.storage.remove(key)));
   }
 }

@@ -1,0 +1,117 @@
+import { inject, Injectable } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { catchError, filter, from, map, type Observable, of } from 'rxjs';
+import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
+import type { Product } from '@bank/product/product';
+import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
+import { TransferService } from '@bank/transfer/transfer.service';
+import { ACCOUNT_TYPES } from '@operations/accounts/account.constants';
+import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
+import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
+import { PRODUCTS, TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { fillText } from '@shared/helpers/fill-text';
+import { transferAbroadRoutesConst } from '@shared/routes/transfer-abroad-routes.constants';
+import { TRANSFER_TYPE_THIRD, TRANSFER_TYPES, type TransferType } from '@shared/tables/transfer-types.constants';
+import { AlertType } from '@shared/texts/alert.types';
+import { MESSAGE_TRANSFER } from '@shared/texts/message-transfer.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { TransferGeneralService } from '../transfer-general.service';
+import { TransferNavigationService } from '../transfer-navigation.service';
+
+/** What the bank knows today of a destination. */
+export interface FoundDestination {
+  readonly steps?: Partial<Pick<TransferSteps, 'thirdTransferType' | 'destinationForm' | 'bank' | 'beneficiary'>>;
+  /** Of a transfer abroad; missing when the bank did not tell, which its form can live without. */
+  readonly abroad?: unknown;
+}
+
+const { third, own, abroad } = TRANSFER_TYPES;
+const withoutHyphen = (number: string): string => number.replace('-', '');
+
+/** Begins a transfer from a frequent one, from the transfer home and from the list of all of them. */
+@Injectable({ providedIn: 'root' })
+export class FrequentStartService {
+  private readonly alertService = inject(AlertService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly moneyExchangeGeneral = inject(MoneyExchangeGeneralService);
+  private readonly nav = inject(NavController);
+  private readonly navigation = inject(TransferNavigationService);
+  private readonly steps = inject(TransferStepsService);
+  private readonly storage = inject(StorageService);
+  private readonly transferGeneral = inject(TransferGeneralService);
+  private readonly transferService = inject(TransferService);
+
+  /** Whether the user still has its accounts; if not, the user is told. */
+  async isUsable(frequent: FrequentTransfer, kind: TransferType): Promise<boolean> {
+    const { chargeAccount, chargeProduct, destinationAccount, nameFrequent } = frequent;
+    const products = (await this.storage.get<readonly Product[]>(PRODUCTS)) ?? [];
+    const needed = {
+      [third.code]: [chargeAccount?.idChargeProduct],
+      [own.code]: [chargeAccount?.idChargeProduct, destinationAccount?.idDestinationProduct],
+      [abroad.code]: [chargeProduct?.chargeProductID],
+    }[kind.code];
+    if (needed.every((id) => products.some((product) => product.id === id))) return true;
+    const { title, message } = MESSAGE_TRANSFER.restrictedAccountTransfer;
+    void this.alertService.dialogShow({
+      type: AlertType.warning,
+      title,
+      message: fillText(message, {
+        value: kind.code === third.code ? '' : 'o destino',
+        nombredefrecuente: nameFrequent.toUpperCase(),
+      }),
+    });
+    return false;
+  }
+
+  lookUp({ destinationAccountThird, idFrequent }: FrequentTransfer, kind: TransferType): Observable<FoundDestination> {
+    if (kind.code === own.code) return of({});
+    if (!destinationAccountThird) {
+      return this.transferService.frequentDetailTransferAbroad(idFrequent).pipe(
+        map(({ data }) => data),
+        catchError((failure) => from(this.globalHandle.handleError(failure)).pipe(filter(Boolean))),
+        map((detail) => (detail === true ? {} : { abroad: detail })),
+      );
+    }
+    const { cci, accountNumber, owner, currencyCode, productCode } = destinationAccountThird;
+    if (cci) {
+      const destinationForm = { cciNumber: withoutHyphen(cci), companyIsOwner: owner };
+      return this.transferService
+        .getBank(cci)
+        .pipe(map((bank) => ({ steps: { thirdTransferType: TRANSFER_TYPE_THIRD.other.code, destinationForm, bank } })));
+    }
+    const number = withoutHyphen(accountNumber ?? '');
+    const accountType = ACCOUNT_TYPES.find(
+      (type) => type.currencyCode === currencyCode && type.productCode === productCode,
+    )?.value;
+    const destinationForm = { accountNumber: number, accountType };
+    return this.transferService.getBeneficiary(number).pipe(
+      map((beneficiary) => ({
+        steps: { thirdTransferType: TRANSFER_TYPE_THIRD.qno.code, destinationForm, beneficiary },
+      })),
+    );
+  }
+
+  /** Puts it in the place of the transfer before, of which only the storage keys in `kept` stay. */
+  async begin(
+    frequent: FrequentTransfer,
+    { code }: TransferType,
+    found: FoundDestination,
+    ...kept: readonly string[]
+  ): Promise<void> {
+    this.forgetExchange();
+    await this.steps.clear(...kept);
+    await this.steps.keep({ ...found.steps, transferType: code, frequent });
+    if (code !== abroad.code) return this.navigation.goForward();
+    if (found.abroad) await this.storage.set(TRANSFER_ABROAD.frequentDetail, found.abroad);
+    await this.nav.navigateForward(transferAbroadRoutesConst.transferAbroadFormHome.fullPath);
+  }
+
+  /** What an exchange of money left in memory would fill in the next transfer. */
+  forgetExchange(): void {
+    this.moneyExchangeGeneral.clearVariables();
+    this.moneyExchangeGeneral.dataTransfer = undefined;
+    this.transferGeneral.clearVariables();
+  }
+}

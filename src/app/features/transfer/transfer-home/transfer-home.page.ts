@@ -1,0 +1,243 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { NavController } from '@ionic/angular/nav-controller';
+import { Subject, takeUntil } from 'rxjs';
+import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
+import { isAccount } from '@bank/product/is-account';
+import type { Product } from '@bank/product/product';
+import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
+import { CARD_MESSAGE } from '@operations/accounts/card-message.constants';
+import { type CompanyWithAccounts, EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { FrequentFilterModalComponent } from '@operations/frequents/frequent-filter-modal.component';
+import { FrequentListComponent } from '@operations/frequents/frequent-list.component';
+import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
+import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
+import { COMPANY_SELECTED, PRODUCTS, TARGET, TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { PermissionStorageService } from '@session/permission-storage.service';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import type { SelectOption } from '@shared/tables/select-option';
+import { TRANSFER_TYPES, type TransferType } from '@shared/tables/transfer-types.constants';
+import { AlertType } from '@shared/texts/alert.types';
+import { MESSAGE_TOAST } from '@shared/texts/message-toast.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { CompanyPickerComponent } from '@ui/company-picker/company-picker.component';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { EmptyListComponent } from '@ui/empty-list/empty-list.component';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { NoAccessModuleComponent } from '@ui/no-access-module/no-access-module.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { TileGroupComponent } from '@ui/tile-group/tile-group.component';
+import { TransferNavigationService } from '../transfer-navigation.service';
+import { FrequentStartService } from './frequent-start.service';
+import { FrequentTransfersService } from './frequent-transfers.service';
+import { TRANSFER_KINDS } from './transfer-kinds.constants';
+
+type CompanyOption = SelectOption<string, CompanyWithAccounts>;
+
+const SHOWN = 10;
+const DELETION = 'Estas por eliminar una transferencia frecuente.';
+const KINDS = Object.values(TRANSFER_TYPES);
+
+/** Where every transfer begins: its kind, and those that the company sends often. */
+@Component({
+  selector: 'qno-transfer-home',
+  imports: [
+    ButtonComponent,
+    CompanyPickerComponent,
+    EmptyListComponent,
+    FooterComponent,
+    FrequentListComponent,
+    HeaderComponent,
+    IonContent,
+    IonIcon,
+    NoAccessModuleComponent,
+    TileGroupComponent,
+  ],
+  providers: [FrequentTransfersService],
+  templateUrl: './transfer-home.page.html',
+  styleUrl: './transfer-home.page.css',
+})
+export class TransferHomePage {
+  private readonly alertService = inject(AlertService);
+  private readonly collector = inject(CollectorPluginService);
+  private readonly economicGroup = inject(EconomicGroupService);
+  private readonly frequents = inject(FrequentTransfersService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly loading = inject(LoadingService);
+  private readonly modals = inject(ModalController);
+  private readonly moneyExchangeGeneral = inject(MoneyExchangeGeneralService);
+  private readonly nav = inject(NavController);
+  private readonly navigation = inject(TransferNavigationService);
+  private readonly permissions = inject(PermissionStorageService);
+  private readonly router = inject(Router);
+  private readonly starts = inject(FrequentStartService);
+  private readonly steps = inject(TransferStepsService);
+  private readonly storage = inject(StorageService);
+
+  protected readonly transferTypes = KINDS;
+  protected readonly companies = signal<readonly CompanyOption[]>([]);
+  protected readonly companyId = signal<string | undefined>(undefined);
+  protected readonly selectedTransferType = signal<TransferType | undefined>(TRANSFER_TYPES.third);
+  private readonly permitted = signal<readonly string[]>([]);
+  private readonly products = signal<readonly Product[]>([]);
+  /** The stored values are there; the frequent transfers may still be on their way. */
+  protected readonly isPrepared = signal(false);
+  private readonly hasFailed = signal(false);
+  /** A transfer has begun: nothing else may begin until the page is shown again. */
+  protected readonly clickEvent = signal(false);
+  private frequentClicked = false;
+  private target = false;
+  /** Speaks when a new transfer begins, which drops a frequent one that is being looked up. */
+  private readonly newTransfers = new Subject<void>();
+
+  protected readonly showSkeleton = computed(() => !this.isPrepared() || !this.frequents.lists());
+  protected readonly kind = computed(() => {
+    const code = this.selectedTransferType()?.code;
+    return code && TRANSFER_KINDS[code];
+  });
+  protected readonly showScreen = computed(() => this.permitted().includes(this.kind()?.permission ?? ''));
+  /** All frequent transfers of the kind; the page shows the first of them. */
+  private readonly rows = computed(() => this.frequents.lists()?.[this.selectedTransferType()?.code ?? 'THIRD'] ?? []);
+  protected readonly frequentList = computed(() => this.rows().slice(0, SHOWN));
+  protected readonly maximunFrequents = computed(() => this.rows().length > SHOWN);
+  /** With one account there is nothing to transfer between. */
+  protected readonly oneAccount = computed(
+    () => this.selectedTransferType() === TRANSFER_TYPES.own && this.products().filter(isAccount).length < 2,
+  );
+  protected readonly deletion = DELETION;
+  protected readonly noOwnAccounts = CARD_MESSAGE.noHasManyOwnProducts;
+
+  private readonly visit = pageVisit({ enter: () => this.enter(), leave: () => this.steps.forget('storageData') });
+
+  private async enter(): Promise<void> {
+    this.clickEvent.set(false);
+    this.frequentClicked = false;
+    this.hasFailed.set(false);
+    this.frequents
+      .load()
+      .pipe(this.visit.whileShown())
+      .subscribe((failure) => {
+        this.hasFailed.set(failure !== undefined);
+        if (failure) void this.globalHandle.handleError(failure, true);
+      });
+    const [target, { storageData }, products, companies, companyId, permitted] = await Promise.all([
+      this.storage.get<string>(TARGET),
+      this.steps.read('storageData'),
+      this.storage.get<readonly Product[]>(PRODUCTS),
+      this.economicGroup.loadEconomicGroups(),
+      this.storage.get<string>(COMPANY_SELECTED),
+      this.permittedModules(),
+    ]);
+    this.target = target === 'target';
+    this.products.set(Array.isArray(products) ? products : []);
+    this.companies.set(companies);
+    this.companyId.set(companyId ?? companies[0]?.value);
+    this.permitted.set(permitted);
+    // Whom an exchange sends here wants to move money between own accounts.
+    this.selectedTransferType.set(this.moneyExchangeGeneral.transferType ?? storageData ?? this.kindOfAddress());
+    this.isPrepared.set(true);
+  }
+
+  private kindOfAddress(): TransferType | undefined {
+    const code = this.router.url.split('/').at(-1);
+    return KINDS.find((kind) => kind.code === code);
+  }
+
+  private async permittedModules(): Promise<readonly string[]> {
+    const modules = Object.values(TRANSFER_KINDS).map(({ permission }) => permission);
+    const answers = await Promise.all(modules.map((module) => this.permissions.getPermissionModule(module)));
+    return modules.filter((_module, at) => answers[at]);
+  }
+
+  protected async onSelectOption({ value }: CompanyOption): Promise<void> {
+    this.companyId.set(value);
+    await this.storage.set(COMPANY_SELECTED, value);
+  }
+
+  protected async onSendHistory(): Promise<void> {
+    await this.steps.keep({ transferType: this.selectedTransferType()?.code });
+    await this.globalHandle.redirectTo(this.kind()?.history);
+  }
+
+  protected async onBack(): Promise<void> {
+    if (this.target) {
+      await this.storage.remove(TARGET);
+      await this.nav.navigateBack(mainRoutesConst.home.fullPath);
+    } else if (!this.showSkeleton() || this.hasFailed()) {
+      const { initialNavigation = mainRoutesConst.home.fullPath } = await this.steps.read('initialNavigation');
+      await this.nav.navigateBack(initialNavigation);
+    }
+  }
+
+  protected async onNewTransfer(): Promise<void> {
+    const kind = this.selectedTransferType();
+    if (!kind || this.clickEvent()) return;
+    this.clickEvent.set(true);
+    this.newTransfers.next();
+    this.starts.forgetExchange();
+    await this.steps.forget('storageData');
+    await this.steps.keep({ transferType: kind.code });
+    if (kind === TRANSFER_TYPES.own) this.collector.sendContext('ZOVA_TRANSFER_OWN');
+    await this.navigation.newTransfer();
+  }
+
+  /** A tapped frequent transfer. The page shows nothing while its destination is looked up: the user may change plans. */
+  protected async getTypeFrequentThird(frequent: FrequentTransfer): Promise<void> {
+    if (this.frequentClicked || this.clickEvent()) return;
+    this.frequentClicked = true;
+    this.frequentClicked = await this.start(frequent);
+  }
+
+  /** Answers whether a transfer has begun. */
+  private async start(frequent: FrequentTransfer, ...kept: readonly string[]): Promise<boolean> {
+    const kind = this.selectedTransferType();
+    if (!kind || !(await this.starts.isUsable(frequent, kind))) return false;
+    const lookUp = this.starts.lookUp(frequent, kind).pipe(takeUntil(this.newTransfers));
+    const found = await this.visit.ask(lookUp).catch((failure: unknown) => void this.globalHandle.handleError(failure));
+    if (!found) return false;
+    this.clickEvent.set(true);
+    await this.starts.begin(frequent, kind, found, ...kept);
+    return true;
+  }
+
+  protected async goFilter(): Promise<void> {
+    const pageTitle = this.kind()?.allFrequents;
+    const modal = await this.modals.create({
+      component: FrequentFilterModalComponent,
+      componentProps: {
+        pageTitle,
+        frequentList: this.rows(),
+        deletion: DELETION,
+        begins: (frequent: FrequentTransfer) => this.startFromModal(frequent),
+      },
+      htmlAttributes: { 'aria-label': pageTitle },
+    });
+    const closing = modal.onWillDismiss<string>();
+    await modal.present();
+    const { data: deleted } = await closing;
+    if (deleted) this.deleteFrequent(deleted);
+  }
+
+  protected deleteFrequent(id: string): void {
+    const code = this.selectedTransferType()?.code;
+    if (!code) return;
+    this.frequents.delete(code, id).subscribe({
+      next: () => void this.alertService.toastShow({ ...MESSAGE_TOAST.deleteFrequentSuccess, type: AlertType.success }),
+      error: (failure: unknown) => void this.globalHandle.handlePageError(failure, { title: '' }),
+    });
+  }
+
+  private async startFromModal(frequent: FrequentTransfer): Promise<boolean> {
+    await this.loading.show();
+    const isStarted = await this.start(frequent, TRANSFER_ABROAD.transferAmountAbroad);
+    await this.loading.dismiss();
+    return isStarted;
+  }
+}

@@ -1,0 +1,51 @@
+import { transferAbroadRoutesConst } from '@shared/routes/transfer-abroad-routes.constants';
+import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
+import { PERMISSION_MODULE } from '@shared/tables/permission-module.constants';
+import { TITLE_TYPE_TRANSFER, type TransferType } from '@shared/tables/transfer-types.constants';
+
+interface TransferKindView {
+  /** What the user needs to transfer in this way. */
+  readonly permission: string;
+  readonly title: string;
+  /** End of "No tienes transferencias …". */
+  readonly msgNoTransfer: string;
+  /** Title of the list of all frequent transfers. */
+  readonly allFrequents: string;
+  readonly history: string;
+  /** Its list in the store: the name there, and the code that asks for it. */
+  readonly list: 'third' | 'own' | 'abroad';
+  readonly validate: '1' | '2' | '3';
+}
+
+const { title, msgNoTransfer } = TITLE_TYPE_TRANSFER;
+
+/** What the transfer home shows of each kind, by its code. */
+export const TRANSFER_KINDS: Readonly<Record<TransferType['code'], TransferKindView>> = {
+  THIRD: {
+    permission: PERMISSION_MODULE.THIRD_TRANSFER,
+    title: title.third,
+    msgNoTransfer: msgNoTransfer.third,
+    allFrequents: 'T. a terceros frecuentes',
+    history: `${transferRoutesConst.path}/third${transferRoutesConst.history.fullPath}`,
+    list: 'third',
+    validate: '1',
+  },
+  OWN: {
+    permission: PERMISSION_MODULE.OWN_TRANSFER,
+    title: title.own,
+    msgNoTransfer: msgNoTransfer.own,
+    allFrequents: 'T. entre cuentas frecuentes',
+    history: `${transferRoutesConst.path}/own${transferRoutesConst.history.fullPath}`,
+    list: 'own',
+    validate: '2',
+  },
+  ABROAD: {
+    permission: PERMISSION_MODULE.ABROAD_TRANSFER,
+    title: title.abroad,
+    msgNoTransfer: msgNoTransfer.abroad,
+    allFrequents: 'T. al exterior frecuentes',
+    history: transferAbroadRoutesConst.history.fullPath,
+    list: 'abroad',
+    validate: '3',
+  },
+};

@@ -1,0 +1,22 @@
+import type { Routes } from '@angular/router';
+import { pending } from '@features/pending/pending.routes';
+import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
+
+const { home, destination, sendTypeTin, amountTin, amountCam, confirmationTin, confirmationCam, history } =
+  transferRoutesConst;
+
+/** The steps of a transfer within the country, below "transfer/" and its kind. */
+export const transferRoutes: Routes = [
+  { path: '', pathMatch: 'full', redirectTo: `/${home.fullPath}` },
+  {
+    path: home.path,
+    loadComponent: () => import('./transfer-home/transfer-home.page').then(({ TransferHomePage }) => TransferHomePage),
+  },
+  pending(destination.path),
+  pending(sendTypeTin.path),
+  pending(amountTin.path),
+  pending(amountCam.path),
+  pending(confirmationTin.path),
+  pending(confirmationCam.path),
+  pending(history.path),
+];

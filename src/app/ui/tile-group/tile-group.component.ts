@@ -1,0 +1,31 @@
+import { Component, input, output } from '@angular/core';
+
+/** A way to go on, with one picture while it is chosen and one while it is not. */
+export interface Tile {
+  readonly code: string;
+  readonly title: string;
+  readonly imageOn: string;
+  readonly imageOff: string;
+}
+
+/** What a flow can begin with, side by side: the kinds of transfer, or of payment. */
+@Component({
+  selector: 'qno-tile-group',
+  template: `
+    @for (tile of tiles(); track tile.code) {
+      @let chosen = tile.code === value();
+      <button type="button" [class.chosen]="chosen" [attr.aria-pressed]="chosen" (click)="choose.emit(tile)">
+        <img [src]="chosen ? tile.imageOn : tile.imageOff" alt="" />
+        {{ tile.title }}
+      </button>
+    }
+  `,
+  styleUrl: './tile-group.component.css',
+  host: { role: 'group' },
+})
+export class TileGroupComponent<Option extends Tile> {
+  readonly tiles = input.required<readonly Option[]>();
+  /** Code of the chosen tile. */
+  readonly value = input<string>();
+  readonly choose = output<Option>();
+}
