@@ -8,6 +8,7 @@ import { accountRoutesConst } from '@shared/routes/account-routes.constants';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { productRoutesConst } from '@shared/routes/product-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 
 /**
@@ -42,7 +43,11 @@ export const appRoutes: Routes = [
     loadChildren: () =>
       import('@features/money-exchange/money-exchange.routing').then(({ moneyExchangeRoutes }) => moneyExchangeRoutes),
   },
-  pending('product'),
+  {
+    path: productRoutesConst.path,
+    canActivate: [signedInGuard],
+    loadChildren: () => import('@features/product/product.routing').then(({ productRoutes }) => productRoutes),
+  },
   pending('change-password'),
   pending('change-password-biometrics'),
   pending('change-password-biometrics-success'),

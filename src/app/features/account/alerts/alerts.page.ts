@@ -11,6 +11,7 @@ import { CustomerService } from '@bank/customer/customer.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { GlobalHelper } from '@shared/helpers/global.helper';
 import { accountRoutesConst } from '@shared/routes/account-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { REGEX } from '@shared/tables/regex.constants';
@@ -100,7 +101,7 @@ export class AlertsPage {
   private showConfiguration(settings: Observable<ApiAnswer<AlertSettings>>): void {
     settings.pipe(finalize(() => void this.loading.dismiss())).subscribe({
       next: ({ data }) => {
-        this.configs.set(data.configurationAlert);
+        this.configs.set(GlobalHelper.toArray(data.configurationAlert));
         this.initForm();
       },
       error: (failure: unknown) => void this.globalHandle.handleError(failure, true),

@@ -1,13 +1,11 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import type { ProductWithBalances } from '@bank/product/product';
-import { PRODUCT_DATA, PRODUCTS, SECURITY_MASK } from '@phone/storage/storage-keys.constants';
+import { productName } from '@bank/product/product-name';
+import { ProductNavigationService } from '@features/product/product-navigation.service';
+import { PRODUCTS, SECURITY_MASK } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
-import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { productRoutesConst } from '@shared/routes/product-routes.constants';
-import { CURRENCY } from '@shared/tables/currency.constants';
-import { PRODUCT_TYPES } from '@shared/tables/product-type.constants';
 import { COMPANY_INFO } from '@shared/texts/company-info.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { CompanyPickerComponent } from '@ui/company-picker/company-picker.component';
@@ -28,9 +26,10 @@ const SHOWN = 4;
 })
 export class HomeProductComponent {
   private readonly storage = inject(StorageService);
-  private readonly globalHandle = inject(GlobalHandleService);
   private readonly router = inject(Router);
   protected readonly home = inject(HomeService);
+  protected readonly navigation = inject(ProductNavigationService);
+  protected readonly nameOf = productName;
 
   protected readonly hasChoice = computed(
     () => !!this.home.customer()?.economicGroup && !!this.home.companies().length,
@@ -52,27 +51,6 @@ export class HomeProductComponent {
   protected async changeSecurityMask(): Promise<void> {
     this.isSecurityMask.update((hidden) => !hidden);
     await this.storage.set(SECURITY_MASK, this.isSecurityMask());
-  }
-
-  protected nameOf({ alias, description }: ProductWithBalances): string {
-    return alias || (description === 'Cuenta de Ahorros' ? 'Cuenta Ahorros' : description);
-  }
-
-  /** The bank has no page for accounts in euros. */
-  protected opens({ currency }: ProductWithBalances): boolean {
-    return currency.code !== CURRENCY.eur.value;
-  }
-
-  protected async goProductDetail({ id, type }: ProductWithBalances): Promise<void> {
-    await Promise.all([
-      this.storage.set(PRODUCT_DATA.navigationHome, 'home'),
-      this.storage.set(PRODUCT_DATA.navigation, this.router.url),
-      this.storage.set(
-        PRODUCT_DATA.productType,
-        PRODUCT_TYPES.find(({ value }) => value === type),
-      ),
-    ]);
-    await this.globalHandle.redirectTo(productRoutesConst.productDetail.fullPath.replace(':id', id));
   }
 
   /** Without balances the stored products hold zeros, which the list would show: it asks the bank when it finds none. */

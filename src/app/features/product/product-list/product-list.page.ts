@@ -1,0 +1,116 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonRefresher } from '@ionic/angular/ion-refresher';
+import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { defer, of, switchMap } from 'rxjs';
+import { isAccount } from '@bank/product/is-account';
+import type { Product, ProductWithBalances } from '@bank/product/product';
+import { productName } from '@bank/product/product-name';
+import { type LoadedProducts, LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
+import { ChipsComponent } from '@operations/history/chips/chips.component';
+import { NewestRequest } from '@operations/history/newest-request';
+import { COMPANY_SELECTED, PRODUCT_DATA, PRODUCTS } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { DataService } from '@session/data.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { PRODUCT_TYPE } from '@shared/tables/product-type.constants';
+import { HeaderComponent } from '@ui/header/header.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { ProductTypePipe } from '@ui/pipes/product-type.pipe';
+import { ProductNavigationService } from '../product-navigation.service';
+
+/** With more products than this, the list begins with one family of them. */
+const SHOWN_TOGETHER = 10;
+const { account, termDeposit, mutualFund } = PRODUCT_TYPE;
+
+const isOf = (family: string, product: Product): boolean =>
+  family === account.value ? isAccount(product) : product.type === family;
+
+/** Everything that the company in front has with the bank. */
+@Component({
+  selector: 'qno-product-list',
+  imports: [
+    ChipsComponent,
+    HeaderComponent,
+    IonContent,
+    IonIcon,
+    IonRefresher,
+    IonRefresherContent,
+    MoneyPipe,
+    ProductTypePipe,
+  ],
+  templateUrl: './product-list.page.html',
+  styleUrl: './product-list.page.css',
+})
+export class ProductListPage {
+  private readonly loader = inject(LoadProductsBalancesService);
+  private readonly storage = inject(StorageService);
+  private readonly dataService = inject(DataService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly nav = inject(NavController);
+  protected readonly navigation = inject(ProductNavigationService);
+
+  private readonly products = signal<readonly ProductWithBalances[]>([]);
+  protected readonly showSkeleton = signal(true);
+  protected readonly productTypes = computed(() =>
+    [account, termDeposit, mutualFund]
+      .filter(({ value }) => this.products().some((product) => isOf(value, product)))
+      .map(({ value, label }) => ({ value: value as string, text: label })),
+  );
+  /** The family that is listed; undefined for all of them. */
+  protected readonly family = signal<string | undefined>(undefined);
+  protected readonly filterProducts = computed(() => {
+    const family = this.family();
+    return family === undefined ? this.products() : this.products().filter((product) => isOf(family, product));
+  });
+  protected readonly nameOf = productName;
+
+  private readonly newest = new NewestRequest();
+  private readonly visit = pageVisit({ enter: () => this.initData() });
+
+  /** What the home has stored is listed at once; without it the bank is asked. */
+  private initData(): void {
+    defer(() => this.stored())
+      .pipe(
+        switchMap((products) => (products ? of<LoadedProducts>({ products }) : this.loader.load())),
+        switchMap(async (loaded) => ({ ...loaded, companyId: await this.storage.get<string>(COMPANY_SELECTED) })),
+        this.newest.only(),
+        this.visit.whileShown(),
+      )
+      .subscribe(({ products = [], failure, companyId }) => {
+        if (failure) {
+          void this.globalHandle.handlePageError(failure, {
+            title: 'Productos',
+            backUrl: mainRoutesConst.home.fullPath,
+          });
+          return;
+        }
+        this.products.set(products.filter(({ company }) => company.id === companyId));
+        this.family.set(this.products().length > SHOWN_TOGETHER ? (this.productTypes()[0]?.value ?? '') : undefined);
+        this.showSkeleton.set(false);
+      });
+  }
+
+  private async stored(): Promise<readonly ProductWithBalances[] | null | undefined> {
+    await this.storage.remove(PRODUCT_DATA.navigation);
+    return this.storage.get<readonly ProductWithBalances[]>(PRODUCTS);
+  }
+
+  protected async doRefresh(indicator: { complete(): Promise<void> }): Promise<void> {
+    void indicator.complete();
+    this.showSkeleton.set(true);
+    await this.storage.remove(PRODUCTS);
+    this.initData();
+  }
+
+  /** The home then shows what the balances are by now. */
+  protected goBack(): void {
+    this.dataService.accountExistHome = true;
+    this.dataService.accountExist = false;
+    void this.nav.navigateBack(mainRoutesConst.home.fullPath);
+  }
+}
