@@ -15,10 +15,26 @@ const {
 
 export const creditPaymentRoutes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: `/${payServiceRoutesConst.payServiceTypes.fullCreditPath}` },
-  pending(creditPaymentHome.path),
-  pending(creditPaymentAccount.path),
-  pending(creditPaymentQuotas.path),
-  pending(creditManagement.path),
+  {
+    path: creditPaymentHome.path,
+    loadComponent: () =>
+      import('./home/credit-payment-home.page').then(({ CreditPaymentHomePage }) => CreditPaymentHomePage),
+  },
+  {
+    path: creditPaymentAccount.path,
+    loadComponent: () =>
+      import('./account/credit-payment-account.page').then(({ CreditPaymentAccountPage }) => CreditPaymentAccountPage),
+  },
+  {
+    path: creditPaymentQuotas.path,
+    loadComponent: () =>
+      import('./quotes/credit-payment-quotas.page').then(({ CreditPaymentQuotasPage }) => CreditPaymentQuotasPage),
+  },
+  {
+    path: creditManagement.path,
+    loadComponent: () =>
+      import('./management/credit-management.page').then(({ CreditManagementPage }) => CreditManagementPage),
+  },
   pending(creditPaymentConfirmation.path),
   {
     path: consultCreditHome.path,

@@ -1,6 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
 import type { ApiAnswer } from '@bank/api-answer';
 import type { Credit, CreditList } from '@bank/credit/credit';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
@@ -41,7 +41,7 @@ export class ConsultCreditHomePage {
   private readonly alertService = inject(AlertService);
   private readonly loading = inject(LoadingService);
   private readonly globalHandle = inject(GlobalHandleService);
-  private readonly router = inject(Router);
+  private readonly nav = inject(NavController);
 
   /** Undefined until it is read, null when none is stored. */
   private readonly inquiryResponse = signal<ApiAnswer<CreditList> | null | undefined>(undefined);
@@ -76,7 +76,7 @@ export class ConsultCreditHomePage {
   protected async onBack(): Promise<void> {
     await this.storage.remove(CREDIT_CONSULT_DATA.creditDetail);
     await this.storage.remove(CREDIT_CONSULT_DATA.inquiryResponse);
-    await this.router.navigateByUrl(mainRoutesConst.home.fullPath);
+    await this.nav.navigateBack(mainRoutesConst.home.fullPath);
   }
 
   private tellNoQuotas(): void {
@@ -86,6 +86,6 @@ export class ConsultCreditHomePage {
   /** The next page reads the schedule as soon as it appears. */
   private async openQuotas(detail: unknown): Promise<void> {
     await this.session.keep({ [CREDIT_CONSULT_DATA.creditDetail]: detail });
-    await this.router.navigateByUrl(creditPaymentRoutesConst.consultCreditQuotas.fullPath);
+    await this.nav.navigateForward(creditPaymentRoutesConst.consultCreditQuotas.fullPath);
   }
 }

@@ -1,6 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
 import type { ApiAnswer } from '@bank/api-answer';
 import type { CreditDetail } from '@bank/credit/credit';
 import { CREDIT_CONSULT_DATA, CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
@@ -39,7 +39,7 @@ export class ConsultCreditQuotasPage {
   private readonly payment = inject(PayConsultedCreditService);
   private readonly checks = inject(PaymentChecksService);
   private readonly loading = inject(LoadingService);
-  private readonly router = inject(Router);
+  private readonly nav = inject(NavController);
 
   protected readonly credit = signal<CreditDetail | undefined>(undefined);
   protected readonly creditUsd = computed(() => this.credit()?.creditCurrency.symbol === CURRENCY.usd.code);
@@ -74,6 +74,6 @@ export class ConsultCreditQuotasPage {
   }
 
   private async goToCredits(): Promise<void> {
-    await this.router.navigateByUrl(creditPaymentRoutesConst.consultCreditHome.fullPath);
+    await this.nav.navigateBack(creditPaymentRoutesConst.consultCreditHome.fullPath);
   }
 }

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
 import { ICreditPaymentCreditDetailRequest, ICreditPaymentInquiryRequest } from '@bank/credit/credit-payment-request';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
 import { COMPANY_SELECTED, CREDIT_CONSULT_DATA, CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
@@ -22,7 +22,7 @@ export class PayConsultedCreditService {
   private readonly storage = inject(StorageService);
   private readonly session = inject(SessionService);
   private readonly globalHandle = inject(GlobalHandleService);
-  private readonly router = inject(Router);
+  private readonly nav = inject(NavController);
 
   /** Answers when the payment is open, or when the user has been told why not. `today` is the page's. */
   async open(creditNumber: string, today: Date, visit: Visit): Promise<void> {
@@ -52,6 +52,6 @@ export class PayConsultedCreditService {
       return;
     }
     await this.session.keep({ [creditDetail]: detail });
-    await this.router.navigateByUrl(creditPaymentRoutesConst.creditPaymentQuotas.fullPath);
+    await this.nav.navigateForward(creditPaymentRoutesConst.creditPaymentQuotas.fullPath);
   }
 }

@@ -23,7 +23,7 @@ let count = 0;
   selector: 'qno-credit-radio-button',
   imports: [FormatDatePipe, MoneyPipe],
   templateUrl: './credit-radio-button.component.html',
-  styleUrl: './credit-radio-button.component.css',
+  styleUrl: '../../../ui/radio-card/radio-card.css',
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => CreditRadioButtonComponent), multi: true }],
   host: { role: 'radiogroup' },
 })

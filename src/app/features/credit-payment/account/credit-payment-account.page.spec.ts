@@ -1,0 +1,72 @@
+import { TestBed } from '@angular/core/testing';
+import { NavController } from '@ionic/angular/nav-controller';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { provideStore } from '@ngrx/store';
+import { StorageService } from '@phone/storage/storage.service';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { ButtonHarness } from '@ui/button/button.harness';
+import { enterPage } from '@ui/page/page.testing';
+import { CreditPaymentAccountPage } from './credit-payment-account.page';
+
+const PEN = { code: 'PEN', symbol: 'S/' };
+const account = (id: string, company: string, available: number, currency = PEN) => ({
+  id,
+  type: 'IMPACS',
+  shortDescription: `Corriente ${id}`,
+  identifier: id,
+  company: { id: company },
+  currency,
+  balances: { available },
+});
+
+const navigateForward = vi.fn();
+const dialogShow = vi.fn();
+
+async function open(stored: object) {
+  localStorage.clear();
+  vi.clearAllMocks();
+  TestBed.configureTestingModule({
+    providers: [
+      provideIonicAngular(),
+      provideStore(),
+      { provide: NavController, useValue: { navigateForward } },
+      { provide: AlertService, useValue: { dialogShow } },
+    ],
+  });
+  const storage = TestBed.inject(StorageService);
+  const values = { token: { token: 'a' }, company_selected: 'C1', ...stored };
+  for (const [key, value] of Object.entries(values)) await storage.set(key, value);
+  const fixture = TestBed.createComponent(CreditPaymentAccountPage);
+  await enterPage(fixture);
+  const page = fixture.nativeElement as HTMLElement;
+  await vi.waitFor(() => expect(page.querySelector('label')).toBeTruthy());
+  return { fixture, page, storage };
+}
+
+it.each([
+  ['exactly enough', 200.04, true],
+  ['one cent too little', 200.03, false],
+])('takes an account that has %s', async (_what, available, isTaken) => {
+  const quotas = [{ totalAmount: 100.01 }, { totalAmount: 100.03 }];
+  const { fixture, page, storage } = await open({
+    products: [account('A', 'C1', available)],
+    credit_payment_selected_quotas: quotas,
+  });
+  page.querySelector('input')?.click();
+  await fixture.whenStable();
+  new ButtonHarness(page, 'Continuar').tap();
+  await vi.waitFor(() => expect(isTaken ? navigateForward : dialogShow).toHaveBeenCalled());
+  expect(await storage.exists('credit_payment_total_to_pay')).toBe(isTaken);
+  expect(dialogShow.mock.lastCall?.[0]?.title).toBe(isTaken ? undefined : 'Saldo Insuficiente');
+});
+
+it('charges no account that is not on the list, such as that of the company before', async () => {
+  const other = account('B', 'C2', 900);
+  const dollars = account('C', 'C1', 900, { code: 'USD', symbol: '$' });
+  const { page } = await open({
+    products: [account('A', 'C1', 900), other, dollars],
+    credit_payment_charge_account: other,
+  });
+  expect(page.querySelectorAll('label')).toHaveLength(1);
+  expect(new ButtonHarness(page, 'Continuar').disabled).toBe(true);
+});

@@ -1,0 +1,71 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { ProductWithBalances } from '@bank/product/product';
+import { AccountChoiceComponent } from '@operations/accounts/account-choice/account-choice.component';
+import { EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { COMPANY_SELECTED, CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { SessionService } from '@session/session.service';
+import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
+import { CURRENCY } from '@shared/tables/currency.constants';
+import type { SelectOption } from '@shared/tables/select-option';
+import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { pageVisit } from '@ui/page/page-visit';
+import type { SelectedQuota } from '../payable-quotas';
+import { PaymentChecksService } from '../payment-checks.service';
+
+const inCents = (amount: number): number => Math.round(amount * 100);
+
+/** Third step of a payment: the account in soles that pays. */
+@Component({
+  selector: 'qno-credit-payment-account',
+  imports: [AccountChoiceComponent, ButtonComponent, FooterComponent, HeaderComponent, IonContent],
+  templateUrl: './credit-payment-account.page.html',
+  styleUrl: '../credit-payment-step.css',
+})
+export class CreditPaymentAccountPage {
+  private readonly checks = inject(PaymentChecksService);
+  private readonly economicGroup = inject(EconomicGroupService);
+  private readonly storage = inject(StorageService);
+  private readonly session = inject(SessionService);
+  private readonly nav = inject(NavController);
+
+  protected readonly accounts = signal<readonly SelectOption<string, ProductWithBalances>[]>([]);
+  protected readonly selectedAccount = signal<ProductWithBalances | undefined>(undefined);
+
+  constructor() {
+    pageVisit({ enter: () => this.loadAccounts(), back: () => undefined });
+  }
+
+  /** An account that was chosen before counts only while it is on the list: it may be another company's. */
+  private async loadAccounts(): Promise<void> {
+    const companyId = (await this.storage.get<string>(COMPANY_SELECTED)) ?? undefined;
+    const stored = await this.storage.get<ProductWithBalances>(CREDIT_PAYMENT_DATA.chargeAccount);
+    const accounts = await this.economicGroup.loadAccounts(companyId);
+    this.accounts.set(accounts.filter(({ object }) => object?.currency.code === CURRENCY.pen.value));
+    this.selectedAccount.set(this.accounts().find(({ value }) => value === stored?.id)?.object);
+  }
+
+  protected async submitForm(): Promise<void> {
+    const chargeAccount = this.selectedAccount();
+    const quotas = await this.storage.get<SelectedQuota[]>(CREDIT_PAYMENT_DATA.selectedQuotas);
+    if (!chargeAccount || !quotas) return;
+    const totalToPay = quotas.reduce((total, { totalAmount }) => total + totalAmount, 0);
+    // The sum is sent as it is; in binary it may be a hair above the cents that it stands for.
+    if (inCents(totalToPay) > inCents(chargeAccount.balances?.available ?? 0)) {
+      return this.checks.warn(MESSAGE_PAYMENT.creditPaymentOutOfBalance);
+    }
+    const { totalToPay: total, chargeAccount: account } = CREDIT_PAYMENT_DATA;
+    await this.session.keep({ [total]: totalToPay, [account]: chargeAccount });
+    await this.nav.navigateForward(creditPaymentRoutesConst.creditPaymentConfirmation.fullPath);
+  }
+
+  protected async onBack(): Promise<void> {
+    await this.storage.remove(CREDIT_PAYMENT_DATA.chargeAccount);
+    await this.nav.navigateBack(creditPaymentRoutesConst.creditPaymentQuotas.fullPath);
+  }
+}

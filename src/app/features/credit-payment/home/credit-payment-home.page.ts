@@ -1,0 +1,122 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { firstValueFrom } from 'rxjs';
+import type { ApiAnswer } from '@bank/api-answer';
+import type { Credit, CreditList } from '@bank/credit/credit';
+import { CreditPaymentService } from '@bank/credit/credit-payment.service';
+import { PAY_TYPES } from '@features/pay-service/pay-types.constants';
+import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
+import {
+  COMPANY_SELECTED,
+  CREDIT_CONSULT_DATA,
+  CREDIT_PAYMENT_DATA,
+  PAY_TYPES_DATA,
+  PAYMENT_DATA,
+} from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { DataService } from '@session/data.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { SessionService } from '@session/session.service';
+import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
+import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
+import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { CreditRadioButtonComponent } from '../credit-radio-button/credit-radio-button.component';
+import { PaymentChecksService } from '../payment-checks.service';
+import { RedirectCreditPaymentService } from '../redirect-credit-payment.service';
+
+/** First step of a payment: the credit. */
+@Component({
+  selector: 'qno-credit-payment-home',
+  imports: [
+    ButtonComponent,
+    CardMessageComponent,
+    CreditRadioButtonComponent,
+    FooterComponent,
+    HeaderComponent,
+    IonContent,
+  ],
+  templateUrl: './credit-payment-home.page.html',
+  styleUrl: '../credit-payment-step.css',
+})
+export class CreditPaymentHomePage {
+  private readonly credits = inject(CreditPaymentService);
+  private readonly checks = inject(PaymentChecksService);
+  private readonly payment = inject(RedirectCreditPaymentService);
+  private readonly storage = inject(StorageService);
+  private readonly session = inject(SessionService);
+  private readonly dataService = inject(DataService);
+  private readonly telemetry = inject(TelemetryProviderUsecase);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly loading = inject(LoadingService);
+  private readonly nav = inject(NavController);
+
+  protected readonly creditList = signal<readonly Credit[] | undefined>(undefined);
+  protected readonly selectedCredit = signal<Credit | undefined>(undefined);
+  protected readonly validateButton = signal(false);
+  private readonly visit = pageVisit({ enter: () => this.initData(), back: () => undefined });
+
+  /** No choice outlives a visit: the credits may have changed since. */
+  private async initData(): Promise<void> {
+    this.creditList.set(undefined);
+    this.selectedCredit.set(undefined);
+    // From here on the way back leads here, not to a schedule that was consulted before.
+    await this.storage.remove(CREDIT_CONSULT_DATA.creditConsult);
+    const isFromHub = await firstValueFrom(this.dataService.isAllowedScheduleSub());
+    const answer = isFromHub
+      ? await this.storage.get<ApiAnswer<CreditList>>(CREDIT_PAYMENT_DATA.inquiryResponse)
+      : await this.inquiry();
+    this.creditList.set((answer && answer.data?.details) || []);
+  }
+
+  /** Without credits the user is told so and led home. */
+  private async inquiry(): Promise<ApiAnswer<CreditList> | false> {
+    await this.loading.show();
+    await this.storage.set(PAYMENT_DATA.economicGroup, await this.storage.get(COMPANY_SELECTED));
+    return this.payment.onRedirectCreditPayments(false);
+  }
+
+  protected async submitForm(): Promise<void> {
+    const credit = this.selectedCredit();
+    if (!credit) return;
+    this.validateButton.set(true);
+    this.dataService.isAllowedSchedule = false;
+    await this.loading.show();
+    await this.openQuotas(credit);
+    this.validateButton.set(false);
+    await this.loading.dismiss();
+  }
+
+  private async openQuotas({ creditNumber }: Credit): Promise<void> {
+    try {
+      const companyID = (await this.storage.get<string>(COMPANY_SELECTED)) ?? '';
+      const detail = await this.visit.ask(this.credits.creditDetail({ creditNumber, operationType: '', companyID }));
+      if (!detail) return;
+      if (detail.data.details?.length === 0) return this.checks.warn(MESSAGE_PAYMENT.creditPaymentEmptyQuotas);
+      await this.session.keep({ [CREDIT_PAYMENT_DATA.creditDetail]: detail });
+    } catch (failure) {
+      void this.globalHandle.handleError(failure, true);
+      return;
+    }
+    if (!(await this.checks.isFree(creditNumber, this.visit))) return;
+    await this.nav.navigateForward(creditPaymentRoutesConst.creditPaymentQuotas.fullPath);
+  }
+
+  protected async onBack(): Promise<void> {
+    this.dataService.isAllowedSchedule = false;
+    await this.storage.remove(CREDIT_PAYMENT_DATA.creditDetail);
+    // The hub opens on the kind of payment that it finds here, whatever its address says.
+    await this.storage.set(PAY_TYPES_DATA.data, PAY_TYPES.credits);
+    this.telemetry.sendBizEvent('TransactionalZOV', {
+      eventName: 'ConversionRate',
+      attributes: { moduleName: 'CREDIT_PAYMENT', status: false },
+    });
+    await this.nav.navigateBack(payServiceRoutesConst.payServiceTypes.fullPath);
+  }
+}

@@ -1,0 +1,63 @@
+import { Component, inject, signal } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { ApiFailure } from '@bank/api-answer';
+import { CreditPaymentService } from '@bank/credit/credit-payment.service';
+import { PhoneBrowserService } from '@phone/phone-browser.service';
+import { COMPANY_SELECTED } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { MessageHelper } from '@session/errors/message.helper';
+import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { MANAGEMENT_CREDIT } from '../credits.constants';
+import { PaymentChecksService } from '../payment-checks.service';
+
+/** Conditions for cancelling or amortizing a credit. An adviser does the rest, in the bank's chat. */
+@Component({
+  selector: 'qno-credit-management',
+  imports: [ButtonComponent, CardMessageComponent, CheckboxComponent, FooterComponent, HeaderComponent, IonContent],
+  templateUrl: './credit-management.page.html',
+  styleUrls: ['../credit-payment-step.css', './credit-management.page.css'],
+})
+export class CreditManagementPage {
+  private readonly credits = inject(CreditPaymentService);
+  private readonly checks = inject(PaymentChecksService);
+  private readonly storage = inject(StorageService);
+  private readonly loading = inject(LoadingService);
+  private readonly browser = inject(PhoneBrowserService);
+  private readonly nav = inject(NavController);
+
+  private readonly id = inject(ActivatedRoute).snapshot.paramMap.get('id');
+  protected readonly data = MANAGEMENT_CREDIT.find(({ value }) => value === this.id);
+  protected readonly termsAndPolicies = signal(false);
+  private readonly visit = pageVisit({ enter: () => this.initForm() });
+
+  private initForm(): void {
+    this.termsAndPolicies.set(false);
+    if (!this.data) void this.onBack();
+  }
+
+  protected async submitForm({ tag: process, url }: (typeof MANAGEMENT_CREDIT)[number]): Promise<void> {
+    await this.loading.show();
+    try {
+      const companyId = (await this.storage.get<string>(COMPANY_SELECTED)) ?? '';
+      const accepted = await this.visit.ask(this.credits.acceptTyC({ process, companyId }));
+      if (accepted) await this.browser.openInApp(url);
+    } catch (failure) {
+      this.checks.warn({ ...MessageHelper.get((failure as ApiFailure).error) });
+    } finally {
+      await this.loading.dismiss();
+    }
+  }
+
+  protected async onBack(): Promise<void> {
+    await this.nav.navigateBack(payServiceRoutesConst.payServiceTypes.fullCreditPath);
+  }
+}

@@ -1,0 +1,125 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { ApiAnswer } from '@bank/api-answer';
+import type { CreditDetail } from '@bank/credit/credit';
+import { EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { COMPANY_SELECTED, CREDIT_CONSULT_DATA, CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { SessionService } from '@session/session.service';
+import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
+import { CURRENCY } from '@shared/tables/currency.constants';
+import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { CreditQuotaCheckboxComponent } from '../credit-quota-checkbox/credit-quota-checkbox.component';
+import { isPayable, MAX_QUOTAS, type SelectedQuota, selectedQuota } from '../payable-quotas';
+import { PaymentChecksService } from '../payment-checks.service';
+
+const { consultCreditQuotas, creditPaymentAccount, creditPaymentHome } = creditPaymentRoutesConst;
+
+/** Second step of a payment: the quotas, the oldest first and none left out. */
+@Component({
+  selector: 'qno-credit-payment-quotas',
+  imports: [
+    ButtonComponent,
+    CardMessageComponent,
+    CheckboxComponent,
+    CreditQuotaCheckboxComponent,
+    FooterComponent,
+    FormsModule,
+    HeaderComponent,
+    IonContent,
+  ],
+  templateUrl: './credit-payment-quotas.page.html',
+  styleUrls: ['../credit-payment-step.css', './credit-payment-quotas.page.css'],
+})
+export class CreditPaymentQuotasPage {
+  private readonly checks = inject(PaymentChecksService);
+  private readonly economicGroup = inject(EconomicGroupService);
+  private readonly storage = inject(StorageService);
+  private readonly session = inject(SessionService);
+  private readonly loading = inject(LoadingService);
+  private readonly nav = inject(NavController);
+  private readonly today = new Date();
+
+  protected readonly creditDetail = signal<CreditDetail | undefined>(undefined);
+  protected readonly quotas = computed(
+    () => this.creditDetail()?.details?.filter((quota) => isPayable(quota, this.today)) ?? [],
+  );
+  /** How many are ticked. Since none can be left out, these are always the first ones. */
+  protected readonly count = signal(0);
+  private readonly mostQuotas = computed(() => Math.min(this.quotas().length, MAX_QUOTAS));
+  protected readonly selectedAll = computed(() => this.count() === this.mostQuotas());
+  /** "Seleccionar todos" is there once the bank has said something about its hours. */
+  protected readonly waitCheckbox = signal(false);
+  protected readonly validateButton = signal(false);
+  private readonly visit = pageVisit({ enter: () => this.initData(), back: () => undefined });
+
+  private async initData(): Promise<void> {
+    this.waitCheckbox.set(false);
+    await this.loading.show();
+    const credit = await this.storage.get<ApiAnswer<CreditDetail>>(CREDIT_PAYMENT_DATA.creditDetail);
+    const stored = await this.storage.get<SelectedQuota[]>(CREDIT_PAYMENT_DATA.selectedQuotas);
+    this.creditDetail.set(credit?.data);
+    const isStored = ({ number }: { readonly number: number }) => stored?.some((quota) => quota.quotaNumber === number);
+    this.count.set(this.quotas().filter(isStored).length);
+    await this.verifySchedulesForQuotas();
+    await this.loading.dismiss();
+  }
+
+  protected isDisabled(index: number): boolean {
+    return index > this.count() || index >= MAX_QUOTAS;
+  }
+
+  /** A quota that is taken back takes the later ones with it. */
+  protected onSelectQuota(index: number, isTicked: boolean): void {
+    this.count.set(isTicked ? index + 1 : index);
+  }
+
+  protected selectAllQuotas(): void {
+    this.count.set(this.selectedAll() ? 0 : this.mostQuotas());
+  }
+
+  protected async submitForm(): Promise<void> {
+    this.validateButton.set(true);
+    await this.loading.show();
+    if (await this.verifySchedulesForQuotas()) await this.openAccounts();
+    this.validateButton.set(false);
+    await this.loading.dismiss();
+  }
+
+  private async verifySchedulesForQuotas(): Promise<boolean> {
+    const isOpen = await this.checks.isOpen(this.visit);
+    if (isOpen !== false) this.waitCheckbox.set(true);
+    return isOpen === true;
+  }
+
+  private async openAccounts(): Promise<void> {
+    const selected = this.quotas().slice(0, this.count()).map(selectedQuota);
+    await this.session.keep({ [CREDIT_PAYMENT_DATA.selectedQuotas]: selected });
+    const companyId = (await this.storage.get<string>(COMPANY_SELECTED)) ?? undefined;
+    const accounts = await this.economicGroup.loadAccounts(companyId);
+    if (accounts.every(({ object }) => object?.currency.code === CURRENCY.usd.value)) {
+      this.checks.warn(MESSAGE_PAYMENT.creditPaymentCannotMakePayments);
+    } else await this.nav.navigateForward(creditPaymentAccount.fullPath);
+  }
+
+  protected async onBack(): Promise<void> {
+    await this.storage.remove(CREDIT_PAYMENT_DATA.selectedQuotas);
+    const { creditConsult } = CREDIT_CONSULT_DATA;
+    if (!(await this.storage.get(creditConsult))) {
+      await this.nav.navigateBack(creditPaymentHome.fullPath);
+      return;
+    }
+    const { inquiryResponse, creditDetail } = CREDIT_PAYMENT_DATA;
+    for (const key of [creditConsult, inquiryResponse, creditDetail]) await this.storage.remove(key);
+    await this.nav.navigateBack(consultCreditQuotas.fullPath);
+  }
+}

@@ -1,0 +1,39 @@
+import { Component, input, output } from '@angular/core';
+import type { ProductWithBalances } from '@bank/product/product';
+import type { SelectOption } from '@shared/tables/select-option';
+
+let count = 0;
+
+/** The accounts to pay from, each with its balance: all in sight, one of them chosen. */
+@Component({
+  selector: 'qno-account-choice',
+  template: `
+    @for (account of options(); track account.value) {
+      <label>
+        <input
+          type="radio"
+          [name]="name"
+          [checked]="account.value === value()"
+          (change)="selected.emit(account.object)"
+        />
+        <span class="texts">
+          <b>{{ account.object?.alias || account.label }}</b>
+          @if (account.object?.identifier; as number) {
+            <span>{{ number }}</span>
+          }
+          <span>{{ account.detail }}</span>
+        </span>
+      </label>
+    }
+  `,
+  styleUrl: '../../../ui/radio-card/radio-card.css',
+  host: { role: 'radiogroup' },
+})
+export class AccountChoiceComponent {
+  readonly options = input.required<readonly SelectOption<string, ProductWithBalances>[]>();
+  /** Id of the chosen account. */
+  readonly value = input<string>();
+  readonly selected = output<ProductWithBalances | undefined>();
+
+  protected readonly name = `account-${count++}`;
+}
