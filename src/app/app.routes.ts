@@ -10,6 +10,7 @@ import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.c
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { productRoutesConst } from '@shared/routes/product-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
+import { tokenRoutesConst } from '@shared/routes/token-routes.constants';
 
 /**
  * Every area loads when it is first entered; the two first pages come with the app, since nothing shows before them.
@@ -70,7 +71,11 @@ export const appRoutes: Routes = [
     loadChildren: () => import('@features/error/error.routing').then(({ errorRoutes }) => errorRoutes),
   },
   pending('onboarding'),
-  pending('token'),
+  {
+    path: tokenRoutesConst.path,
+    canActivate: [signedInGuard],
+    loadChildren: () => import('@features/token/token.routing').then(({ tokenRoutes }) => tokenRoutes),
+  },
   pending('authorization_confirmation'),
   pending('authorization_confirmation-cam'),
   pending('sunat-payment'),

@@ -121,6 +121,17 @@ const scene = ({ icon, beside: [right, left] }: Extract<Picture, { kind: 'scene'
       `<g fill="${colourOf('green')}">${badge(146, 26, right)}${badge(4, 122, left)}</g>`,
   );
 
+/** Dense at the top and gone where the text begins. Scattered by a fixed rule, so that every build draws the same. */
+function confetti(): string {
+  const colours = ['green', 'green-ring', 'green-strong', 'caution', 'watermelon'].map(colourOf);
+  const pieces = Array.from({ length: 64 }, (_, index) => {
+    const [x, y] = [(index * 239) % 390, Math.round(4 + 84 * (index / 64) ** 1.5)];
+    const look = `width="${5 + (index % 3) * 2}" height="5" rx="1.5" fill="${colours[index % colours.length]}"`;
+    return `<rect ${look} transform="translate(${x} ${y}) rotate(${(index * 47) % 180})"/>`;
+  });
+  return svg(390, 96, pieces.join(''));
+}
+
 function alone({ icon, weight, colour }: Extract<Picture, { kind: 'icon' }>): string {
   const fill = colour ? colourOf(colour) : 'currentColor';
   return svg(24, 24, `<g fill="${fill}">${glyph(icon, weight)}</g>`, '256 256');
@@ -131,6 +142,8 @@ export function draw(picture: Picture): string {
   switch (picture.kind) {
     case 'phone':
       return phone(picture.icons);
+    case 'confetti':
+      return confetti();
     case 'flag':
       return flag(picture.country);
     case 'logo':

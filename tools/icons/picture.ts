@@ -17,6 +17,8 @@ export type Picture =
     }
   /** A large white icon with two small ones beside it, for a green ground. */
   | { readonly kind: 'scene'; readonly icon: string; readonly beside: readonly [string, string] }
+  /** Paper falling behind good news. */
+  | { readonly kind: 'confetti' }
   | { readonly kind: 'flag'; readonly country: 'peru' | 'usa' }
   | { readonly kind: 'logo'; readonly words: boolean }
   | { readonly kind: 'plate'; readonly name: string };

@@ -125,6 +125,17 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   'images/onb-slide-3.svg': { kind: 'phone', icons: ['percent', 'storefront', 'gift'] },
   'images/onb-slide-4.svg': { kind: 'phone', icons: ['key', 'shield-check', 'device-mobile'] },
 
+  // Digital token
+  'images/token-offer.svg': { kind: 'phone', icons: ['password', 'shield-check', 'check-fat'] },
+  'images/token-done.svg': { kind: 'phone', icons: ['check-fat', 'password', 'confetti'] },
+  'images/confetti.svg': { kind: 'confetti' },
+  'images/token_no_afiliado.svg': circle('lock-key', 'ink-2', 'line', 88, 88),
+  'images/ilustraciones_88_token.svg': circle('device-mobile', 'green', 'green-soft', 88, 88),
+  'images/ilustraciones_88_otp.svg': circle('envelope-simple-open', 'green', 'green-soft', 88, 88),
+  'images/ilustraciones_88_selfie.svg': circle('user-focus'),
+  'images/fondo_iluminado.svg': circle('lightbulb'),
+  'images/no_accesorios.svg': circle('sunglasses'),
+
   // Home and menus
   'icon/transfer.svg': tile('arrows-left-right'),
   'icon/pay.svg': tile('receipt'),

@@ -17,8 +17,8 @@ export interface FaceCheckRequest {
 
 /** Makes the phone the token of the person whose face it is. */
 export interface FaceEnrolmentRequest extends FaceCheckRequest {
-  readonly termsAndConditions: boolean;
-  readonly autoUnassign: boolean;
+  readonly termsAndConditions?: boolean | undefined;
+  readonly autoUnassign?: boolean | undefined;
 }
 
 /** `token` is the activation code of the digital token. */

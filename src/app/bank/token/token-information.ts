@@ -6,10 +6,10 @@ export interface UserToken {
   readonly observation?: string | null;
 }
 
-/** Tells the bank that the phone has taken the digital token. */
+/** Tells the bank that the phone has taken the digital token. A consent that is not stored is left out. */
 export interface AffiliateTokenRequest {
   readonly derivationCode: string;
   readonly monitor: { readonly event: string; readonly data: unknown };
-  readonly autoUnassign: boolean;
-  readonly termsAndConditions: boolean;
+  readonly autoUnassign?: boolean | undefined;
+  readonly termsAndConditions?: boolean | undefined;
 }

@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { firstValueFrom } from 'rxjs';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { OnboardingService } from '@bank/onboarding/onboarding.service';
+import { TokenOfferService } from '@features/token/token-offer.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { PhonePreferencesService } from '@phone/storage/phone-preferences.service';
 import { CUSTOMER, INACTIVEONB, SESSION } from '@phone/storage/storage-keys.constants';
@@ -15,7 +16,6 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
-import { TokenOfferService } from '../token-offer.service';
 import { SLIDES } from './slides.constants';
 
 const { whatsApp, phoneLima, phoneProvince } = COMPANY_INFO;

@@ -1,11 +1,11 @@
 import { type AfterViewInit, Component, DestroyRef, inject, input, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { TokenService } from '@bank/token/token.service';
 import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { CircleProgressComponent } from '@ui/circle-progress/circle-progress.component';
 import { AlertService } from '@ui/dialogs/alert.service';
+import { TokenTermsConditionsModalService } from '../token-terms-conditions-modal/token-terms-conditions-modal.service';
 
 const NO_CODE = '000000';
 
@@ -19,7 +19,7 @@ const NO_CODE = '000000';
 export class TokenGenerationBlockComponent implements AfterViewInit {
   private readonly tokenService = inject(TokenService);
   private readonly alertService = inject(AlertService);
-  private readonly modals = inject(ModalController);
+  private readonly terms = inject(TokenTermsConditionsModalService);
   private readonly destroyRef = inject(DestroyRef);
 
   readonly userName = input('');
@@ -52,10 +52,7 @@ export class TokenGenerationBlockComponent implements AfterViewInit {
     void this.alertService.warn(MESSAGE_SESSION.unexpectedError);
   }
 
-  protected async showTokenTermsAndCondition(): Promise<void> {
-    const { TokenTermsConditionsModalComponent } =
-      await import('../token-terms-conditions-modal/token-terms-conditions-modal.component');
-    const modal = await this.modals.create({ component: TokenTermsConditionsModalComponent });
-    await modal.present();
+  protected showTokenTermsAndCondition(): void {
+    void this.terms.presentModal();
   }
 }

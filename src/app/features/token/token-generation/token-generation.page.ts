@@ -15,15 +15,7 @@ import { TokenGenerationBlockComponent } from '../token-generation-block/token-g
     <qno-header showActionLeft (qnoActionLeft)="goBack()" />
     <ion-content><qno-token-generation-block /></ion-content>
   `,
-  styles: `
-    ion-content {
-      --background: var(--qno-card);
-      --padding-top: 16px;
-      --padding-bottom: 16px;
-      --padding-start: var(--qno-edge);
-      --padding-end: var(--qno-edge);
-    }
-  `,
+  styleUrl: './token-generation.css',
 })
 export class TokenGenerationPage implements ViewWillEnter, ViewWillLeave {
   private readonly keyboardService = inject(KeyboardService);

@@ -8,9 +8,9 @@ import { CreditPaymentService } from '@bank/credit/credit-payment.service';
 import { LineTurnService } from '@bank/credit/line-turn.service';
 import { ValidateLineTurnRequest } from '@bank/credit/validate-line-turn-request';
 import type { OnboardingTray } from '@bank/onboarding/onboarding-tray';
-import { TokenService } from '@bank/token/token.service';
 import { ONBOARDING_CN } from '@features/onboarding/onboarding-cn.constants';
 import { ONBOARDING_MESSAGE } from '@features/onboarding/onboarding-message.constants';
+import { TokenOfferService } from '@features/token/token-offer.service';
 import {
   CANT_PRODUCTSPEN,
   CREDIT_CONSULT_DATA,
@@ -19,7 +19,6 @@ import {
   SESSION,
 } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
-import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { SessionService } from '@session/session.service';
 import { onboardingRoutesConst } from '@shared/routes/onboarding-routes.constants';
@@ -30,7 +29,6 @@ import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
-import { TokenOfferService } from '../../token-offer.service';
 import { HomeService } from '../home.service';
 import {
   CONSULT_CREDITS_BANNER,
@@ -53,8 +51,6 @@ export class BannerActionService {
   private readonly home = inject(HomeService);
   private readonly creditPaymentService = inject(CreditPaymentService);
   private readonly lineTurnService = inject(LineTurnService);
-  private readonly tokenService = inject(TokenService);
-  private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly tokenOffer = inject(TokenOfferService);
   private readonly storage = inject(StorageService);
   private readonly session = inject(SessionService);
@@ -108,21 +104,10 @@ export class BannerActionService {
     if (!(await this.tokenOffer.mayTry())) return;
     if (!visit.isShown) return this.loading.dismiss();
     // The page takes this over in place of its own checks.
-    const errorTokenType = await this.findObstacle(visit);
+    const errorTokenType = await firstValueFrom(this.tokenOffer.findObstacle().pipe(visit.whileShown()));
     await this.session.keep({ [SESSION.errorTokenType]: errorTokenType, [SESSION.bannerActive]: true });
     await this.loading.dismiss();
     await this.tokenOffer.openAffiliation(this.home.customer());
-  }
-
-  /** "company": this phone is the token of somebody else. "device": the user has his token on another phone. */
-  private async findObstacle(visit: Visit): Promise<'company' | 'device' | ''> {
-    if (!(await this.digitalToken.isOwnToken())) {
-      // A phone that cannot tell is no obstacle yet: the affiliation itself will find out.
-      const registry = await firstValueFrom(this.tokenService.digipassCheckRegistry()).catch(() => undefined);
-      if (registry?.status === 'success' && registry.body === 'enabled') return 'company';
-    }
-    const { data } = await this.ask(this.tokenService.status(), visit);
-    return data.status === 'ACTIVE' ? 'device' : '';
   }
 
   private async goOnboarding(trays: readonly OnboardingTray[]): Promise<void> {

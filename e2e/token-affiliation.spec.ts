@@ -1,0 +1,120 @@
+import type { Page } from '@playwright/test';
+import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
+import type { App } from './fixtures.ts';
+import { expect, test } from './fixtures.ts';
+
+const ASSIGN = '/user/api/token/digital/assign';
+const AFFILIATE = '/user/api/token/digital/affiliate';
+const ENROL = '/user/api/biometrics/enroll-express';
+const CODE = '123456000000000000001';
+/** For so long a button ignores the next tap. */
+const TAP_LOCK = 1000;
+
+const DNI = 1;
+const CE = 3;
+
+/** Settings of the phone that the sandbox plays. */
+const setPhone = (page: Page, settings: object) =>
+  page.evaluate((changes) => {
+    const known = JSON.parse(localStorage.getItem('quenora-sandbox') ?? '{}') as object;
+    localStorage.setItem('quenora-sandbox', JSON.stringify({ ...known, ...changes }));
+  }, settings);
+const isToken = (page: Page) => page.evaluate(() => localStorage.getItem('quenora:has_digital_token') === 'true');
+
+/** From the start of the app over the home's banner to the offer. */
+async function openOffer(page: Page, app: App, documentType: number, documentNumber: string): Promise<void> {
+  await page.addInitScript((remembered) => {
+    // The campaigns would lay a hint over the page.
+    localStorage.setItem('quenora:validatePopover', 'true');
+    localStorage.setItem('quenora:document_remember', remembered);
+  }, JSON.stringify({ documentType, documentNumber }));
+  await app.openSignIn();
+  await page.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);
+  await page.getByRole('button', { name: 'Ingresar' }).click();
+  const banner = page.locator('qno-home-news').getByRole('button', { name: 'Afíliate aquí' });
+  await banner.focus();
+  await banner.click();
+  await page.waitForURL('**/token/affiliation');
+}
+
+async function accept(page: Page, action: string): Promise<void> {
+  const offer = page.locator('qno-token-affiliation');
+  const button = offer.getByRole('button', { name: action });
+  await expect(button).toBeDisabled();
+  for (const consent of ['Términos y Condiciones', '6 meses'])
+    await offer.getByRole('checkbox', { name: consent }).check();
+  await button.click();
+  await page.waitForURL('**/token/confirmation');
+}
+
+async function expectDialog(page: Page, title: string): Promise<void> {
+  const dialog = page.getByRole('alertdialog');
+  await expect(dialog).toContainText(title);
+  await dialog.getByRole('button').first().click();
+  await expect(dialog).toBeHidden();
+}
+
+async function expectSuccess(page: Page): Promise<void> {
+  await page.waitForURL('**/token/congratulations');
+  await expect(page.getByRole('heading', { name: 'se realizó con éxito' })).toBeVisible();
+  expect(await isToken(page)).toBe(true);
+}
+
+test('a selfie makes the phone a token, whose codes pay without a typed one', async ({ app, bank, page }) => {
+  await bank.order({ tokens: { '40000002': { hardTokenStatus: ' ', digitalTokenStatus: ' ' } } });
+  await openOffer(page, app, DNI, '40000002');
+  await app.expectAccessible();
+  await accept(page, 'Acepto afiliarme');
+  await app.expectAccessible();
+  await page.getByRole('button', { name: '¡Empezar!' }).click();
+  await expectSuccess(page);
+  await app.expectAccessible();
+  await app.emit('back-button');
+  await page.getByRole('button', { name: 'Generar clave token' }).click();
+  await expect(page.locator('qno-generate-token-modal output')).toHaveText('123456');
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await page.getByRole('button', { name: 'Finalizar' }).click();
+  await page.waitForURL('**/main/home');
+
+  await app.openApp('/kit');
+  await app.enterAs('40000002');
+  await page.getByRole('button', { name: 'Third party', exact: true }).click();
+  const sheet = page.locator('ion-modal.custom-modal');
+  await expect(sheet.getByText('Token digital')).toBeVisible();
+  await sheet.getByPlaceholder('Ingresa tu clave web').fill(WEB_PASSWORD);
+  await sheet.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(page.locator('qno-confirm-sheets-section output')).toHaveText('{"status":true}');
+});
+
+test('a foreigner is warned of the other token and gets a new one with the mailed code', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await openOffer(page, app, CE, 'CN000001');
+  await expect(page.getByRole('heading', { name: 'Ya cuentas con un dispositivo afiliado' })).toBeVisible();
+  await app.expectAccessible();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await bank.nextCall(ASSIGN, { delay: 1000 });
+  await accept(page, 'Afiliarme');
+  await expect(page.locator('ion-loading')).toBeVisible();
+  await expect(page.getByText('****008@example.com')).toBeVisible();
+  await expect(page.locator('ion-loading')).toBeHidden();
+  await app.expectAccessible();
+
+  const confirm = page.getByRole('button', { name: 'Confirmar' });
+  const field = page.getByLabel('Ingresa tu código de verificación');
+  await page.locator('qno-token-confirmation').getByRole('checkbox').check();
+  await field.fill(CODE.slice(1));
+  await field.blur();
+  await expect(page.getByText('El código debe tener 21 dígitos')).toBeVisible();
+  await expect(confirm).toBeDisabled();
+  await field.fill(`9${CODE.slice(1)}`);
+  await confirm.click();
+  await expectDialog(page, 'Código inválido');
+  await field.fill(CODE);
+  await page.waitForTimeout(TAP_LOCK);
+  await confirm.click();
+  await expectSuccess(page);
+  expect(await bank.received(ASSIGN)).toHaveLength(1);
+});

@@ -1,0 +1,136 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { finalize } from 'rxjs';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { EncryptionService } from '@phone/storage/encryption.service';
+import {
+  CUSTOMER,
+  INFORM_TOKENS,
+  MIGRATION,
+  SESSION,
+  TOKEN_AUTO_UNASSIGN,
+  TOKEN_TERMS_CONDITIONS,
+} from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { SessionService } from '@session/session.service';
+import { accountRoutesConst } from '@shared/routes/account-routes.constants';
+import { authRoutesConst } from '@shared/routes/auth-routes.constants';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { tokenRoutesConst } from '@shared/routes/token-routes.constants';
+import { DOCUMENT_TYPE } from '@shared/tables/document-type.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { type TokenObstacle, TokenOfferService } from '../token-offer.service';
+import { TokenTermsConditionsModalService } from '../token-terms-conditions-modal/token-terms-conditions-modal.service';
+import { TOKEN_OBSTACLES } from './token-obstacles.constants';
+
+/** Offers to make this phone the user's digital token, and takes the two consents for it. */
+@Component({
+  selector: 'qno-token-affiliation',
+  imports: [ButtonComponent, CheckboxComponent, FooterComponent, HeaderComponent, IonContent],
+  templateUrl: './token-affiliation.page.html',
+  styleUrls: ['../token.css', './token-affiliation.page.css'],
+})
+export class TokenAffiliationPage {
+  private readonly tokenOffer = inject(TokenOfferService);
+  private readonly terms = inject(TokenTermsConditionsModalService);
+  private readonly encryption = inject(EncryptionService);
+  private readonly storage = inject(StorageService);
+  private readonly session = inject(SessionService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly loading = inject(LoadingService);
+  private readonly nav = inject(NavController);
+
+  protected readonly customer = signal<CustomerProfile | null>(null);
+  protected readonly termsAndConditions = signal(false);
+  protected readonly autoUnassign = signal(false);
+  protected readonly errorType = signal<TokenObstacle | 'token'>('');
+  protected readonly obstacle = computed(() => {
+    const errorType = this.errorType();
+    return errorType && TOKEN_OBSTACLES[this.customer()?.allowDigitalToken ? errorType : 'token'];
+  });
+  protected readonly action = computed(() =>
+    this.customer()?.userType === DOCUMENT_TYPE.dni.value ? 'Acepto afiliarme' : 'Afiliarme',
+  );
+
+  private readonly visit = pageVisit({ enter: () => this.open(), back: () => undefined });
+
+  private async open(): Promise<void> {
+    const [customer, isChecked, errorType, termsAndConditions, autoUnassign] = await Promise.all([
+      this.encryption.decryptData<CustomerProfile>(CUSTOMER),
+      this.storage.get<boolean>(SESSION.bannerActive),
+      this.storage.get<TokenObstacle>(SESSION.errorTokenType),
+      this.storage.get<boolean>(TOKEN_TERMS_CONDITIONS),
+      this.storage.get<boolean>(TOKEN_AUTO_UNASSIGN),
+    ]);
+    if (!this.visit.isShown) return;
+    if (!customer) return this.leaveUnread();
+    this.customer.set(customer);
+    this.termsAndConditions.set(termsAndConditions === true);
+    this.autoUnassign.set(autoUnassign === true);
+
+    // With both consents the user comes back from the next page; the home's banner has made the checks itself.
+    if (termsAndConditions && autoUnassign) this.errorType.set('');
+    else if (isChecked === true) this.errorType.set(errorType ?? '');
+    else if (!customer.allowDigitalToken) this.errorType.set('token');
+    else this.validateTokenStatus();
+  }
+
+  private validateTokenStatus(): void {
+    this.errorType.set('');
+    void this.loading.show();
+    this.tokenOffer
+      .findObstacle()
+      .pipe(
+        this.visit.whileShown(),
+        finalize(() => void this.loading.dismiss()),
+      )
+      .subscribe({
+        next: (errorType) => {
+          this.errorType.set(errorType);
+          void this.session.keep({ [SESSION.errorTokenType]: errorType });
+        },
+        error: (failure: unknown) => void this.globalHandle.handleError(failure, true),
+      });
+  }
+
+  private async leaveUnread(): Promise<void> {
+    if (await this.globalHandle.handleError(undefined, true))
+      await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
+  }
+
+  protected showTokenTermsAndCondition(): void {
+    void this.terms.presentModal();
+  }
+
+  /** The user knows what will be replaced and goes on. */
+  protected afiliateToken(): void {
+    this.errorType.set('');
+  }
+
+  protected async onTokenConfirm(): Promise<void> {
+    if (!(await this.tokenOffer.begin(this.customer()))) return;
+    await this.keepConsents(true);
+    await this.nav.navigateForward(tokenRoutesConst.confirmation.fullpath);
+  }
+
+  protected async goBack(): Promise<void> {
+    const [fromSettings, isMigrating] = await Promise.all([
+      this.storage.exists(INFORM_TOKENS),
+      this.storage.get<boolean>(MIGRATION.migrationVkt),
+      this.keepConsents(false),
+    ]);
+    const { fullPath } = isMigrating ? authRoutesConst.migrationDisabled : mainRoutesConst.home;
+    await this.nav.navigateBack(fromSettings ? accountRoutesConst.configuration.token.fullPath : fullPath);
+  }
+
+  private keepConsents(given: boolean): Promise<boolean> {
+    return this.session.keep({ [TOKEN_TERMS_CONDITIONS]: given, [TOKEN_AUTO_UNASSIGN]: given });
+  }
+}

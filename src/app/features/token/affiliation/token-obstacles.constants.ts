@@ -1,0 +1,32 @@
+import type { TokenObstacle } from '../token-offer.service';
+
+interface ObstacleScreen {
+  readonly picture: string;
+  readonly heading: string;
+  readonly text: string;
+  /** The user may replace the other token. */
+  readonly mayGoOn: boolean;
+}
+
+/** What stands in the offer's place when there is something in the way. */
+export const TOKEN_OBSTACLES: Readonly<Record<Exclude<TokenObstacle, ''> | 'token', ObstacleScreen>> = {
+  /** The bank lets the user have no digital token now. */
+  token: {
+    picture: 'assets/images/token_no_afiliado.svg',
+    heading: 'Lo sentimos, por el momento no puedes afiliarte al Token Digital',
+    text: 'Superaste el límite de intentos de afiliación al Token. Por tu seguridad, no podrás afiliarte en máximo 24 horas.',
+    mayGoOn: false,
+  },
+  device: {
+    picture: 'assets/images/ilustraciones_88_token.svg',
+    heading: 'Ya cuentas con un dispositivo afiliado al Token digital',
+    text: 'Al afiliarte desde este nuevo dispositivo, reemplazarás el anterior.',
+    mayGoOn: true,
+  },
+  company: {
+    picture: 'assets/images/ilustraciones_88_token.svg',
+    heading: 'Este dispositivo ya se encuentra afiliado al Token digital',
+    text: 'Al afiliarte con esta nueva empresa, reemplazarás a la anterior.',
+    mayGoOn: true,
+  },
+};

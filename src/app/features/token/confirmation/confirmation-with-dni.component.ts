@@ -1,0 +1,113 @@
+import { Component, inject, input, type OnInit } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { firstValueFrom } from 'rxjs';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import type { ApiFailure } from '@bank/api-answer';
+import { BiometricService } from '@bank/customer/biometric.service';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import type { FaceEnrolment, FaceEnrolmentRequest } from '@bank/customer/face-check';
+import { BiometricDataCardComponent } from '@operations/face-capture/biometric-data-card.component';
+import { FaceCaptureService } from '@operations/face-capture/face-capture.service';
+import { MessageHelper } from '@session/errors/message.helper';
+import { SessionEndService } from '@session/session-end.service';
+import type { MessageEntry } from '@shared/texts/alert.types';
+import {
+  CODE_ERROR,
+  CODE_SESSION_CLOSED,
+  CODE_SESSION_EXPIRED,
+  CODE_SESSION_EXPIRED_BLOCK,
+} from '@shared/texts/code-error.constants';
+import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import type { Visit } from '@ui/page/visit';
+import { AffiliationService } from './affiliation.service';
+
+/** After these the user can do nothing more here: no further selfie for a day, or no session. */
+const ENDS_SESSION: readonly string[] = [
+  CODE_ERROR.numberFailedEnrollmentAttemptsException,
+  CODE_ERROR.numberFailedAuthenticationAttemptsException,
+  CODE_SESSION_CLOSED,
+  CODE_SESSION_EXPIRED,
+  CODE_SESSION_EXPIRED_BLOCK,
+];
+
+/** Lets a user with a DNI prove with a selfie who it is, and makes the phone the user's token. */
+@Component({
+  selector: 'qno-confirmation-with-dni',
+  imports: [BiometricDataCardComponent, ButtonComponent, FooterComponent, IonContent],
+  templateUrl: './confirmation-with-dni.component.html',
+  styleUrls: ['../token.css', './confirmation-with-dni.component.css'],
+  providers: [AffiliationService],
+})
+export class ConfirmationWithDniComponent implements OnInit {
+  private readonly affiliation = inject(AffiliationService);
+  private readonly faceCapture = inject(FaceCaptureService);
+  private readonly biometricService = inject(BiometricService);
+  private readonly sessionEnd = inject(SessionEndService);
+  private readonly analityc = inject(AnalitycUsecase);
+  private readonly alerts = inject(AlertService);
+  private readonly loading = inject(LoadingService);
+
+  readonly customer = input.required<CustomerProfile>();
+  /** The showing of the page around this check. */
+  readonly visit = input.required<Visit>();
+
+  /** From the tap until the user may try again. */
+  private busy = false;
+  private readonly release = (): void => void (this.busy = false);
+
+  ngOnInit(): void {
+    void this.affiliation.fetchMonitor();
+  }
+
+  protected async onSubmitForm(): Promise<void> {
+    if (this.busy) return;
+    this.busy = true;
+    this.analityc.tokenAffiliateStep2();
+    const face = await this.faceCapture.take({
+      visit: this.visit(),
+      release: this.release,
+      cameraRefused: () => this.analityc.tokenAffiliateStep2DeniedPermission(),
+    });
+    if (!face) return;
+    await this.loading.show();
+    const consents = await this.affiliation.consents();
+    await this.enrollExpress({ ...this.faceCapture.request(face, this.customer()), ...consents });
+  }
+
+  private async enrollExpress(request: FaceEnrolmentRequest): Promise<void> {
+    let enrolment: FaceEnrolment;
+    try {
+      ({ data: enrolment } = await firstValueFrom(this.biometricService.enrollExpress(request)));
+    } catch (failure) {
+      return this.handleEnrollExpressError(failure);
+    }
+    await this.affiliation.endFormerToken();
+    if (this.visit().isShown) await this.handleEnrollExpressData(enrolment);
+  }
+
+  private async handleEnrollExpressData(enrolment: Partial<FaceEnrolment> | null): Promise<void> {
+    const { token, serialNumber } = enrolment?.user ?? {};
+    if (!token || !serialNumber) return this.tell(MESSAGE_SESSION.unexpectedError);
+    await this.affiliation.register(token, serialNumber, this.customer().userID, {
+      visit: this.visit(),
+      release: this.release,
+      refusal: MESSAGE_SESSION.unexpectedError,
+    });
+  }
+
+  private async handleEnrollExpressError(failure: unknown): Promise<void> {
+    if (!this.visit().isShown) return;
+    const entry = MessageHelper.get((failure as ApiFailure).error);
+    await this.tell(entry);
+    if (ENDS_SESSION.includes(entry.code)) await this.sessionEnd.signOut();
+  }
+
+  private async tell(message: MessageEntry): Promise<void> {
+    this.release();
+    await this.alerts.warn(message);
+  }
+}

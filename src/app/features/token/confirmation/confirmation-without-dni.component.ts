@@ -1,0 +1,140 @@
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { firstValueFrom, interval, takeWhile } from 'rxjs';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { TokenService } from '@bank/token/token.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { ValidateHelper } from '@shared/helpers/validate.helper';
+import { REGEX } from '@shared/tables/regex.constants';
+import { OTP_GENERATOR_BLOCKED } from '@shared/tables/session.constants';
+import { AlertType } from '@shared/texts/alert.types';
+import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { FullSheetService } from '@ui/dialogs/full-sheet.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { InputComponent } from '@ui/input/input.component';
+import { KeyboardDirective } from '@ui/page/keyboard.directive';
+import type { Visit } from '@ui/page/visit';
+import { TokenTermsConditionsModalService } from '../token-terms-conditions-modal/token-terms-conditions-modal.service';
+import { AffiliationService } from './affiliation.service';
+import { obfuscateEmail } from './obfuscate-email';
+
+const DIGITS = 21;
+
+/** Takes the activation code that the bank e-mails to a user without a DNI, and makes the phone the user's token. */
+@Component({
+  selector: 'qno-confirmation-without-dni',
+  imports: [
+    ButtonComponent,
+    CheckboxComponent,
+    FooterComponent,
+    InputComponent,
+    IonContent,
+    KeyboardDirective,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './confirmation-without-dni.component.html',
+  styleUrls: ['../token.css', './confirmation-without-dni.component.css'],
+  providers: [AffiliationService],
+})
+export class ConfirmationWithoutDniComponent implements OnInit {
+  private readonly affiliation = inject(AffiliationService);
+  private readonly tokenService = inject(TokenService);
+  private readonly terms = inject(TokenTermsConditionsModalService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly alerts = inject(AlertService);
+  private readonly loading = inject(LoadingService);
+  private readonly sheets = inject(FullSheetService);
+
+  readonly customer = input.required<CustomerProfile>();
+  /** The showing of the page around this check. */
+  readonly visit = input.required<Visit>();
+
+  protected readonly obfuscatedEmail = computed(() => obfuscateEmail(this.customer().email));
+  protected readonly activationCode = new FormControl('', {
+    nonNullable: true,
+    validators: [
+      Validators.required,
+      Validators.minLength(DIGITS),
+      Validators.maxLength(DIGITS),
+      Validators.pattern(REGEX.numeric.regular),
+    ],
+  });
+  private readonly codeStatus = toSignal(this.activationCode.statusChanges);
+  protected readonly termsAndPolicies = signal(false);
+  protected readonly canReSendOTP = signal(true);
+  /** Of the newest token that the bank has assigned: the code of the newest e-mail belongs to it alone. */
+  private readonly serialNumber = signal<string | undefined>(undefined);
+  protected readonly isReady = computed(
+    () => this.codeStatus() === 'VALID' && this.termsAndPolicies() && this.serialNumber() !== undefined,
+  );
+
+  /** One thing at a time: a code that is being sent makes the one before worthless. */
+  private busy = false;
+  private readonly release = (): void => void (this.busy = false);
+
+  ngOnInit(): void {
+    void this.affiliation.fetchMonitor();
+    void this.sendCode();
+  }
+
+  protected async sendCode(isReSend = false): Promise<void> {
+    if (this.busy || !this.canReSendOTP()) return;
+    this.busy = true;
+    await this.loading.show();
+    try {
+      const { data } = await firstValueFrom(this.tokenService.assign());
+      await this.affiliation.endFormerToken();
+      this.serialNumber.set(data.serialNumber);
+    } catch (failure) {
+      this.release();
+      if (this.visit().isShown) await this.globalHandle.handleError(failure, true);
+      return;
+    }
+    this.release();
+    if (!this.visit().isShown) return;
+    this.holdReSend();
+    await this.loading.dismiss();
+    if (!isReSend) return;
+    await this.alerts.dialogShow({ type: AlertType.success, ...MESSAGE_SESSION.invalitConfirmationWithoutDni });
+  }
+
+  /** People leave the app to read the e-mail, and timers may stand still meanwhile: the clock counts, not the ticks. */
+  private holdReSend(): void {
+    const opens = Date.now() + OTP_GENERATOR_BLOCKED * 1000;
+    this.canReSendOTP.set(false);
+    interval(500)
+      .pipe(
+        takeWhile(() => Date.now() < opens),
+        this.visit().whileShown(),
+      )
+      .subscribe({ complete: () => this.canReSendOTP.set(true) });
+  }
+
+  protected async onSubmitForm(): Promise<void> {
+    const serialNumber = this.serialNumber();
+    if (this.busy || !this.isReady() || !serialNumber) return;
+    this.busy = true;
+    await this.loading.show();
+    await this.affiliation.register(this.activationCode.value, serialNumber, this.customer().userID, {
+      visit: this.visit(),
+      release: this.release,
+      refusal: MESSAGE_SESSION.digipassInvalidOtp,
+      metadata: [{ key: 'checkTerminos', value: ValidateHelper.boolToZeroOrOne(this.termsAndPolicies()) }],
+    });
+  }
+
+  protected showTokenTermsAndCondition(): void {
+    void this.terms.presentModal();
+  }
+
+  protected async showNotDataModal(): Promise<void> {
+    const { NotDataModalComponent } = await import('@features/help/not-data-modal.component');
+    await this.sheets.open(NotDataModalComponent, '¿No son tus datos?');
+  }
+}

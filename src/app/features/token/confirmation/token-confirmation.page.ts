@@ -1,0 +1,50 @@
+import { Component, inject, signal } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { EncryptionService } from '@phone/storage/encryption.service';
+import { CUSTOMER } from '@phone/storage/storage-keys.constants';
+import { tokenRoutesConst } from '@shared/routes/token-routes.constants';
+import { DOCUMENT_TYPE } from '@shared/tables/document-type.constants';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { HeaderComponent } from '@ui/header/header.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { ConfirmationWithDniComponent } from './confirmation-with-dni.component';
+import { ConfirmationWithoutDniComponent } from './confirmation-without-dni.component';
+
+/** Checks who the user is before this phone becomes the user's token: with a selfie or, without a DNI, by e-mail. */
+@Component({
+  selector: 'qno-token-confirmation',
+  imports: [ConfirmationWithDniComponent, ConfirmationWithoutDniComponent, HeaderComponent],
+  template: `
+    <qno-header title="Afiliación al Token Digital" showActionLeft borderBottom (qnoActionLeft)="goBack()" />
+    @if (customer(); as customer) {
+      @if (customer.userType === documentType.dni.value) {
+        <qno-confirmation-with-dni [customer]="customer" [visit]="visit" />
+      } @else if (customer.userType === documentType.cex.value || customer.userType === documentType.pex.value) {
+        <qno-confirmation-without-dni [customer]="customer" [visit]="visit" />
+      }
+    }
+  `,
+})
+export class TokenConfirmationPage {
+  private readonly encryption = inject(EncryptionService);
+  private readonly loading = inject(LoadingService);
+  private readonly nav = inject(NavController);
+
+  protected readonly documentType = DOCUMENT_TYPE;
+  protected readonly customer = signal<CustomerProfile | null>(null);
+  protected readonly visit = pageVisit({
+    enter: () => this.open(),
+    // A link can lead away while the bank is being asked.
+    leave: () => this.loading.dismiss(),
+    back: () => undefined,
+  });
+
+  private async open(): Promise<void> {
+    this.customer.set(await this.encryption.decryptData<CustomerProfile>(CUSTOMER));
+  }
+
+  protected goBack(): void {
+    void this.nav.navigateBack(tokenRoutesConst.affiliation.fullPath);
+  }
+}

@@ -1,0 +1,67 @@
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { NavController } from '@ionic/angular/nav-controller';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import {
+  INFORM_TOKENS,
+  MIGRATION,
+  TOKEN_AUTO_UNASSIGN,
+  TOKEN_TERMS_CONDITIONS,
+} from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { SessionEndService } from '@session/session-end.service';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { GenerateTokenModalComponent } from './generate-token-modal.component';
+
+/** Tells that this phone is the user's token from now on. The buttons take every tap, as the bank wants it here. */
+@Component({
+  selector: 'qno-token-congratulations',
+  imports: [ButtonComponent, FooterComponent, IonContent],
+  template: `
+    <ion-content>
+      <main>
+        <div class="intro">
+          <h1>¡Tu afiliación al Token digital<br />se realizó con éxito!</h1>
+          <p>Utilízalo para confirmar tus operaciones de la Banca Zovana desde una web.</p>
+        </div>
+        <img src="assets/images/token-done.svg" width="280" height="240" alt="" />
+      </main>
+    </ion-content>
+    <qno-footer>
+      <qno-button label="Finalizar" (click)="finishAffiliation()" />
+      <qno-button label="Generar clave token" fill="clear" (click)="generateToken()" />
+    </qno-footer>
+  `,
+  styleUrls: ['../token.css', './token-congratulations.page.css'],
+})
+export class TokenCongratulationsPage {
+  private readonly storage = inject(StorageService);
+  private readonly sessionEnd = inject(SessionEndService);
+  private readonly analityc = inject(AnalitycUsecase);
+  private readonly modals = inject(ModalController);
+  private readonly nav = inject(NavController);
+
+  protected readonly visit = pageVisit({ enter: () => this.open(), back: () => undefined });
+
+  private async open(): Promise<void> {
+    this.analityc.tokenAffiliateConfirmSlide1();
+    // What the settings know of the user's tokens is out of date as well.
+    const done = [TOKEN_TERMS_CONDITIONS, TOKEN_AUTO_UNASSIGN, INFORM_TOKENS];
+    await Promise.all(done.map((key) => this.storage.remove(key)));
+  }
+
+  protected async finishAffiliation(): Promise<void> {
+    // Somebody who is moving from the card to a document signs in anew, with the document.
+    if (await this.storage.get<boolean>(MIGRATION.migrationVkt)) await this.sessionEnd.signOut();
+    else await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
+  }
+
+  protected async generateToken(): Promise<void> {
+    this.analityc.tokenAffiliateConfirmSlide2Generate();
+    await (await this.modals.create({ component: GenerateTokenModalComponent })).present();
+  }
+}

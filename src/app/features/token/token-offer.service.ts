@@ -1,0 +1,93 @@
+import { inject, Injectable } from '@angular/core';
+import { catchError, firstValueFrom, from, map, type Observable, of, switchMap, timeout } from 'rxjs';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import { BiometricService } from '@bank/customer/biometric.service';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { TokenService } from '@bank/token/token.service';
+import { DigitalTokenStatusService } from '@session/digital-token-status.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { tokenRoutesConst } from '@shared/routes/token-routes.constants';
+import { DOCUMENT_TYPE } from '@shared/tables/document-type.constants';
+import type { MessageEntry } from '@shared/texts/alert.types';
+import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
+
+/** Documents that name a person; only persons can have a digital token. */
+const PERSONAL: readonly (number | undefined)[] = [
+  DOCUMENT_TYPE.dni.value,
+  DOCUMENT_TYPE.cex.value,
+  DOCUMENT_TYPE.pex.value,
+];
+
+const TOKEN_LOCKED: MessageEntry = {
+  title: 'Lo sentimos, por el momento no puedes afiliarte al Token Digital',
+  message:
+    'Superaste el límite de intentos de afiliación al Token. Por tu seguridad, no podrás afiliarte en máximo 24 horas.',
+};
+
+/** A phone that says nothing for so long must not keep the user waiting. */
+const PHONE_WAIT_MS = 10_000;
+
+/** "company": this phone is the token of somebody else. "device": the user has a token, on this phone or another. */
+export type TokenObstacle = 'company' | 'device' | '';
+
+/** Who may make this phone a digital token, for the page that offers it and for all that lead there. */
+@Injectable({ providedIn: 'root' })
+export class TokenOfferService {
+  private readonly biometricService = inject(BiometricService);
+  private readonly tokenService = inject(TokenService);
+  private readonly digitalToken = inject(DigitalTokenStatusService);
+  private readonly alertService = inject(AlertService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly analityc = inject(AnalitycUsecase);
+
+  /**
+   * Whether the bank lets the user prove who it is. If not, the user has been told why when this answers: `locked` says
+   * it when it is not about the token.
+   */
+  async mayTry(locked = TOKEN_LOCKED): Promise<boolean> {
+    try {
+      const { data } = await firstValueFrom(this.biometricService.validate());
+      if (!data.isLocked) return true;
+      await this.alertService.warn(locked);
+    } catch (failure) {
+      await this.globalHandle.handleError(failure, true);
+    }
+    return false;
+  }
+
+  /** The token that a new one would replace. Fails when the bank does not say whether there is one. */
+  findObstacle(): Observable<TokenObstacle> {
+    return from(this.digitalToken.isOwnToken()).pipe(
+      switchMap((isOwn) => (isOwn ? of(false) : this.isSomebodysToken())),
+      switchMap((isTaken) => (isTaken ? of('company' as const) : this.findOwnToken())),
+    );
+  }
+
+  /** Leads a user with a personal document to the affiliation; another one is told what is missing. */
+  async openAffiliation(customer?: CustomerProfile | null): Promise<void> {
+    if (!(await this.begin(customer))) return;
+    await this.globalHandle.redirectTo(tokenRoutesConst.affiliation.fullPath);
+  }
+
+  /** Answers whether the user has a document for it; if not, the user has been told. */
+  async begin(customer?: CustomerProfile | null): Promise<boolean> {
+    const isPerson = PERSONAL.includes(customer?.userType);
+    if (isPerson) this.analityc.tokenAffiliateStep1();
+    else await this.alertService.warn(MESSAGE_SESSION.twoFactorInvalidDcoument);
+    return isPerson;
+  }
+
+  /** A phone that cannot tell is no obstacle yet: the affiliation itself will find out. */
+  private isSomebodysToken(): Observable<boolean> {
+    return this.tokenService.digipassCheckRegistry().pipe(
+      timeout(PHONE_WAIT_MS),
+      map(({ status, body }) => status === 'success' && body === 'enabled'),
+      catchError(() => of(false)),
+    );
+  }
+
+  private findOwnToken(): Observable<TokenObstacle> {
+    return this.tokenService.status().pipe(map(({ data }) => (data?.status === 'ACTIVE' ? 'device' : '')));
+  }
+}

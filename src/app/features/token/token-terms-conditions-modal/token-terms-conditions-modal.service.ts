@@ -1,0 +1,13 @@
+import { inject, Injectable } from '@angular/core';
+import { FullSheetService } from '@ui/dialogs/full-sheet.service';
+
+/** Opens the conditions of the digital token from wherever they are accepted or asked for. */
+@Injectable({ providedIn: 'root' })
+export class TokenTermsConditionsModalService {
+  private readonly sheets = inject(FullSheetService);
+
+  async presentModal(): Promise<void> {
+    const { TokenTermsConditionsModalComponent } = await import('./token-terms-conditions-modal.component');
+    await this.sheets.open(TokenTermsConditionsModalComponent, 'Términos y condiciones');
+  }
+}
