@@ -21,6 +21,9 @@ const setPhone = (page: Page, settings: object) =>
   }, settings);
 const isToken = (page: Page) => page.evaluate(() => localStorage.getItem('quenora:has_digital_token') === 'true');
 
+const phoneIsRegistered = (page: Page) =>
+  page.evaluate(() => (localStorage.getItem('quenora-sandbox') ?? '').includes('"digitalToken":"registered"'));
+
 /** From the start of the app over the home's banner to the offer. */
 async function openOffer(page: Page, app: App, documentType: number, documentNumber: string): Promise<void> {
   await page.addInitScript((remembered) => {
@@ -117,4 +120,105 @@ test('a foreigner is warned of the other token and gets a new one with the maile
   await confirm.click();
   await expectSuccess(page);
   expect(await bank.received(ASSIGN)).toHaveLength(1);
+});
+
+test('each refusal is told, leaves no half-made token behind, and the next selfie works', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await openOffer(page, app, DNI, '40000006');
+  await accept(page, 'Acepto afiliarme');
+  const begin = page.getByRole('button', { name: '¡Empezar!' });
+  const expectRefusal = async (title: string) => {
+    await begin.click();
+    await expectDialog(page, title);
+    expect([await isToken(page), await phoneIsRegistered(page)]).toEqual([false, false]);
+    await page.waitForTimeout(TAP_LOCK);
+  };
+  await setPhone(page, { faceCapture: '2' });
+  await expectRefusal('Permisos insuficientes');
+  await setPhone(page, { faceCapture: '1' });
+  await bank.nextCall(ENROL, { refuse: '13.02.14' });
+  await expectRefusal('Tenemos problemas con tu selfie');
+  await setPhone(page, { tokenRefuses: 'register' });
+  await expectRefusal('¡Ups? Error del servicio');
+  await setPhone(page, { tokenRefuses: 'nothing' });
+  await bank.nextCall(AFFILIATE, { refuse: 'Token.down' });
+  await expectRefusal('¡Ups! Error del servicio');
+  await begin.click();
+  await expectSuccess(page);
+});
+
+test('missing device-risk data stop the affiliation, and are there for the next try', async ({ app, bank, page }) => {
+  await openOffer(page, app, DNI, '40000006');
+  await setPhone(page, { deviceRisk: 'absent' });
+  await accept(page, 'Acepto afiliarme');
+  const begin = page.getByRole('button', { name: '¡Empezar!' });
+  await expect(begin).toBeVisible();
+  await setPhone(page, { deviceRisk: 'present' });
+  await begin.click();
+  await expect.poll(() => bank.received(ENROL)).toHaveLength(1);
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  expect([await phoneIsRegistered(page), await bank.received(AFFILIATE)]).toEqual([false, []]);
+
+  await page.waitForTimeout(TAP_LOCK);
+  await begin.click();
+  await expectSuccess(page);
+});
+
+test('the third unknown face ends the session, and nothing of it is left for the next user', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await openOffer(page, app, DNI, '40000006');
+  await accept(page, 'Acepto afiliarme');
+  await bank.order({ knowsFaces: false });
+  for (const title of ['No te hemos reconocido', 'No te hemos reconocido', 'Superaste el límite de intentos']) {
+    await page.getByRole('button', { name: '¡Empezar!' }).click();
+    await expectDialog(page, title);
+    await page.waitForTimeout(TAP_LOCK);
+  }
+  await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
+  const kept = await page.evaluate(() =>
+    ['token', 'token_terms_and_conditions'].map((key) => localStorage.getItem(`quenora:${key}`)),
+  );
+  expect(kept).toEqual([null, null]);
+});
+
+test('a hasty finger sends nothing twice, and only the newest code counts', async ({ app, bank, page }) => {
+  await openOffer(page, app, CE, 'CN000001');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await bank.nextCall(ASSIGN, { delay: 1500 });
+  await accept(page, 'Afiliarme');
+  const hammer = (name: string) =>
+    page.evaluate((text) => {
+      const buttons = [...document.querySelectorAll<HTMLElement>('qno-token-confirmation button')];
+      const button = buttons.find(({ textContent }) => textContent?.trim() === text);
+      for (let tap = 0; tap < 5; tap++) button?.click();
+    }, name);
+  await hammer('Reenviar código');
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await hammer('Reenviar código');
+  expect(await bank.received(ASSIGN)).toHaveLength(1);
+
+  await page.locator('qno-token-confirmation').getByRole('checkbox').check();
+  await page.getByLabel('Ingresa tu código de verificación').fill(CODE);
+  await bank.nextCall(AFFILIATE, { delay: 1000 });
+  await hammer('Confirmar');
+  await page.waitForTimeout(TAP_LOCK);
+  await hammer('Confirmar');
+  await expectSuccess(page);
+  expect(await bank.received(AFFILIATE)).toHaveLength(1);
+});
+
+test('a colleague’s phone is told apart, and the way back leads home', async ({ app, page }) => {
+  await page.addInitScript(() =>
+    localStorage.setItem('quenora-sandbox', '{"digitalToken":"registered","digitalTokenUser":"qno-1002"}'),
+  );
+  await openOffer(page, app, DNI, '40000006');
+  await expect(page.getByRole('heading', { name: 'Este dispositivo ya se encuentra afiliado' })).toBeVisible();
+  await page.getByRole('button', { name: 'Ahora no' }).click();
+  await page.waitForURL('**/main/home');
 });
