@@ -29,6 +29,7 @@ const SECTIONS = [
   'legal',
   'confirm-sheets',
   'history',
+  'receipt',
 ] as const;
 
 interface Section {

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
+import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
 import type { TransferKind, TransferSteps } from '@operations/transfer-steps/transfer-steps';
 import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { MainGeneralService } from '@session/main-general.service';
@@ -40,6 +41,7 @@ export class TransferNavigationService {
   private readonly mainGeneral = inject(MainGeneralService);
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
+  private readonly receipts = inject(ReceiptOpenerService);
 
   /** Without its leading slash. */
   private get url(): string {
@@ -65,8 +67,7 @@ export class TransferNavigationService {
     const at = this.isHome ? 0 : road.indexOf(this.url);
     const next = road[at + 1];
     if (at < 0 || !next) return;
-    // Nothing leads back from a receipt to the "Confirmar" of what has been paid.
-    await (at + 2 === road.length ? this.nav.navigateRoot(next) : this.nav.navigateForward(next));
+    await (at + 2 === road.length ? this.receipts.open(next) : this.nav.navigateForward(next));
   }
 
   /** Drops what the page that is left has kept, so that it begins afresh. */

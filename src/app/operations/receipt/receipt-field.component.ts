@@ -1,0 +1,45 @@
+import { Component, inject, input, numberAttribute } from '@angular/core';
+import { ReceiptComponent } from './receipt.component';
+
+/** A line of a receipt's ticket: a caption over its value, and a placeholder until that is there. */
+@Component({
+  selector: 'qno-receipt-field',
+  template: `
+    <b>{{ label() }}</b>
+    @if (receipt.isLoading()) {
+      <span class="skeleton" [style.height.rem]="lines() * 1.5 - 0.375"></span>
+    } @else {
+      <div class="shown"><ng-content /></div>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    b {
+      display: block;
+      color: var(--qno-ink-2);
+      font-size: var(--qno-paragraph-2);
+      font-weight: var(--qno-regular);
+      line-height: var(--qno-paragraph-2-line);
+    }
+
+    .skeleton {
+      width: 60%;
+      margin-block: 0.1875rem;
+    }
+
+    div {
+      min-height: var(--qno-paragraph-1-line);
+      font-weight: var(--qno-medium);
+      overflow-wrap: anywhere;
+    }
+  `,
+})
+export class ReceiptFieldComponent {
+  protected readonly receipt = inject(ReceiptComponent);
+  readonly label = input.required<string>();
+  /** How many lines the value has. */
+  readonly lines = input(1, { transform: numberAttribute });
+}

@@ -1,0 +1,96 @@
+import { Component } from '@angular/core';
+import { type ComponentFixture, TestBed } from '@angular/core/testing';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { of, Subject } from 'rxjs';
+import type { ApiAnswer } from '@bank/api-answer';
+import type { OperationTracker } from '@bank/operation';
+import { DataService } from '@session/data.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { enterPage, leavePage } from '@ui/page/page.testing';
+import { Receipt } from './receipt';
+
+type Tracker = Subject<ApiAnswer<OperationTracker>>;
+
+let operation: string | undefined;
+let trackers: Tracker[];
+
+@Component({ selector: 'qno-paid', template: '' })
+class PaidPage {
+  readonly receipt = new Receipt<string>({
+    code: 'paid',
+    read: async () => operation,
+    track: () => {
+      trackers.push(new Subject());
+      return trackers.at(-1) as Tracker;
+    },
+  });
+}
+
+let fixture: ComponentFixture<PaidPage>;
+let page: PaidPage;
+const overlay = { show: async () => undefined, dismiss: async () => undefined };
+const shown = () => [page.receipt.stage(), page.receipt.state(), page.receipt.saved()];
+const says = (status: string) => ({ trackingId: '1', data: { step3: { status } } });
+
+async function openReceipt(of?: string): Promise<void> {
+  operation = of;
+  TestBed.inject(DataService).ngInit = 'paid';
+  await enterPage(fixture);
+}
+
+beforeEach(() => {
+  trackers = [];
+  TestBed.configureTestingModule({
+    providers: [
+      provideIonicAngular(),
+      { provide: GlobalHandleService, useValue: {} },
+      { provide: LoadingService, useValue: overlay },
+    ],
+  });
+  fixture = TestBed.createComponent(PaidPage);
+  page = fixture.componentInstance;
+});
+
+it('never shows the state of the operation before', async () => {
+  await openReceipt('first');
+  await leavePage(fixture);
+  await openReceipt('second');
+  trackers[0]?.next(says('Procesada'));
+  expect(shown()).toEqual(['loading', undefined, 'second']);
+  trackers[1]?.next(says('Pendiente'));
+  expect(shown()).toEqual(['tracked', 'Pendiente', 'second']);
+});
+
+it('asks nothing when the records of its operation are gone', async () => {
+  await openReceipt();
+  expect([shown(), trackers]).toEqual([['empty', undefined, undefined], []]);
+});
+
+it('opens the detail with the newest state, and none over the page that comes next', async () => {
+  const did: unknown[] = [];
+  const showMore = async () => {
+    await page.receipt.openDetail((saved) => ({
+      request: of({ trackingId: '1', data: `detail of ${saved}` }),
+      keep: (_detail, tracker) => did.push(tracker?.step3?.status),
+      open: (detail) => did.push(detail),
+    }));
+    return () => {
+      trackers.at(-1)?.next(says('Procesada'));
+      trackers.at(-1)?.complete();
+      return fixture.whenStable();
+    };
+  };
+  await openReceipt('first');
+  trackers[0]?.next(says('Pendiente'));
+
+  const answer = await showMore();
+  await answer();
+  await vi.waitFor(() => expect(did).toEqual(['Procesada', 'detail of first']));
+  expect(shown()).toEqual(['tracked', 'Pendiente', 'first']);
+
+  const late = await showMore();
+  await leavePage(fixture);
+  await late();
+  expect(did).toHaveLength(2);
+});
