@@ -8,6 +8,7 @@ import { accountRoutesConst } from '@shared/routes/account-routes.constants';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 import { productRoutesConst } from '@shared/routes/product-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { tokenRoutesConst } from '@shared/routes/token-routes.constants';
@@ -37,7 +38,12 @@ export const appRoutes: Routes = [
     loadChildren: () => import('@features/transfer/transfer.routing').then(({ transferRoutes }) => transferRoutes),
   },
   pending('transfer-abroad'),
-  pending('pay-service'),
+  {
+    path: payServiceRoutesConst.path,
+    canActivate: [signedInGuard],
+    loadChildren: () =>
+      import('@features/pay-service/pay-service.routing').then(({ payServiceRoutes }) => payServiceRoutes),
+  },
   pending('exchange-rate'),
   {
     path: 'money-exchange',

@@ -92,6 +92,7 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   'icon/eye.svg': control('eye'),
   'icon/eye-lash.svg': control('eye-slash'),
   'icon/refresh.svg': control('arrow-clockwise'),
+  'icon/loans.svg': picture('hand-coins'),
   'icon/delete.svg': control('backspace'),
   'icon/trash.svg': control('trash'),
   'icon/business.svg': tinted('buildings'),
@@ -178,6 +179,14 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   // The names are crossed: each file is made for the tile on which it stands ("Transacciones", then "Administración").
   ...choice('images/administracion_on.png', 'images/administracion_off.png', 'arrows-left-right'),
   ...choice('images/transacciones_on.png', 'images/transacciones_off.png', 'gear-six'),
+
+  // Steps of a payment
+  'icon/step-credit.svg': tile('hand-coins'),
+  'icon/step-quota.svg': tile('list-checks'),
+  'icon/step-account.svg': tile('bank'),
+  'icon/step-number.svg': tile('hash'),
+  'icon/step-confirm.svg': tile('check-circle'),
+  'icon/step-share.svg': tile('share-network'),
 
   // Other banks: name plates, not their logos
   ...bank('bcp', 'BCP'),

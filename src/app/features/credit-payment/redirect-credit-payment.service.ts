@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, type Observable } from 'rxjs';
 import type { ApiAnswer, ApiFailure } from '@bank/api-answer';
 import type { CreditList } from '@bank/credit/credit';
 import { ICreditPaymentInquiryRequest } from '@bank/credit/credit-payment-request';
@@ -17,6 +17,7 @@ import type { MessageEntry } from '@shared/texts/alert.types';
 import { MESSAGE } from '@shared/texts/message.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
+import type { Visit } from '@ui/page/visit';
 
 /**
  * The one way into the payment of credits. Callers put the loading overlay up; this takes it down.
@@ -34,16 +35,21 @@ export class RedirectCreditPaymentService {
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly router = inject(Router);
 
-  /** `type` is "Cancel" or "Amortize" for a request about a credit, empty for a payment. False: nothing to show. */
-  async onRedirectCreditPayments(isAllowed: boolean, type = ''): Promise<ApiAnswer<CreditList> | false> {
+  /**
+   * `type` is "Cancel" or "Amortize" for a request about a credit, empty for a payment. With the `visit` of a page that
+   * can be left meanwhile, a late answer leads nowhere. False: nothing to show.
+   */
+  async onRedirectCreditPayments(isAllowed: boolean, type = '', visit?: Visit): Promise<ApiAnswer<CreditList> | false> {
     let isOpen: boolean;
     try {
-      isOpen = (await firstValueFrom(this.credits.validateSchedule())).data?.ok === true;
+      const hours = await answerOf(this.credits.validateSchedule(), visit);
+      if (!hours) return false;
+      isOpen = hours.data?.ok === true;
     } catch (failure) {
       void this.refuse(MessageHelper.get((failure as ApiFailure).error), isAllowed);
       return false;
     }
-    if (isOpen) return this.inquiryCredits(isAllowed, type);
+    if (isOpen) return this.inquiryCredits(isAllowed, type, visit);
     void this.refuse(MESSAGE.creditPaymentOutOfSchedule, isAllowed);
     return false;
   }
@@ -58,15 +64,20 @@ export class RedirectCreditPaymentService {
     for (const key of Object.values(CREDIT_PAYMENT_DATA)) await this.storage.remove(key);
   }
 
-  private async inquiryCredits(isAllowed: boolean, type: string): Promise<ApiAnswer<CreditList> | false> {
-    let answer: ApiAnswer<CreditList>;
+  private async inquiryCredits(
+    isAllowed: boolean,
+    type: string,
+    visit?: Visit,
+  ): Promise<ApiAnswer<CreditList> | false> {
+    let answer: ApiAnswer<CreditList> | undefined;
     try {
       const request = ICreditPaymentInquiryRequest.createObjectDefault(await this.loadCompanies());
-      answer = await firstValueFrom(this.credits.inquiry(request));
+      answer = await answerOf(this.credits.inquiry(request), visit);
     } catch (failure) {
       void this.fail(failure, isAllowed);
       return false;
     }
+    if (!answer) return false;
     if (!answer.data?.details?.length) {
       void this.refuse(MESSAGE.creditPaymentEmptyDetails, isAllowed);
       return false;
@@ -97,3 +108,6 @@ export class RedirectCreditPaymentService {
     await this.router.navigate([mainRoutesConst.home.fullPath]);
   }
 }
+
+const answerOf = <T>(request: Observable<T>, visit?: Visit): Promise<T | undefined> =>
+  visit ? visit.ask(request) : firstValueFrom(request);

@@ -40,12 +40,15 @@ export class FrequentFilterModalComponent<Frequent> {
   readonly pageTitle = input.required<string>();
   readonly frequentList = input.required<readonly FrequentRow<Frequent>[]>();
   readonly deletion = input.required<string>();
+  /** Whether blanks around the search belong to the name. */
+  readonly blanksCount = input(false);
   /** Begins the operation; false when it can't be begun, and the user has been told why. */
   readonly begins = input.required<(frequent: Frequent) => Promise<boolean>>();
 
   protected readonly search = signal('');
   protected readonly found = computed(() => {
-    const text = this.search().trim().toLowerCase();
+    const typed = this.search().toLowerCase();
+    const text = this.blanksCount() ? typed : typed.trim();
     return this.frequentList().filter(({ name }) => name.toLowerCase().includes(text));
   });
   /** One begins at a time. */

@@ -5,9 +5,9 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { concatMap, filter, map } from 'rxjs';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import { PageEventsService } from '@analytics/page-events.service';
+import { PaymentCleanUpService } from '@features/pay-service/payment-clean-up.service';
 import {
   AUTHORIZATION_DATA,
-  PAYMENT_DATA,
   TRANSFER_DATA,
   VALIDATELOADPRODUCTS,
   VALIDATEPOPOVER,
@@ -22,19 +22,6 @@ const { home, operation, discover, authorization, authorizationCam, account } = 
 
 /** What an operation leaves behind that the user walks away from: the next one must not begin with it. */
 const UNFINISHED: readonly string[] = [
-  PAYMENT_DATA.saveResponse,
-  PAYMENT_DATA.constancyData,
-  PAYMENT_DATA.totalToPay,
-  PAYMENT_DATA.account,
-  PAYMENT_DATA.debtorCode,
-  PAYMENT_DATA.company,
-  PAYMENT_DATA.payments,
-  PAYMENT_DATA.service,
-  PAYMENT_DATA.paymentsToPay,
-  PAYMENT_DATA.isPaymentWithoutData,
-  PAYMENT_DATA.paymentsTemp,
-  PAYMENT_DATA.description,
-  PAYMENT_DATA.errorConstancy,
   TRANSFER_DATA.amountForm,
   AUTHORIZATION_DATA.authorizationType,
   AUTHORIZATION_DATA.authorizationSelected,
@@ -54,6 +41,7 @@ export class FooterTabComponent {
   private readonly mainGeneral = inject(MainGeneralService);
   private readonly storage = inject(StorageService);
   private readonly analityc = inject(AnalitycUsecase);
+  private readonly payment = inject(PaymentCleanUpService);
   private readonly router = inject(Router);
 
   /** Whether there is an account to operate with. */
@@ -94,7 +82,7 @@ export class FooterTabComponent {
   }
 
   protected async goPage(path: string): Promise<void> {
-    await Promise.all(UNFINISHED.map((key) => this.storage.remove(key)));
+    await Promise.all([this.payment.forgetPayment(), ...UNFINISHED.map((key) => this.storage.remove(key))]);
     // The inbox knows exchanges at a reserved rate only where they are offered.
     const withRate = this.mainGeneral.activeTransfersWithCVD;
     await this.router.navigateByUrl(path === authorization.fullPath && !withRate ? authorizationCam.fullPath : path);

@@ -1,0 +1,120 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { Router } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { NavController } from '@ionic/angular/nav-controller';
+import { timer } from 'rxjs';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import type { PayableCompany } from '@bank/payment/payable-service';
+import { PaymentService } from '@bank/payment/payment.service';
+import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
+import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { EmptyListComponent } from '@ui/empty-list/empty-list.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { InputComponent } from '@ui/input/input.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { FIRTS_DATA_PAY_COMPANIES } from '../pay-companies.constants';
+import { PaymentCleanUpService } from '../payment-clean-up.service';
+
+/** Characters from which the search begins. */
+const SEARCHED_FROM = 3;
+const CHOICE_WAIT_MS = 500;
+
+const isFeatured = ({ companyServiceCode, sectorCode }: PayableCompany): boolean =>
+  FIRTS_DATA_PAY_COMPANIES.some(({ code, sector }) => code === companyServiceCode && sector === sectorCode);
+
+/** Capitals before small letters, accents last: the order in which the bank lists names. */
+const byName = (a: PayableCompany, b: PayableCompany): number =>
+  Number(a.companyServiceName > b.companyServiceName) - Number(a.companyServiceName < b.companyServiceName);
+
+const isSame = (one: PayableCompany, other: PayableCompany | null | undefined): boolean =>
+  one.companyServiceCode === other?.companyServiceCode &&
+  one.sectorCode === other.sectorCode &&
+  one.companyServiceName === other.companyServiceName;
+
+/** Finds the company that is to be paid. */
+@Component({
+  selector: 'qno-pay-service-company',
+  imports: [EmptyListComponent, HeaderComponent, InputComponent, IonContent, IonIcon, ReactiveFormsModule],
+  templateUrl: './pay-service-company.page.html',
+  styleUrl: './pay-service-company.page.css',
+})
+export class PayServiceCompanyPage {
+  private readonly paymentService = inject(PaymentService);
+  private readonly storage = inject(StorageService);
+  private readonly paymentCleanUp = inject(PaymentCleanUpService);
+  private readonly collector = inject(CollectorPluginService);
+  private readonly analityc = inject(AnalitycUsecase);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly loading = inject(LoadingService);
+  private readonly nav = inject(NavController);
+  private readonly router = inject(Router);
+
+  protected readonly showSkeleton = signal(true);
+  protected readonly placeholders = FIRTS_DATA_PAY_COMPANIES;
+  protected readonly searchControl = new FormControl('', { nonNullable: true });
+  protected readonly text = signal('');
+  private readonly companyServices = signal<readonly PayableCompany[]>([]);
+  private readonly searched = computed(() =>
+    this.companyServices().map((company) => ({ company, key: company.companyServiceName.toLowerCase() })),
+  );
+  private readonly featured = computed(() => this.companyServices().filter(isFeatured).sort(byName));
+  protected readonly isSearch = computed(() => this.text().length >= SEARCHED_FROM);
+  protected readonly filteredCompanyServices = computed(() => {
+    if (!this.isSearch()) return this.featured();
+    const start = this.text().toLowerCase();
+    return this.searched()
+      .filter(({ key }) => key.startsWith(start))
+      .map(({ company }) => company);
+  });
+  protected readonly countValues = computed(() => (this.isSearch() ? this.filteredCompanyServices().length : 0));
+
+  private readonly visit = pageVisit({ enter: () => this.loadCompanies(), leave: () => this.leave() });
+
+  private loadCompanies(): void {
+    this.searchControl.reset();
+    this.text.set('');
+    this.companyServices.set([]);
+    this.paymentService
+      .listCompanies()
+      .pipe(this.visit.whileShown())
+      .subscribe({
+        next: ({ data }) => {
+          this.companyServices.set(data.companyServices ?? []);
+          this.showSkeleton.set(false);
+        },
+        error: (failure: unknown) => {
+          this.showSkeleton.set(false);
+          void this.globalHandle.handleError(failure, true);
+        },
+      });
+  }
+
+  private leave(): void {
+    this.showSkeleton.set(true);
+    void this.loading.dismiss();
+  }
+
+  protected async selectCompany(company: PayableCompany): Promise<void> {
+    await this.loading.show();
+    if ((await this.visit.ask(timer(CHOICE_WAIT_MS))) === undefined) return;
+    await this.loading.dismiss();
+    this.collector.sendContext('ZOVA_PAYMENT_BILL');
+    this.analityc.payServiceStep2Continue((await this.storage.get<string>(PAYMENT_DATA.isFrequents)) ?? '');
+    // Service and code of another company would be sent to this one.
+    const stored = await this.storage.get<PayableCompany>(PAYMENT_DATA.company);
+    if (!isSame(company, stored)) await this.paymentCleanUp.forgetCustomer();
+    await this.storage.set(PAYMENT_DATA.company, company);
+    await this.router.navigateByUrl(payServiceRoutesConst.payServiceData.fullPath);
+  }
+
+  protected async onBack(): Promise<void> {
+    await this.storage.remove(PAYMENT_DATA.company);
+    await this.nav.navigateBack(payServiceRoutesConst.payServiceTypes.fullPath);
+  }
+}

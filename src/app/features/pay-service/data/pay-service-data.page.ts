@@ -1,0 +1,167 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { Router } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { NavController } from '@ionic/angular/nav-controller';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import type { PayableCompany, PayableService } from '@bank/payment/payable-service';
+import { PaymentService } from '@bank/payment/payment.service';
+import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
+import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
+import { REGEX } from '@shared/tables/regex.constants';
+import type { SelectOption } from '@shared/tables/select-option';
+import { ButtonComponent } from '@ui/button/button.component';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { InputComponent } from '@ui/input/input.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { SelectComponent } from '@ui/select/select.component';
+import { PaymentCleanUpService } from '../payment-clean-up.service';
+import { PayServiceTextModalService } from './pay-service-text-modal.service';
+
+const MAX_CODE = 20;
+/** Mark of a service whose codes are filled with zeros up to their length. */
+const FILLED = '1';
+
+type ServiceOption = SelectOption<string, PayableService>;
+
+/** Which service of the company is paid, and whose bills. */
+@Component({
+  selector: 'qno-pay-service-data',
+  imports: [
+    ButtonComponent,
+    FooterComponent,
+    HeaderComponent,
+    InputComponent,
+    IonContent,
+    IonIcon,
+    ReactiveFormsModule,
+    SelectComponent,
+  ],
+  templateUrl: './pay-service-data.page.html',
+  styleUrl: './pay-service-data.page.css',
+})
+export class PayServiceDataPage {
+  private readonly paymentService = inject(PaymentService);
+  private readonly storage = inject(StorageService);
+  private readonly paymentCleanUp = inject(PaymentCleanUpService);
+  private readonly collector = inject(CollectorPluginService);
+  private readonly analityc = inject(AnalitycUsecase);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly loading = inject(LoadingService);
+  private readonly textModal = inject(PayServiceTextModalService);
+  private readonly nav = inject(NavController);
+  private readonly router = inject(Router);
+
+  protected readonly description = REGEX.description.reverse;
+  protected readonly form = new FormGroup({
+    company: new FormControl({ value: '', disabled: true }, { nonNullable: true }),
+    service: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    debtorCode: new FormControl('', {
+      nonNullable: true,
+      validators: [
+        Validators.required,
+        Validators.minLength(3),
+        Validators.maxLength(MAX_CODE),
+        Validators.pattern(REGEX.description.regular),
+      ],
+    }),
+  });
+  private readonly status = toSignal(this.form.statusChanges, { initialValue: this.form.status });
+  protected readonly isValid = computed(() => this.status() === 'VALID');
+
+  private company?: PayableCompany;
+  protected readonly services = signal<readonly ServiceOption[]>([]);
+  protected readonly selectedService = signal<PayableService | undefined>(undefined);
+  private readonly codeLength = computed(() => {
+    const { autocomplete, debtorLength } = this.selectedService() ?? {};
+    return autocomplete === FILLED ? parseInt(String(debtorLength), 10) : undefined;
+  });
+  /** What the field accepts; the form's own rules don't follow the service. */
+  protected readonly validateLength = computed(() => this.codeLength() ?? MAX_CODE);
+
+  private readonly visit = pageVisit({ enter: () => this.enter(), leave: () => this.loading.dismiss() });
+
+  /** A return from the debts finds the form as the user left it. */
+  private async enter(): Promise<void> {
+    if (this.services().length) return;
+    this.company = (await this.storage.get<PayableCompany>(PAYMENT_DATA.company)) ?? undefined;
+    this.form.reset({
+      company: this.company?.companyServiceName,
+      debtorCode: (await this.storage.get<string>(PAYMENT_DATA.debtorCode)) ?? '',
+    });
+    await this.loadServices();
+  }
+
+  private async loadServices(): Promise<void> {
+    if (!this.company) return;
+    await this.loading.show();
+    try {
+      const answer = await this.visit.ask(this.paymentService.listServicesByCompany(this.company));
+      if (!answer) return;
+      await this.loading.dismiss();
+      const services = answer.data.services ?? [];
+      const stored = await this.storage.get<PayableService>(PAYMENT_DATA.service);
+      const only = services.length === 1 ? services[0] : undefined;
+      const selected = only ?? services.find(({ serviceCode }) => serviceCode === stored?.serviceCode);
+      this.selectedService.set(selected);
+      this.form.controls.service.setValue(selected?.serviceCode ?? '');
+      this.services.set(
+        services.map((service) => ({ value: service.serviceCode, label: service.serviceName, object: service })),
+      );
+    } catch (failure) {
+      await this.loading.dismiss();
+      await this.globalHandle.handleError(failure, true);
+    }
+  }
+
+  protected async onSelectPaymentService({ object }: ServiceOption): Promise<void> {
+    this.selectedService.set(object);
+    await this.storage.set(PAYMENT_DATA.service, object);
+  }
+
+  protected async onTextModal(): Promise<void> {
+    await this.textModal.presentModal();
+  }
+
+  protected async submitForm(): Promise<void> {
+    await this.storage.set(PAYMENT_DATA.service, this.selectedService());
+    this.analityc.payServiceStep3Continue((await this.storage.get<string>(PAYMENT_DATA.isFrequents)) ?? '');
+    if (this.company) await this.loadPayments(this.company);
+  }
+
+  private async loadPayments({ companyServiceCode, sectorCode }: PayableCompany): Promise<void> {
+    const { service: serviceCode, debtorCode: typed } = this.form.getRawValue();
+    const debtorCode = typed.padStart(this.codeLength() ?? 0, '0');
+    const request = { companyServiceCode, sectorCode, serviceCode, debtorCode, productChargeId: '' };
+    await this.loading.show();
+    try {
+      const asked = this.visit.ask(this.paymentService.listPayments(request));
+      // By this line the step is found in a phone's log.
+      console.info('FRAUDE-PAYMENT-BILL-4');
+      this.collector.sendContext('ZOVA_PAYMENT_BILL');
+      const answer = await asked;
+      if (!answer) return;
+      await this.loading.dismiss();
+      await this.paymentCleanUp.forgetDebts();
+      await this.storage.set(PAYMENT_DATA.payments, answer.data.payments);
+      await this.storage.set(PAYMENT_DATA.debtorCode, debtorCode);
+      await this.router.navigateByUrl(payServiceRoutesConst.payServiceQuotes.fullPath);
+    } catch (failure) {
+      await this.loading.dismiss();
+      await this.globalHandle.handleError(failure, true);
+    }
+  }
+
+  protected async onBack(): Promise<void> {
+    const { payments, debtorCode, service } = PAYMENT_DATA;
+    await Promise.all([payments, debtorCode, service].map((key) => this.storage.remove(key)));
+    await this.nav.navigateBack(payServiceRoutesConst.payServiceCompany.fullPath);
+  }
+}

@@ -1,0 +1,24 @@
+import type { Routes } from '@angular/router';
+import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
+
+const { payServiceCompany, payServiceData, payServiceTypes } = payServiceRoutesConst;
+
+export const payServiceRoutes: Routes = [
+  { path: '', pathMatch: 'full', redirectTo: 'types/SERVICE' },
+  {
+    path: payServiceTypes.path,
+    loadComponent: () =>
+      import('./types/pay-service-types.page').then(({ PayServiceTypesPage }) => PayServiceTypesPage),
+  },
+  {
+    path: payServiceCompany.path,
+    loadComponent: () =>
+      import('./company/pay-service-company.page').then(({ PayServiceCompanyPage }) => PayServiceCompanyPage),
+  },
+  {
+    path: payServiceData.path,
+    loadComponent: () => import('./data/pay-service-data.page').then(({ PayServiceDataPage }) => PayServiceDataPage),
+  },
+  // The steps of a payment are still to come.
+  { path: '**', loadComponent: () => import('@features/pending/pending.page').then(({ PendingPage }) => PendingPage) },
+];

@@ -1,0 +1,50 @@
+import { inject, Injectable, signal } from '@angular/core';
+import { RedirectCreditPaymentService } from '@features/credit-payment/redirect-credit-payment.service';
+import { VALIDATEMODALCREDIT, PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { PhonePreferencesService } from '@phone/storage/phone-preferences.service';
+import { StorageService } from '@phone/storage/storage.service';
+import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import type { Visit } from '@ui/page/visit';
+import { SelectCreditModalService } from './select-credit-modal.service';
+
+/** The ways from the hub into the area of credits. */
+@Injectable()
+export class CreditEntryService {
+  private readonly redirect = inject(RedirectCreditPaymentService);
+  private readonly preferences = inject(PhonePreferencesService);
+  private readonly storage = inject(StorageService);
+  private readonly alertService = inject(AlertService);
+  private readonly loading = inject(LoadingService);
+  private readonly selectCreditModal = inject(SelectCreditModalService);
+
+  /** A way in is being looked for. */
+  readonly isBusy = signal(false);
+
+  /** Tells once on this phone what is new here. */
+  async welcome(): Promise<void> {
+    if ((await this.preferences.get(VALIDATEMODALCREDIT)) === 'true') return;
+    await this.preferences.set(VALIDATEMODALCREDIT, 'true');
+    await this.alertService.dialogShow(MESSAGE_PAYMENT.creditPaymentsNew);
+  }
+
+  async pay(companyId: string, visit: Visit): Promise<void> {
+    const { role } = await this.alertService.dialogShow(MESSAGE_PAYMENT.creditPayments);
+    if (role === 'primary') await this.enter(companyId, visit);
+  }
+
+  async manage(companyId: string, visit: Visit): Promise<void> {
+    const { data } = await this.selectCreditModal.presentModal();
+    if (data) await this.enter(companyId, visit, data.type);
+  }
+
+  private async enter(companyId: string, visit: Visit, type?: string): Promise<void> {
+    if (!visit.isShown) return;
+    this.isBusy.set(true);
+    await this.loading.show();
+    await this.storage.set(PAYMENT_DATA.economicGroup, companyId);
+    await this.redirect.onRedirectCreditPayments(true, type, visit);
+    this.isBusy.set(false);
+  }
+}

@@ -1,0 +1,156 @@
+import { Component, computed, inject, input, model } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import type { FrequentPayment } from '@bank/payment/payable-service';
+import { PaymentService } from '@bank/payment/payment.service';
+import { FrequentFilterModalComponent } from '@operations/frequents/frequent-filter-modal.component';
+import { FrequentListComponent, type FrequentRow } from '@operations/frequents/frequent-list.component';
+import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
+import { AlertType } from '@shared/texts/alert.types';
+import { MESSAGE_TOAST } from '@shared/texts/message-toast.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { EmptyListComponent } from '@ui/empty-list/empty-list.component';
+import type { Visit } from '@ui/page/visit';
+
+const SHOWN = 10;
+const TITLE = 'Pago de servicios frecuentes';
+/** Origin of the payment, as analytics hears it at every step. */
+const ORIGIN = 'frequent_operation';
+
+const rowOf = (frequent: FrequentPayment): FrequentRow<FrequentPayment> => ({
+  // The bank gives a number or a text.
+  id: String(frequent.frequentId),
+  name: frequent.frequentPaymentName,
+  number: frequent.debtorCode,
+  frequent,
+});
+
+/** The frequent payments on the hub: the first ten, with the way to all of them. */
+@Component({
+  selector: 'qno-frequent-payments',
+  imports: [EmptyListComponent, FrequentListComponent, IonIcon],
+  template: `
+    <h3>Frecuentes</h3>
+    @if (frequentList().length) {
+      <qno-frequent-list
+        [rows]="frequentList()"
+        [deletion]="deletion"
+        (begin)="getFrequentPay($event)"
+        (remove)="deleteFrequent($event)"
+      />
+      @if (rows().length > frequentList().length) {
+        <button type="button" (click)="goFilter()">
+          Ver todos los frecuentes <ion-icon src="assets/icon/arrow_right.svg" aria-hidden="true" />
+        </button>
+      }
+    } @else {
+      <qno-empty-list>No tienes pagos de servicios frecuentes.</qno-empty-list>
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr);
+      gap: 8px;
+    }
+
+    h3 {
+      color: var(--qno-ink-2);
+      font-size: var(--qno-paragraph-2);
+      line-height: var(--qno-paragraph-2-line);
+      font-weight: var(--qno-regular);
+      letter-spacing: 0;
+    }
+
+    button {
+      display: flex;
+      align-items: center;
+      gap: 8px;
+      min-height: var(--qno-touch);
+      margin-inline: auto;
+      padding: 0 16px;
+      color: var(--qno-green-text);
+      font-size: var(--qno-paragraph-2);
+      font-weight: var(--qno-medium);
+    }
+
+    ion-icon {
+      font-size: 14px;
+    }
+  `,
+})
+export class FrequentPaymentsComponent {
+  private readonly paymentService = inject(PaymentService);
+  private readonly storage = inject(StorageService);
+  private readonly analityc = inject(AnalitycUsecase);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly alertService = inject(AlertService);
+  private readonly modals = inject(ModalController);
+  private readonly router = inject(Router);
+
+  readonly frequents = model.required<readonly FrequentPayment[]>();
+  readonly visit = input.required<Visit>();
+
+  protected readonly deletion = 'Estas por eliminar un pago de servicios frecuente.';
+  protected readonly rows = computed(() => this.frequents().map(rowOf));
+  protected readonly frequentList = computed(() => this.rows().slice(0, SHOWN));
+
+  /** Company, service and code are known: the way leads straight to the debts. */
+  protected async getFrequentPay(frequent: FrequentPayment): Promise<void> {
+    await this.keep(frequent);
+    await this.goOn();
+  }
+
+  protected async goFilter(): Promise<void> {
+    let isStarted = false;
+    const begins = async (frequent: FrequentPayment) => {
+      await this.keep(frequent);
+      isStarted = true;
+      return true;
+    };
+    const sheet = await this.modals.create({
+      component: FrequentFilterModalComponent,
+      componentProps: {
+        pageTitle: TITLE,
+        frequentList: this.rows(),
+        deletion: this.deletion,
+        blanksCount: true,
+        begins,
+      },
+      htmlAttributes: { 'aria-label': TITLE },
+    });
+    const closing = sheet.onDidDismiss<string>();
+    await sheet.present();
+    const { data: deleted } = await closing;
+    if (isStarted) await this.goOn();
+    else if (deleted) this.deleteFrequent(deleted);
+  }
+
+  protected deleteFrequent(id: string): void {
+    this.paymentService
+      .deletefrequentPayment(id)
+      .pipe(this.visit().whileShown())
+      .subscribe({
+        next: () => {
+          this.frequents.update((list) => list.filter(({ frequentId }) => String(frequentId) !== id));
+          void this.alertService.toastShow({ ...MESSAGE_TOAST.deleteFrequentSuccess, type: AlertType.success });
+        },
+        error: (failure: unknown) => void this.globalHandle.handlePageError(failure, { title: '' }),
+      });
+  }
+
+  private async keep(frequent: FrequentPayment): Promise<void> {
+    await this.storage.set(PAYMENT_DATA.isFrequents, ORIGIN);
+    await this.storage.set(PAYMENT_DATA.paymentFrequentData, frequent);
+  }
+
+  private async goOn(): Promise<void> {
+    this.analityc.payServiceFrequentContinue(ORIGIN);
+    await this.router.navigateByUrl(payServiceRoutesConst.payServiceQuotes.fullPath);
+  }
+}

@@ -1,0 +1,187 @@
+import { Component, inject, signal } from '@angular/core';
+import { ActivatedRoute, Router } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { NavController } from '@ionic/angular/nav-controller';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import type { FrequentPayment } from '@bank/payment/payable-service';
+import { PaymentService } from '@bank/payment/payment.service';
+import { type CompanyWithAccounts, EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
+import {
+  COMPANY_SELECTED,
+  PAY_TYPES_DATA,
+  PAYMENT_DATA,
+  SUNAT_DATA,
+  TARGET,
+} from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
+import { sunatPaymentRoutesConst } from '@shared/routes/sunat-payment-routes.constants';
+import type { SelectOption } from '@shared/tables/select-option';
+import { ButtonComponent } from '@ui/button/button.component';
+import { EButtonFill } from '@ui/button/button.types';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { CompanyPickerComponent } from '@ui/company-picker/company-picker.component';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { TileGroupComponent } from '@ui/tile-group/tile-group.component';
+import { PAY_TYPES, type PayType } from '../pay-types.constants';
+import { PaymentCleanUpService } from '../payment-clean-up.service';
+import { CreditEntryService } from './credit-entry.service';
+import { FrequentPaymentsComponent } from './frequent-payments.component';
+import { PayStepsComponent } from './pay-steps.component';
+import { CREDIT_STEPS, SUNAT_STEPS } from './pay-steps.constants';
+
+/** Where every payment begins: of services, of credits and of taxes. */
+@Component({
+  selector: 'qno-pay-service-types',
+  imports: [
+    ButtonComponent,
+    CardMessageComponent,
+    CompanyPickerComponent,
+    FooterComponent,
+    FrequentPaymentsComponent,
+    HeaderComponent,
+    IonContent,
+    IonIcon,
+    PayStepsComponent,
+    TileGroupComponent,
+  ],
+  providers: [CreditEntryService],
+  templateUrl: './pay-service-types.page.html',
+  styleUrl: './pay-service-types.page.css',
+})
+export class PayServiceTypesPage {
+  private readonly storage = inject(StorageService);
+  private readonly paymentService = inject(PaymentService);
+  private readonly economicGroupService = inject(EconomicGroupService);
+  private readonly paymentCleanUp = inject(PaymentCleanUpService);
+  private readonly analityc = inject(AnalitycUsecase);
+  private readonly collector = inject(CollectorPluginService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly loading = inject(LoadingService);
+  private readonly nav = inject(NavController);
+  private readonly router = inject(Router);
+  private readonly address = inject(ActivatedRoute).snapshot;
+  protected readonly credits = inject(CreditEntryService);
+
+  protected readonly payTypes = Object.values(PAY_TYPES);
+  protected readonly namePayTypes = PAY_TYPES;
+  protected readonly selectedPayType = signal<PayType>(PAY_TYPES.service);
+  protected readonly economicGroups = signal<readonly SelectOption<string, CompanyWithAccounts>[]>([]);
+  /** Empty for a user who acts for one company only. */
+  protected readonly companyId = signal('');
+  protected readonly frequentListOrigin = signal<readonly FrequentPayment[]>([]);
+  protected readonly showSkeleton = signal(true);
+  /** A page event opened the hub: the way back is the home, whatever was there before. */
+  private fromTarget = false;
+
+  protected readonly creditSteps = CREDIT_STEPS;
+  protected readonly sunatSteps = SUNAT_STEPS;
+  protected readonly outline = EButtonFill.outline;
+
+  protected readonly visit = pageVisit({ enter: () => this.enter(), leave: () => this.leave() });
+
+  private async enter(): Promise<void> {
+    this.fromTarget = (await this.storage.get(TARGET)) === 'target';
+    const returned = await this.storage.get<PayType>(PAY_TYPES_DATA.data);
+    const wanted: unknown = returned?.code ?? this.address.params['id'];
+    await this.selectPayType(this.payTypes.find(({ code }) => code === wanted) ?? PAY_TYPES.service);
+    if (!this.visit.isShown) return;
+    await this.paymentCleanUp.forgetCustomer();
+    await this.initEconomicGroups();
+    this.getFrequentPayments();
+  }
+
+  private leave(): void {
+    this.showSkeleton.set(true);
+    void this.storage.remove(PAY_TYPES_DATA.data);
+    void this.loading.dismiss();
+  }
+
+  protected async selectPayType(payType: PayType): Promise<void> {
+    this.selectedPayType.set(payType);
+    if (payType.code === PAY_TYPES.credits.code) await this.credits.welcome();
+  }
+
+  private async initEconomicGroups(): Promise<void> {
+    const groups = await this.economicGroupService.loadEconomicGroups();
+    const selected = await this.storage.get<string>(COMPANY_SELECTED);
+    if (groups[0]) this.companyId.set(selected || groups[0].value);
+    this.economicGroups.set(groups);
+  }
+
+  protected async onSelectOption({ value }: SelectOption<string>): Promise<void> {
+    this.companyId.set(value);
+    await this.storage.set(COMPANY_SELECTED, value);
+  }
+
+  private getFrequentPayments(): void {
+    this.paymentService
+      .listFrequents()
+      .pipe(this.visit.whileShown())
+      .subscribe({
+        next: ({ data }) => {
+          const frequents = data.frequentPaymentListResponse;
+          this.frequentListOrigin.set(frequents);
+          this.analityc.sendFrequentAnalitycs(
+            frequents.map(({ companyServiceName, serviceName }) => ({
+              company: companyServiceName,
+              service: serviceName,
+            })),
+          );
+          this.showSkeleton.set(false);
+        },
+        error: (failure: unknown) => {
+          this.showSkeleton.set(false);
+          void this.globalHandle.handleError(failure, true);
+        },
+      });
+  }
+
+  protected async onNewPayment(): Promise<void> {
+    await this.storage.set(PAYMENT_DATA.economicGroup, this.companyId());
+    await this.storage.set(PAYMENT_DATA.frequents, this.frequentListOrigin());
+    await this.storage.set(PAYMENT_DATA.isFrequents, 'Organic');
+    await this.storage.remove(PAY_TYPES_DATA.data);
+    this.collector.sendContext('ZOVA_PAYMENT_BILL');
+    await this.router.navigateByUrl(payServiceRoutesConst.payServiceCompany.fullPath);
+  }
+
+  protected async onNewPaymentSunat(): Promise<void> {
+    const { saveResponse, data, trackerDetailData, nps } = SUNAT_DATA;
+    const leftovers = [saveResponse, data, trackerDetailData, nps, PAY_TYPES_DATA.data];
+    await Promise.all(leftovers.map((key) => this.storage.remove(key)));
+    await this.storage.set(PAYMENT_DATA.economicGroup, this.companyId());
+    await this.router.navigateByUrl(sunatPaymentRoutesConst.data.fullPath);
+  }
+
+  protected async onRedirectCreditPayments(): Promise<void> {
+    await this.credits.pay(this.companyId(), this.visit);
+  }
+
+  protected async onModalCredit(): Promise<void> {
+    await this.credits.manage(this.companyId(), this.visit);
+  }
+
+  protected async goHistorial(): Promise<void> {
+    const isService = this.selectedPayType().code === PAY_TYPES.service.code;
+    const { history } = isService ? payServiceRoutesConst : sunatPaymentRoutesConst;
+    await this.router.navigateByUrl(history.fullPath);
+  }
+
+  protected async onBack(): Promise<void> {
+    const home = mainRoutesConst.home.fullPath;
+    if (this.fromTarget) {
+      await this.storage.remove(TARGET);
+      await this.nav.navigateBack(home);
+    } else if (!this.showSkeleton()) {
+      await this.nav.navigateBack((await this.storage.get<string>(PAYMENT_DATA.initialNavigation)) || home);
+    }
+  }
+}
