@@ -3,6 +3,7 @@ import { ActivatedRoute, Router } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { StorageService } from '@phone/storage/storage.service';
 import { MemoryStorage } from '@session/session.testing';
+import { enterPage } from '@ui/page/page.testing';
 import { ERROR_PAGE } from './error-page.constants';
 import { ErrorPage } from './error.page';
 
@@ -24,7 +25,8 @@ it('leads where the flow that failed has said, at each visit anew', async () => 
   const page = fixture.nativeElement as HTMLElement;
   const visit = async (record?: object) => {
     storage.values.set('error_navigation', record);
-    await fixture.componentInstance.ionViewWillEnter();
+    void enterPage(fixture);
+    await vi.advanceTimersByTimeAsync(0);
     fixture.detectChanges();
     for (const button of page.querySelectorAll('button')) button.click();
     // A button takes no second tap for a second.

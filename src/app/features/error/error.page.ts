@@ -1,11 +1,11 @@
 import { Component, inject, signal } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
-import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ERROR_NAVIGATION } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import type { ErrorNavigation } from '@session/errors/error-navigation';
 import { HeaderComponent } from '@ui/header/header.component';
+import { pageVisit } from '@ui/page/page-visit';
 import { ErrorPageBlockComponent } from './error-page-block/error-page-block.component';
 import type { ErrorPageText } from './error-page.constants';
 
@@ -26,14 +26,15 @@ import type { ErrorPageText } from './error-page.constants';
     </ion-content>
   `,
 })
-export class ErrorPage implements ViewWillEnter {
+export class ErrorPage {
   private readonly storage = inject(StorageService);
   private readonly router = inject(Router);
+  protected readonly visit = pageVisit({ enter: () => this.load() });
 
   protected readonly text = inject(ActivatedRoute).snapshot.data as ErrorPageText;
   protected readonly info = signal<ErrorNavigation | null | undefined>(undefined);
 
-  async ionViewWillEnter(): Promise<void> {
+  private async load(): Promise<void> {
     this.info.set(await this.storage.get<ErrorNavigation>(ERROR_NAVIGATION));
   }
 

@@ -10,7 +10,7 @@ const answers = new Subject<string>();
 
 @Component({ selector: 'qno-test-page', template: '' })
 class TestPage {
-  protected readonly visit = pageVisit({
+  readonly visit = pageVisit({
     enter: () => answers.pipe(this.visit.whileShown()).subscribe((answer) => happened.push(answer)),
     leave: () => happened.push('left'),
     back: () => happened.push('back'),
@@ -36,6 +36,8 @@ it('holds the back button and hears answers only while the page is shown, at eve
     pressBack();
   }
   await enterPage(fixture);
+  // A page that signs the user out hears no more answers at once, but is left later.
+  fixture.componentInstance.visit.end();
   fixture.destroy();
   pressBack();
   expect(happened).toEqual(['first', 'back', 'left', 'second', 'back', 'left', 'left']);

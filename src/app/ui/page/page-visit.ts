@@ -25,16 +25,19 @@ export function pageVisit({ enter, leave, back }: PageHooks = {}): Visit {
   const visit = new Visit();
   const phoneBackButton = inject(PhoneBackButtonService);
   const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  let isEntered = false;
   let releaseBackButton: StopListening | undefined;
 
   const end = () => {
-    if (!visit.isShown) return;
+    if (!isEntered) return;
+    isEntered = false;
     visit.end();
     releaseBackButton?.();
     leave?.();
   };
   page.addEventListener('ionViewWillEnter', () => {
     end();
+    isEntered = true;
     visit.begin();
     releaseBackButton = back && phoneBackButton.register(BACK_PRIORITY, () => void back());
     enter?.();

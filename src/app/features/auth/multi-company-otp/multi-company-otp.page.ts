@@ -1,6 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
-import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -22,8 +21,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { InputComponent } from '@ui/input/input.component';
-import { KeyboardService } from '@ui/page/keyboard.service';
-import { Visit } from '@ui/page/visit';
+import { pageVisit } from '@ui/page/page-visit';
 import { CompanySignInService } from '../multi-company/company-sign-in.service';
 import { UnidentifiedMailModalComponent } from './unidentified-mail-modal.component';
 
@@ -47,17 +45,16 @@ const secondsUntil = (time: number): number => Math.max(0, Math.round((time - Da
   templateUrl: './multi-company-otp.page.html',
   styleUrls: ['../sign-in-step.css', './multi-company-otp.page.css'],
 })
-export class MultiCompanyOtpPage implements ViewWillEnter, ViewWillLeave {
+export class MultiCompanyOtpPage {
   private readonly companySignIn = inject(CompanySignInService);
   private readonly sessionEnd = inject(SessionEndService);
   private readonly collector = inject(CollectorPluginService);
   private readonly storage = inject(StorageService);
-  private readonly backButton = inject(KeyboardService);
   private readonly alerts = inject(AlertService);
   private readonly loading = inject(LoadingService);
   private readonly modals = inject(ModalController);
   private readonly nav = inject(NavController);
-  private readonly visit = new Visit();
+  private readonly visit = pageVisit({ enter: () => this.start(), back: () => undefined });
 
   protected readonly otpControl = new FormControl('', {
     nonNullable: true,
@@ -79,9 +76,7 @@ export class MultiCompanyOtpPage implements ViewWillEnter, ViewWillLeave {
   private sessionEnds = 0;
   private resendOpens = 0;
 
-  async ionViewWillEnter(): Promise<void> {
-    this.visit.begin();
-    this.backButton.backButtonSubscribe();
+  private async start(): Promise<void> {
     this.nextDisabled.set(false);
     this.startCounts(this.sessionExpired());
     interval(1000)
@@ -91,11 +86,6 @@ export class MultiCompanyOtpPage implements ViewWillEnter, ViewWillLeave {
       .pipe(this.visit.whileShown())
       .subscribe(() => this.isComplete.set(this.otpControl.valid));
     this.email.set((await this.storage.get<string>(EMAIL_OTP)) ?? '');
-  }
-
-  ionViewWillLeave(): void {
-    this.visit.end();
-    this.backButton.backButtonUnsubscribe();
   }
 
   private startCounts(session: number): void {

@@ -1,5 +1,4 @@
 import { Component, inject, signal } from '@angular/core';
-import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Store } from '@ngrx/store';
@@ -9,8 +8,7 @@ import { exchangeByCompanyReset, productReset } from '@bank/store/home.actions';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { HeaderComponent } from '@ui/header/header.component';
-import { KeyboardService } from '@ui/page/keyboard.service';
-import { Visit } from '@ui/page/visit';
+import { pageVisit } from '@ui/page/page-visit';
 import { CompanySignInService } from './company-sign-in.service';
 import { MultiCompanyItemComponent } from './multi-company-item.component';
 
@@ -21,31 +19,23 @@ import { MultiCompanyItemComponent } from './multi-company-item.component';
   templateUrl: './multi-company.page.html',
   styleUrls: ['../sign-in-step.css', './multi-company.page.css'],
 })
-export class MultiCompanyPage implements ViewWillEnter, ViewWillLeave {
+export class MultiCompanyPage {
   private readonly companySignIn = inject(CompanySignInService);
   private readonly customerService = inject(CustomerService);
-  private readonly backButton = inject(KeyboardService);
   private readonly loading = inject(LoadingService);
   private readonly store = inject(Store);
   private readonly nav = inject(NavController);
-  private readonly visit = new Visit();
+  private readonly visit = pageVisit({ enter: () => this.load(), back: () => undefined });
 
   protected readonly fullName = signal('');
   /** Nothing until the bank has answered for the first time. */
   protected readonly companies = signal<readonly PreAuthCompany[] | undefined>(undefined);
 
-  ionViewWillEnter(): void {
-    this.visit.begin();
-    this.backButton.backButtonSubscribe();
+  private load(): void {
     // The home loads anew for whichever company it will be.
     this.store.dispatch(productReset());
     this.store.dispatch(exchangeByCompanyReset());
     void this.userPreAuth();
-  }
-
-  ionViewWillLeave(): void {
-    this.visit.end();
-    this.backButton.backButtonUnsubscribe();
   }
 
   private async userPreAuth(): Promise<void> {

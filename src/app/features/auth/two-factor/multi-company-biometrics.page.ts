@@ -1,5 +1,4 @@
 import { Component, inject, signal } from '@angular/core';
-import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
@@ -11,8 +10,7 @@ import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
-import { KeyboardService } from '@ui/page/keyboard.service';
-import { Visit } from '@ui/page/visit';
+import { pageVisit } from '@ui/page/page-visit';
 import { SESSION_ROADS } from '../session-roads';
 import { SelfieRequestComponent } from './selfie-request.component';
 import { SelfieSignInService } from './selfie-sign-in.service';
@@ -41,29 +39,21 @@ import { SelfieSignInService } from './selfie-sign-in.service';
   `,
   styleUrl: '../sign-in-step.css',
 })
-export class MultiCompanyBiometricsPage implements ViewWillEnter, ViewWillLeave {
+export class MultiCompanyBiometricsPage {
   private readonly selfieSignIn = inject(SelfieSignInService);
   private readonly storage = inject(StorageService);
   private readonly analityc = inject(AnalitycUsecase);
-  private readonly backButton = inject(KeyboardService);
   private readonly nav = inject(NavController);
-  private readonly visit = new Visit();
+  private readonly visit = pageVisit({ enter: () => this.load(), back: () => undefined });
 
   protected readonly twoFactorAuth = signal<LoginAnswer | null | undefined>(undefined);
   protected readonly capturing = signal(false);
   /** The selfie is with the bank: nothing here can be tapped. */
   protected readonly loadPage = signal(false);
 
-  async ionViewWillEnter(): Promise<void> {
-    this.visit.begin();
-    this.backButton.backButtonSubscribe();
+  private async load(): Promise<void> {
     this.release();
     this.twoFactorAuth.set(await this.storage.get<LoginAnswer>(TWO_FACTOR_AUTH_INFO));
-  }
-
-  ionViewWillLeave(): void {
-    this.visit.end();
-    this.backButton.backButtonUnsubscribe();
   }
 
   protected async onContinue(): Promise<void> {

@@ -1,6 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
-import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { EncryptionService } from '@phone/storage/encryption.service';
@@ -11,7 +10,7 @@ import { SessionEndService } from '@session/session-end.service';
 import { ButtonComponent } from '@ui/button/button.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { FooterComponent } from '@ui/footer/footer.component';
-import { KeyboardService } from '@ui/page/keyboard.service';
+import { pageVisit } from '@ui/page/page-visit';
 import { SESSION_ROADS } from '../session-roads';
 import { SessionStartService } from '../session-start.service';
 
@@ -46,25 +45,20 @@ import { SessionStartService } from '../session-start.service';
     }
   `,
 })
-export class TwoFactorSuccessPage implements ViewWillEnter, ViewWillLeave {
+export class TwoFactorSuccessPage {
   private readonly sessionStart = inject(SessionStartService);
   private readonly sessionEnd = inject(SessionEndService);
   private readonly encryption = inject(EncryptionService);
   private readonly dataService = inject(DataService);
-  private readonly backButton = inject(KeyboardService);
   private readonly alerts = inject(AlertService);
+  protected readonly visit = pageVisit({ enter: () => this.load(), back: () => undefined });
   private readonly isCompany = Boolean(inject(ActivatedRoute).snapshot.data['isCompany']);
 
   /** Null when the stored profile cannot be read. */
   protected readonly customer = signal<CustomerProfile | null | undefined>(undefined);
 
-  async ionViewWillEnter(): Promise<void> {
-    this.backButton.backButtonSubscribe();
+  private async load(): Promise<void> {
     this.customer.set(await this.encryption.decryptData<CustomerProfile>(CUSTOMER));
-  }
-
-  ionViewWillLeave(): void {
-    this.backButton.backButtonUnsubscribe();
   }
 
   protected async onContinue(): Promise<void> {

@@ -1,5 +1,4 @@
 import { Component, inject, signal } from '@angular/core';
-import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { LoginAnswer } from '@bank/auth/login-answer';
@@ -11,8 +10,7 @@ import { ButtonComponent } from '@ui/button/button.component';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
-import { KeyboardService } from '@ui/page/keyboard.service';
-import { Visit } from '@ui/page/visit';
+import { pageVisit } from '@ui/page/page-visit';
 import { SESSION_ROADS } from '../session-roads';
 import { SelfieRequestComponent } from './selfie-request.component';
 import { SelfieSignInService } from './selfie-sign-in.service';
@@ -40,29 +38,24 @@ import { SelfieSignInService } from './selfie-sign-in.service';
   `,
   styleUrl: '../sign-in-step.css',
 })
-export class TwoFactorWelcomePage implements ViewWillEnter, ViewWillLeave {
+export class TwoFactorWelcomePage {
   private readonly selfieSignIn = inject(SelfieSignInService);
   private readonly storage = inject(StorageService);
-  private readonly backButton = inject(KeyboardService);
   private readonly loading = inject(LoadingService);
   private readonly nav = inject(NavController);
-  private readonly visit = new Visit();
+  private readonly visit = pageVisit({
+    enter: () => this.load(),
+    // The phone's back button works also while the bank is being asked.
+    leave: () => this.loading.dismiss(),
+    back: () => this.onBack(),
+  });
 
   protected readonly twoFactorAuth = signal<LoginAnswer | null | undefined>(undefined);
   protected readonly loaded = signal(false);
 
-  async ionViewWillEnter(): Promise<void> {
-    this.visit.begin();
-    this.backButton.backButtonSubscribe(publicRoutesConst.login.path);
+  private async load(): Promise<void> {
     this.twoFactorAuth.set(await this.storage.get<LoginAnswer>(SESSION.twoFactorAuth));
     this.loaded.set(true);
-  }
-
-  ionViewWillLeave(): void {
-    this.visit.end();
-    this.backButton.backButtonUnsubscribe();
-    // The phone's back button works also while the bank is being asked.
-    void this.loading.dismiss();
   }
 
   protected async onContinue(): Promise<void> {

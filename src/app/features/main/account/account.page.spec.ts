@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideStore } from '@ngrx/store';
 import { EncryptionService } from '@phone/storage/encryption.service';
+import { enterPage } from '@ui/page/page.testing';
 import { AccountPage } from './account.page';
 
 it.each([
@@ -18,8 +19,7 @@ it.each([
     ],
   });
   const fixture = TestBed.createComponent(AccountPage);
-  await fixture.componentInstance.ionViewWillEnter();
-  fixture.detectChanges();
+  await enterPage(fixture);
   const lines = (fixture.nativeElement as HTMLElement).querySelectorAll('section > *');
   expect([...lines].map(({ textContent }) => textContent)).toEqual(shown);
 });

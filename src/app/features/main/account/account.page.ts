@@ -1,6 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { firstValueFrom } from 'rxjs';
 import { CompanyService } from '@bank/customer/company.service';
@@ -17,8 +16,7 @@ import { AvatarComponent } from '@ui/avatar/avatar.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { MenuRowComponent } from '@ui/menu-row/menu-row.component';
-import { KeyboardService } from '@ui/page/keyboard.service';
-import { Visit } from '@ui/page/visit';
+import { pageVisit } from '@ui/page/page-visit';
 
 const { profile, contact, configuration } = accountRoutesConst;
 
@@ -29,17 +27,16 @@ const { profile, contact, configuration } = accountRoutesConst;
   templateUrl: './account.page.html',
   styleUrl: './account.page.css',
 })
-export class AccountPage implements ViewWillEnter, ViewWillLeave {
+export class AccountPage {
   private readonly encryption = inject(EncryptionService);
   private readonly storage = inject(StorageService);
   private readonly companyService = inject(CompanyService);
   private readonly alertService = inject(AlertService);
   private readonly loading = inject(LoadingService);
   private readonly globalHandle = inject(GlobalHandleService);
-  private readonly keyboard = inject(KeyboardService);
   private readonly sessionEnd = inject(SessionEndService);
   private readonly router = inject(Router);
-  private readonly visit = new Visit();
+  private readonly visit = pageVisit({ enter: () => this.load(), back: () => undefined });
 
   /** Undefined until it is read, null when it can't be. */
   private readonly customer = signal<CustomerProfile | null | undefined>(undefined);
@@ -57,15 +54,8 @@ export class AccountPage implements ViewWillEnter, ViewWillLeave {
     { label: 'Cerrar sesión', icon: 'logout', leadsOn: false, run: () => this.confirmLogout() },
   ];
 
-  async ionViewWillEnter(): Promise<void> {
-    this.visit.begin();
-    this.keyboard.backButtonSubscribe();
+  private async load(): Promise<void> {
     this.customer.set(await this.encryption.decryptData<CustomerProfile>(CUSTOMER));
-  }
-
-  ionViewWillLeave(): void {
-    this.visit.end();
-    this.keyboard.backButtonUnsubscribe();
   }
 
   private open(path: string): Promise<boolean> {

@@ -1,12 +1,10 @@
-import { Component, inject, type OnDestroy } from '@angular/core';
-import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { merge, type Observable, Subject, switchMap } from 'rxjs';
 import { DataService } from '@session/data.service';
-import { KeyboardService } from '@ui/page/keyboard.service';
-import { Visit } from '@ui/page/visit';
+import { pageVisit } from '@ui/page/page-visit';
 import { HomeActionsComponent } from './home-actions/home-actions.component';
 import { HomeCampaignsService } from './home-campaigns.service';
 import { HomeExchangeRateComponent } from './home-exchange-rate/home-exchange-rate.component';
@@ -31,36 +29,24 @@ import { PushRegistrationService } from './push-registration.service';
   providers: [HomeCampaignsService, HomeService, HomeTutorialService],
   templateUrl: './home.page.html',
 })
-export class HomePage implements ViewWillEnter, ViewWillLeave, OnDestroy {
+export class HomePage {
   private readonly dataService = inject(DataService);
-  private readonly keyboardService = inject(KeyboardService);
   private readonly home = inject(HomeService);
   private readonly tutorial = inject(HomeTutorialService);
   private readonly pushRegistration = inject(PushRegistrationService);
 
-  protected readonly visit = new Visit();
+  protected readonly visit = pageVisit({ enter: () => this.start(), back: () => undefined });
   private readonly pulls = new Subject<true>();
 
-  ionViewWillEnter(): void {
-    this.visit.begin();
+  private start(): void {
     // Nothing can be operated with until the balances say what there is.
     this.dataService.accountExist = false;
-    this.keyboardService.backButtonSubscribe();
     merge(this.dataService.accountExistChangeHome(), this.pulls)
       .pipe(
         switchMap((afresh) => merge(this.tutorial.open(), this.load(afresh))),
         this.visit.whileShown(),
       )
       .subscribe();
-  }
-
-  ionViewWillLeave(): void {
-    this.visit.end();
-    this.keyboardService.backButtonUnsubscribe();
-  }
-
-  ngOnDestroy(): void {
-    this.visit.end();
   }
 
   protected doRefresh(indicator: { complete(): Promise<void> }): void {

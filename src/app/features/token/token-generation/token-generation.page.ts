@@ -1,10 +1,9 @@
 import { Component, inject } from '@angular/core';
-import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { HeaderComponent } from '@ui/header/header.component';
-import { KeyboardService } from '@ui/page/keyboard.service';
+import { pageVisit } from '@ui/page/page-visit';
 import { TokenGenerationBlockComponent } from '../token-generation-block/token-generation-block.component';
 
 /** The codes of this phone's digital token for whoever works in the bank's web, without signing in here. */
@@ -17,17 +16,9 @@ import { TokenGenerationBlockComponent } from '../token-generation-block/token-g
   `,
   styleUrl: './token-generation.css',
 })
-export class TokenGenerationPage implements ViewWillEnter, ViewWillLeave {
-  private readonly keyboardService = inject(KeyboardService);
+export class TokenGenerationPage {
   private readonly nav = inject(NavController);
-
-  ionViewWillEnter(): void {
-    this.keyboardService.backButtonSubscribe();
-  }
-
-  ionViewWillLeave(): void {
-    this.keyboardService.backButtonUnsubscribe();
-  }
+  protected readonly visit = pageVisit({ back: () => undefined });
 
   protected goBack(): void {
     void this.nav.navigateBack(publicRoutesConst.login.path);

@@ -3,6 +3,7 @@ import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import type { Offer, PageEvents, Promotion } from '@analytics/page-events';
 import { StorageService } from '@phone/storage/storage.service';
 import { MemoryStorage } from '@session/session.testing';
+import { enterPage, leavePage } from '@ui/page/page.testing';
 import { DiscoverListPage } from './discover-list.page';
 
 const discoverSelectedView = vi.fn();
@@ -27,10 +28,13 @@ function showPage() {
     await vi.advanceTimersByTimeAsync(time);
     fixture.detectChanges();
   };
-  fixture.componentInstance.ionViewWillEnter();
+  void enterPage(fixture);
   fixture.detectChanges();
   return {
-    life: fixture.componentInstance,
+    visitAgain: () => {
+      void leavePage(fixture);
+      void enterPage(fixture);
+    },
     settle,
     bring: (detail: PageEvents['numOffer']) => document.dispatchEvent(new CustomEvent('numOffer', { detail })),
     offers: () => texts('qno-offer-card p'),
@@ -54,8 +58,7 @@ it('shows the first offer of each event once, and reports it once', async () => 
   expect(page.offers()).toEqual(['C', 'A', 'B']);
   expect(discoverSelectedView.mock.calls.map(([{ detail }]) => detail)).toEqual(['A', 'B', 'C']);
 
-  page.life.ionViewDidLeave();
-  page.life.ionViewWillEnter();
+  page.visitAgain();
   await page.settle();
   expect(page.offers()).toEqual([]);
 });

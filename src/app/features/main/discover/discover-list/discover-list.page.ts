@@ -1,7 +1,5 @@
 import { Component, inject, signal, type WritableSignal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import type { ViewDidLeave, ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { delay, race, take, timer } from 'rxjs';
 import type { Offer, Promotion } from '@analytics/page-events';
@@ -10,7 +8,7 @@ import { POPOVER } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { CarouselComponent } from '@ui/carousel/carousel.component';
-import { Visit } from '@ui/page/visit';
+import { pageVisit } from '@ui/page/page-visit';
 import { DiscoverActionService, type Place } from '../discover-action.service';
 import { withEntry } from '../discover.service';
 import { OfferCardComponent } from '../offer-card/offer-card.component';
@@ -44,37 +42,29 @@ const placeOf = {
   templateUrl: './discover-list.page.html',
   styleUrl: './discover-list.page.css',
 })
-export class DiscoverListPage implements ViewWillEnter, ViewDidLeave {
+export class DiscoverListPage {
   private readonly actions = inject(DiscoverActionService);
   private readonly storage = inject(StorageService);
   private readonly router = inject(Router);
-  private readonly visit = new Visit();
-  private readonly news = inject(PageEventsService).on('numOffer').pipe(takeUntilDestroyed());
+  protected readonly visit = pageVisit({ enter: () => this.listen() });
+  private readonly news = inject(PageEventsService).on('numOffer');
 
   protected readonly banners = signal<readonly Offer[]>([]);
   protected readonly promotions = signal<readonly Promotion[]>([]);
   protected readonly ready = signal(false);
   protected readonly shown = SHOWN;
 
-  constructor() {
-    this.news.subscribe(({ numOffers, numPromotions }) => {
+  private listen(): void {
+    this.banners.set([]);
+    this.promotions.set([]);
+    this.ready.set(false);
+    this.news.pipe(this.visit.whileShown()).subscribe(({ numOffers, numPromotions }) => {
       this.add(this.banners, numOffers?.[0], placeOf.offer);
       this.add(this.promotions, numPromotions?.[0], placeOf.promotion);
     });
-  }
-
-  ionViewWillEnter(): void {
-    this.visit.begin();
-    this.empty();
-    this.ready.set(false);
     race(this.news.pipe(delay(GATHER)), timer(PATIENCE))
       .pipe(take(1), this.visit.whileShown())
       .subscribe(() => this.ready.set(true));
-  }
-
-  ionViewDidLeave(): void {
-    this.visit.end();
-    this.empty();
   }
 
   protected openOffer(offer: Offer): void {
@@ -103,10 +93,5 @@ export class DiscoverListPage implements ViewWillEnter, ViewDidLeave {
     const before = list();
     if (item) list.set(withEntry(before, item));
     if (item && list() !== before) this.actions.reportView(item, place(item));
-  }
-
-  private empty(): void {
-    this.banners.set([]);
-    this.promotions.set([]);
   }
 }

@@ -1,7 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { ModalController } from '@ionic/angular/modal-controller';
@@ -22,7 +21,7 @@ import { ButtonComponent } from '@ui/button/button.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
-import { Visit } from '@ui/page/visit';
+import { pageVisit } from '@ui/page/page-visit';
 import { CampaignFieldComponent } from '../campaign-field/campaign-field.component';
 import { ProductDetailDiscoverComponent } from '../product-detail-discover/product-detail-discover.component';
 import { requestOf } from './campaign-answers';
@@ -37,7 +36,7 @@ const SESSION_ENDED: readonly (string | undefined)[] = [CODE_SESSION_EXPIRED, CO
   templateUrl: './form-growth.page.html',
   styleUrl: './form-growth.page.css',
 })
-export class FormGrowthPage implements ViewWillEnter, ViewWillLeave {
+export class FormGrowthPage {
   private readonly alertService = inject(AlertService);
   private readonly analityc = inject(AnalitycUsecase);
   private readonly campaigns = inject(CampaignFormService);
@@ -50,7 +49,10 @@ export class FormGrowthPage implements ViewWillEnter, ViewWillLeave {
   private readonly navigation = inject(NavigationService);
   private readonly formId = inject(ActivatedRoute).snapshot.params['id'] as string;
 
-  private readonly visit = new Visit();
+  private readonly visit = pageVisit({
+    enter: () => this.load(),
+    leave: () => (this.dataService.isDisabledLeftButton = false),
+  });
   private routeBack: string = mainRoutesConst.discover.discoverList.fullPath;
 
   protected readonly campaign = signal<Campaign | undefined>(undefined);
@@ -65,8 +67,7 @@ export class FormGrowthPage implements ViewWillEnter, ViewWillLeave {
   );
   protected readonly canSend = computed(() => this.status() === 'VALID' && !this.buttonDisabled());
 
-  ionViewWillEnter(): void {
-    this.visit.begin();
+  private load(): void {
     this.campaign.set(undefined);
     this.buttonDisabled.set(false);
     // The arrow does not know yet where it leads.
@@ -78,11 +79,6 @@ export class FormGrowthPage implements ViewWillEnter, ViewWillLeave {
         this.routeBack = this.navigation.getPreviousUrl() || this.routeBack;
         void (campaign ? this.show(campaign) : this.giveUp());
       });
-  }
-
-  ionViewWillLeave(): void {
-    this.visit.end();
-    this.dataService.isDisabledLeftButton = false;
   }
 
   protected async onSendForm({ sender, answers }: Campaign): Promise<void> {
