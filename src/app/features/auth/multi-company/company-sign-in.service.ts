@@ -118,8 +118,9 @@ export class CompanySignInService {
 
   private async open(key: string, value: unknown, path: string): Promise<void> {
     await this.storage.set(key, value);
-    await this.loading.dismiss();
     await this.nav.navigateForward(path);
+    // Only now: a tap on the companies below would ask for another code, and the one on its way would be worth nothing.
+    await this.loading.dismiss();
   }
 
   private async tellRefusal(failure: ApiFailure, user: ChoosingUser): Promise<void> {

@@ -52,8 +52,8 @@ export class MultiCompanyPage {
   }
 
   protected async onUserOtpGenerator(company: PreAuthCompany): Promise<void> {
-    // A hasty second tap would have a second code e-mailed, which makes the first one worthless.
-    if (this.loading.isLoading) return;
+    // A second tap would have another code e-mailed, which makes the first one worthless.
+    if (this.loading.isLoading || !this.visit.isShown) return;
     void this.loading.show();
     await this.companySignIn.choose(company, this.visit);
   }
