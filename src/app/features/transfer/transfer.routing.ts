@@ -12,7 +12,13 @@ export const transferRoutes: Routes = [
     path: home.path,
     loadComponent: () => import('./transfer-home/transfer-home.page').then(({ TransferHomePage }) => TransferHomePage),
   },
-  pending(destination.path),
+  {
+    path: destination.path,
+    loadComponent: () =>
+      import('./transfer-destination/transfer-destination.page').then(
+        ({ TransferDestinationPage }) => TransferDestinationPage,
+      ),
+  },
   pending(sendTypeTin.path),
   pending(amountTin.path),
   pending(amountCam.path),

@@ -1,0 +1,91 @@
+import { TestBed } from '@angular/core/testing';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { Subject } from 'rxjs';
+import type { ApiAnswer } from '@bank/api-answer';
+import type { DestinationBank } from '@bank/transfer/other-bank';
+import { TransferService } from '@bank/transfer/transfer.service';
+import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { InputHarness } from '@ui/input/input.harness';
+import { DestinationOtherFormComponent } from './destination-other-form.component';
+
+const ONE = '00219300111122233344';
+const ANOTHER = '01120000020001234552';
+const bank = (shortName: string, ways = { cce: true, bcr: false }) =>
+  ({ trackingId: '1', data: { shortName, longDisplay: shortName, ...ways } }) as ApiAnswer<DestinationBank>;
+
+const lookUps = new Map<string, Subject<ApiAnswer<DestinationBank>>>();
+const dialogs: { title?: string }[] = [];
+
+async function open(stored = {}) {
+  localStorage.clear();
+  lookUps.clear();
+  dialogs.length = 0;
+  const getBank = (cci: string) => {
+    lookUps.set(cci, new Subject());
+    return lookUps.get(cci);
+  };
+  TestBed.configureTestingModule({
+    providers: [
+      provideIonicAngular(),
+      { provide: TransferService, useValue: { getBank } },
+      { provide: AlertService, useValue: { dialogShow: (dialog: object) => dialogs.push(dialog) } },
+      { provide: GlobalHandleService, useValue: { handleError: async () => true } },
+    ],
+  });
+  await TestBed.inject(TransferStepsService).keep(stored);
+  const fixture = TestBed.createComponent(DestinationOtherFormComponent);
+  await vi.waitFor(() => expect(fixture.nativeElement.querySelector('qno-input')).toBeTruthy());
+  const field = (name: string) => new InputHarness(fixture.nativeElement, name);
+  return { fixture, form: fixture.componentInstance, cci: field('Código interbancario'), field };
+}
+
+it('names the bank of the code that stands in the field, however late the others are told', async () => {
+  const { form, cci, field } = await open();
+  await field('Ingresar RUC').fill('20990000612');
+  await field('Ingresar razón social').fill('Botones del Norte');
+  await cci.fill(ONE);
+  await cci.fill(ANOTHER);
+  lookUps.get(ANOTHER)?.next(bank('CONTINENTAL'));
+  lookUps.get(ONE)?.next(bank('CREDITO'));
+  expect(form.destination()).toMatchObject({
+    bank: { data: { shortName: 'CONTINENTAL' }, icon: 'assets/images/bank-bbva.png' },
+    destinationForm: {
+      cciNumber: ANOTHER,
+      documentType: 2,
+      documentNumber: '20990000612',
+      socialName: 'Botones del Norte',
+    },
+  });
+  await cci.fill(ONE);
+  expect(form.destination()).toBeUndefined();
+});
+
+it('takes no bank that money cannot reach, and no code that no bank knows', async () => {
+  const { fixture, form, cci } = await open({ destinationForm: { companyIsOwner: true } });
+  await cci.fill(ONE);
+  lookUps.get(ONE)?.next(bank('CREDITO', { cce: false, bcr: false }));
+  expect([form.destination(), dialogs[0]?.title]).toEqual([undefined, 'Lo sentimos']);
+
+  await cci.fill(ANOTHER);
+  lookUps.get(ANOTHER)?.error({});
+  await fixture.whenStable();
+  expect([form.destination(), cci.error]).toEqual([
+    undefined,
+    expect.stringContaining('Código interbancario inválido'),
+  ]);
+});
+
+it('shows a destination again as it was left', async () => {
+  const destinationForm = {
+    cciNumber: ONE,
+    companyIsOwner: false,
+    documentType: 1,
+    documentNumber: '49000062',
+    socialName: 'Carla Espejo',
+  };
+  const { form, field } = await open({ destinationForm, bank: bank('CREDITO') });
+  expect(field('Ingresar DNI').value).toBe('49000062');
+  expect(form.destination()?.destinationForm).toEqual(destinationForm);
+});
