@@ -7,3 +7,6 @@ export const ONBOARDING_CN = {
   regularized: 'REGULARIZADO',
   confor: 'COMPLETADO',
 } as const;
+
+/** The desk of the bank that checks who may sign for the company. */
+export const POWERS = 'PODERES';

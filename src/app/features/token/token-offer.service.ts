@@ -4,13 +4,17 @@ import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import { BiometricService } from '@bank/customer/biometric.service';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { TokenService } from '@bank/token/token.service';
+import { SESSION } from '@phone/storage/storage-keys.constants';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { SessionService } from '@session/session.service';
 import { tokenRoutesConst } from '@shared/routes/token-routes.constants';
 import { DOCUMENT_TYPE } from '@shared/tables/document-type.constants';
 import type { MessageEntry } from '@shared/texts/alert.types';
 import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import type { Visit } from '@ui/page/visit';
 
 /** Documents that name a person; only persons can have a digital token. */
 const PERSONAL: readonly (number | undefined)[] = [
@@ -39,6 +43,8 @@ export class TokenOfferService {
   private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly alertService = inject(AlertService);
   private readonly globalHandle = inject(GlobalHandleService);
+  private readonly session = inject(SessionService);
+  private readonly loading = inject(LoadingService);
   private readonly analityc = inject(AnalitycUsecase);
 
   /**
@@ -62,6 +68,22 @@ export class TokenOfferService {
       switchMap((isOwn) => (isOwn ? of(false) : this.isSomebodysToken())),
       switchMap((isTaken) => (isTaken ? of('company' as const) : this.findOwnToken())),
     );
+  }
+
+  /** Makes the checks of the affiliation page before it opens. Does nothing once the calling page is left. */
+  async openFromBanner(customer: CustomerProfile | null | undefined, visit: Visit): Promise<void> {
+    this.analityc.bannerTokenAffiliate();
+    await this.loading.show();
+    if (!(await this.mayTry())) return;
+    try {
+      const errorTokenType = visit.isShown ? await visit.ask(this.findObstacle()) : undefined;
+      if (errorTokenType === undefined) return await this.loading.dismiss();
+      await this.session.keep({ [SESSION.errorTokenType]: errorTokenType, [SESSION.bannerActive]: true });
+      await this.loading.dismiss();
+      await this.openAffiliation(customer);
+    } catch (failure) {
+      await this.globalHandle.handleError(failure, true);
+    }
   }
 
   /** Leads a user with a personal document to the affiliation; another one is told what is missing. */

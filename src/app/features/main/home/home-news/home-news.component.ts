@@ -4,6 +4,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { filter, switchMap } from 'rxjs';
 import { PageEventsService } from '@analytics/page-events.service';
 import type { OnboardingTray } from '@bank/onboarding/onboarding-tray';
+import { POWERS } from '@features/onboarding/onboarding-cn.constants';
 import { VALIDATELINETURN } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { DataService } from '@session/data.service';
@@ -19,7 +20,6 @@ import {
   type HomeNewsBanner,
   LINE_TURN_BANNER,
   ONBOARDING_BANNER,
-  POWERS,
   TOKEN_AFFILIATION_BANNER,
 } from './news-banners.constants';
 import { OnboardingStatusService } from './onboarding-status.service';

@@ -1,15 +1,9 @@
-import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
-import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
-import { onboardingRoutesConst } from '@shared/routes/onboarding-routes.constants';
-import { tokenRoutesConst } from '@shared/routes/token-routes.constants';
-
 /** An invitation to one thing that the app can do. */
 export interface HomeNewsBanner {
   /** Its place among the others. */
   readonly id: number;
   readonly noveltyDto: { readonly title: string; readonly description: string; readonly image: string };
-  /** `path` is the page to which the banner leads once everything has been checked. */
-  readonly buttonDto: { readonly description: string; readonly path: string };
+  readonly buttonDto: { readonly description: string };
 }
 
 export const LINE_TURN_BANNER: HomeNewsBanner = {
@@ -19,7 +13,7 @@ export const LINE_TURN_BANNER: HomeNewsBanner = {
     description: '¡Consulta si tienes disponible un giro de línea revolvente!',
     image: './assets/images/line_turn.svg',
   },
-  buttonDto: { description: 'CONSULTA AQUÍ', path: lineTurnRoutesConst.lineTurnHome.fullPath },
+  buttonDto: { description: 'CONSULTA AQUÍ' },
 };
 
 export const TOKEN_AFFILIATION_BANNER: HomeNewsBanner = {
@@ -29,7 +23,7 @@ export const TOKEN_AFFILIATION_BANNER: HomeNewsBanner = {
     description: 'Usa tu clave Token para operar de forma segura.',
     image: './assets/images/afiliacion_token.svg',
   },
-  buttonDto: { description: 'Afíliate aquí', path: tokenRoutesConst.affiliation.fullPath },
+  buttonDto: { description: 'Afíliate aquí' },
 };
 
 export const ONBOARDING_BANNER: HomeNewsBanner = {
@@ -39,7 +33,7 @@ export const ONBOARDING_BANNER: HomeNewsBanner = {
     description: 'Nos encontramos validando los poderes de tu empresa.',
     image: './assets/images/business-account.svg',
   },
-  buttonDto: { description: 'Revisa tu solicitud', path: onboardingRoutesConst.onboardingStatus.fullPath },
+  buttonDto: { description: 'Revisa tu solicitud' },
 };
 
 export const CONSULT_CREDITS_BANNER: HomeNewsBanner = {
@@ -49,8 +43,5 @@ export const CONSULT_CREDITS_BANNER: HomeNewsBanner = {
     description: 'Consulta al instante tu cronograma de pagos.',
     image: './assets/images/token_banner.svg',
   },
-  buttonDto: { description: 'Visualízalo aquí', path: creditPaymentRoutesConst.consultCreditHome.fullPath },
+  buttonDto: { description: 'Visualízalo aquí' },
 };
-
-/** The desk of the bank that checks who may sign for the company. */
-export const POWERS = 'PODERES';

@@ -1,0 +1,54 @@
+import { inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
+import { ICreditPaymentInquiryRequest } from '@bank/credit/credit-payment-request';
+import { CreditPaymentService } from '@bank/credit/credit-payment.service';
+import { CREDIT_CONSULT_DATA, PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { SessionService } from '@session/session.service';
+import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
+import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import type { Visit } from '@ui/page/visit';
+
+/** The way to the pages that show a company's credits. */
+@Injectable({ providedIn: 'root' })
+export class ConsultCreditNavigationService {
+  private readonly credits = inject(CreditPaymentService);
+  private readonly storage = inject(StorageService);
+  private readonly session = inject(SessionService);
+  private readonly alertService = inject(AlertService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly loading = inject(LoadingService);
+  private readonly router = inject(Router);
+
+  /** Opens the company's credits, or tells the user that it has none. Does nothing once the calling page is left. */
+  async open(companyId: string | undefined, visit: Visit): Promise<void> {
+    await this.loading.show();
+    const request = {
+      ...ICreditPaymentInquiryRequest.createObjectDefault(companyId),
+      state: 'ALL',
+      includeCanceled: false,
+    };
+    try {
+      const answer = await visit.ask(this.credits.inquiryConsult(request));
+      if (answer?.data.details?.length === 0) {
+        await this.alertService.warn(MESSAGE_PAYMENT.creditPaymentEmptyDetails);
+        return;
+      }
+      if (answer) await this.openPage(answer);
+      else await this.loading.dismiss();
+    } catch (failure) {
+      await this.globalHandle.handleError(failure, true);
+    }
+  }
+
+  private async openPage(answer: unknown): Promise<void> {
+    const { creditConsult, creditDetail, inquiryResponse } = CREDIT_CONSULT_DATA;
+    await Promise.all([creditDetail, creditConsult].map((key) => this.storage.remove(key)));
+    await this.session.keep({ [inquiryResponse]: answer, [PAYMENT_DATA.initialNavigation]: this.router.url });
+    await this.loading.dismiss();
+    await this.router.navigateByUrl(creditPaymentRoutesConst.consultCreditHome.fullPath);
+  }
+}

@@ -1,0 +1,66 @@
+import { inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
+import { LineTurnService } from '@bank/credit/line-turn.service';
+import { ValidateLineTurnRequest } from '@bank/credit/validate-line-turn-request';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { TokenOfferService } from '@features/token/token-offer.service';
+import { CANT_PRODUCTSPEN, LINE_TURN_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { SessionService } from '@session/session.service';
+import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
+import { DOCUMENT_TYPE } from '@shared/tables/document-type.constants';
+import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import type { Visit } from '@ui/page/visit';
+
+const FACE_CHECK_LOCKED = {
+  title: 'Lo sentimos, por el momento no puedes realizar tu solicitud',
+  message:
+    'Superaste el límite de intentos para validar tu identidad. Por tu seguridad, podrás volver a intentar en 24 horas.',
+};
+
+/** The way to the credit line. */
+@Injectable({ providedIn: 'root' })
+export class LineTurnNavigationService {
+  private readonly lineTurnService = inject(LineTurnService);
+  private readonly tokenOffer = inject(TokenOfferService);
+  private readonly storage = inject(StorageService);
+  private readonly session = inject(SessionService);
+  private readonly alertService = inject(AlertService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly loading = inject(LoadingService);
+  private readonly router = inject(Router);
+
+  /** Opens the company's offer, or tells the user why there is none. Does nothing once the calling page is left. */
+  async open(customer: CustomerProfile | null | undefined, companyId: string | undefined, visit: Visit): Promise<void> {
+    await this.loading.show();
+    if ((await this.storage.get<number>(CANT_PRODUCTSPEN)) === 0) {
+      await this.alertService.warn(MESSAGE_PAYMENT.validateAccountsLineTurn);
+      return;
+    }
+    if (!(await this.tokenOffer.mayTry(FACE_CHECK_LOCKED))) return;
+    // The page shows the offer that it finds: after a failed check that would be another company's.
+    await this.storage.remove(LINE_TURN_DATA.initial);
+    try {
+      const request = ValidateLineTurnRequest.createObjectDefault(customer, companyId);
+      const offer = visit.isShown && (await visit.ask(this.lineTurnService.getValidate(request)));
+      if (!offer) return await this.loading.dismiss();
+      if (customer?.userType !== DOCUMENT_TYPE.dni.value) {
+        await this.alertService.warn(MESSAGE_PAYMENT.validateDNILineTurn);
+        return;
+      }
+      await this.session.keep({ [LINE_TURN_DATA.initial]: offer });
+      await this.openPage();
+    } catch (failure) {
+      await this.openPage();
+      await this.globalHandle.handleError(failure, true);
+    }
+  }
+
+  private async openPage(): Promise<void> {
+    await this.loading.dismiss();
+    await this.router.navigateByUrl(lineTurnRoutesConst.lineTurnHome.fullPath);
+  }
+}
