@@ -47,3 +47,79 @@ async function pullDown(page: Page): Promise<void> {
   await page.mouse.move(200, 600, { steps: 20 });
   await page.mouse.up();
 }
+
+test('a deposit and a fund tell all that the bank knows, and their numbers can be copied', async ({
+  app,
+  context,
+  page,
+}) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  const copied = () => page.evaluate(() => navigator.clipboard.readText());
+  const details = page.locator('qno-account-detail-modal');
+  await app.signIn('40000007');
+  await open(page, 'Omitir');
+
+  await open(page, 'Depósito a plazo');
+  await expect(page.getByText('Nº de Cuenta Interbancaria')).toBeHidden();
+  await open(page, 'Copiar Cuenta');
+  await expect(page.getByText('Copiado')).toBeVisible();
+  expect(await copied()).toBe('Mi número de Depósito a plazo en Quenora es: 200-3007700012');
+  await open(page, 'Más detalles');
+  await expect(details.locator('dd').first()).toHaveText('S/ 300,000.00');
+  await expect(details.locator('dd')).toHaveCount(9);
+  await app.expectAccessible();
+  await open(page, 'Cerrar');
+  await expect(details).toBeHidden();
+  await open(page, 'Volver');
+
+  await open(page, 'Fondo mutuo');
+  await open(page, 'Copiar Contrato');
+  await expect.poll(copied).toBe('Mi número de Contrato de Fondos Mutuos en Quenora es: 200-3007700029');
+  await open(page, 'Más detalles');
+  await expect(details.locator('dd')).toHaveText(['Fondo mutuo', '200-3007700029', '$ 104.29', '$397.9399']);
+});
+
+test('statements are mailed for one month, for several and for all, if there are any', async ({ app, bank, page }) => {
+  const path = (id: string) => `/product/api/product/${id}/account-statement/email`;
+  const months = page.locator('.months button');
+  const send = async (email: string) => {
+    await open(page, 'Continuar');
+    await page.getByLabel('Ingresa un correo electrónico').fill(email);
+    await open(page, 'Enviar');
+    await expect(page.locator('qno-send-account-statement-modal')).toBeHidden();
+  };
+  await app.signIn('40000001');
+  await open(page, 'Omitir');
+
+  await open(page, 'Planilla');
+  await open(page, 'Estado de Cta.');
+  await expect(months).toHaveCount(12);
+  // The words tick the box like the box itself.
+  await page.getByText('Seleccionar todos').click();
+  await expect(page.getByRole('button', { name: 'Continuar' })).toBeEnabled();
+  await app.expectAccessible();
+  await months.first().click();
+  await expect(page.getByRole('checkbox')).not.toBeChecked();
+  await open(page, 'Continuar');
+  await open(page, 'Editar meses');
+  await expect(page.locator('.months [aria-pressed=true]')).toHaveCount(11);
+  await page.getByText('Seleccionar todos').click();
+  await send('contabilidad@example.com');
+  await expect(page.getByText('Envío de estado de cuenta exitoso.')).toBeVisible();
+  const [all] = await bank.received(path('P1234567'));
+  expect(all?.body).toMatchObject({ email: 'contabilidad@example.com', accountStatements: { length: 12 } });
+  await open(page, 'Volver');
+
+  await open(page, 'Cuenta Corriente');
+  await open(page, 'Estado de Cta.');
+  await expect(page.locator('.months [aria-pressed=true]')).toHaveCount(1);
+  await bank.nextCall(path('P1234581'), { refuse: 'SessionClosed' });
+  await send('contabilidad@example.com');
+  await expect(page.getByText('¡Ups! No pudimos compartir tu estado de cuenta')).toBeVisible();
+  await open(page, 'Volver');
+
+  await app.chooseCompany('Distribuidora Norpampa');
+  await open(page, 'Cuenta Ahorros');
+  await open(page, 'Estado de Cta.');
+  await expect(page.getByRole('alertdialog')).toContainText('Sin estados de cuenta');
+});

@@ -1,4 +1,4 @@
-import { cciOf } from '../rules/accounts.ts';
+import { cciOf, digits } from '../rules/accounts.ts';
 import { bankDay, noonOf } from '../rules/bank-time.ts';
 import type { Area, Call } from '../rules/call.ts';
 import { fromCents } from '../rules/money.ts';
@@ -45,7 +45,7 @@ function extraInfo({ world }: Call, product: Product) {
   if (product.type === 'MUTUAL_FUNDS') {
     return { quotaValue: QUOTA_VALUE, quotaNumber: Number((fromCents(cents) / QUOTA_VALUE).toFixed(4)) };
   }
-  return { cci: cciOf(product), interestRate: 0.15, checkDeposit: 0, totalRetentions: 0 };
+  return { cci: digits(cciOf(product)), interestRate: 0.15, checkDeposit: 0, totalRetentions: 0 };
 }
 
 /** Accounts, deposits and funds with everything that moved on them. */

@@ -17,6 +17,11 @@ export class BankHttpService {
     return this.http.post<ApiAnswer<T> | null>(url, body, { headers }).pipe(map((answer) => complete(answer, url)));
   }
 
+  /** Posts what is answered with a list: anything else would read as "there are none". */
+  list<T>(url: string, body: unknown): Observable<ApiAnswer<T[]>> {
+    return this.post<T[]>(url, body).pipe(map((answer) => complete(Array.isArray(answer.data) ? answer : null, url)));
+  }
+
   /** Posts what the bank answers without data, such as the order to send a mail. */
   send(url: string, body: unknown, headers?: Record<string, string>): Observable<ApiAnswer<unknown>> {
     return this.http

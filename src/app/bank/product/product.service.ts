@@ -19,11 +19,11 @@ export class ProductService {
   private readonly bank = inject(BankHttpService);
 
   products(): Observable<ApiAnswer<Product[]>> {
-    return this.bank.post(apiUrl(ENDPOINT_PRODUCT.products), null);
+    return this.bank.list(apiUrl(ENDPOINT_PRODUCT.products), null);
   }
 
   balances(productIds: readonly string[]): Observable<ApiAnswer<ProductBalances[]>> {
-    return this.bank.post(apiUrl(ENDPOINT_PRODUCT.balances), productIds);
+    return this.bank.list(apiUrl(ENDPOINT_PRODUCT.balances), productIds);
   }
 
   productDetail(accountId: string, monitor?: ProductMonitor): Observable<ApiAnswer<ProductDetail>> {
@@ -34,13 +34,17 @@ export class ProductService {
     accountId: string,
     request: ProductMovementRequest & Partial<ProductMonitor>,
   ): Observable<ProductMovementResponse> {
-    return this.bank
-      .post<MovementAnswer>(apiUrl(ENDPOINT_PRODUCT.productMovements, accountId), request)
-      .pipe(map(ProductMovementResponse.createFromObject));
+    return this.bank.post<MovementAnswer>(apiUrl(ENDPOINT_PRODUCT.productMovements, accountId), request).pipe(
+      map((answer) => {
+        // Taken for an empty list, it would tell that nothing moved.
+        if (!Array.isArray(answer.data?.movements)) throw new Error('An answer without its movements');
+        return ProductMovementResponse.createFromObject(answer);
+      }),
+    );
   }
 
   accountStatements(accountId: string): Observable<ApiAnswer<AccountStatement[]>> {
-    return this.bank.post(apiUrl(ENDPOINT_PRODUCT.accountStatements, accountId), {});
+    return this.bank.list(apiUrl(ENDPOINT_PRODUCT.accountStatements, accountId), {});
   }
 
   sendStatementEmail(accountId: string, request: AccountStatementEmailRequest): Observable<ApiAnswer<unknown>> {

@@ -3,7 +3,7 @@ import { pending } from '@features/pending/pending.routes';
 import { NavegationGuard } from '@session/navegation.guard';
 import { productRoutesConst } from '@shared/routes/product-routes.constants';
 
-const { productList } = productRoutesConst;
+const { productList, productDetail } = productRoutesConst;
 
 export const productRoutes: Routes = [
   {
@@ -12,7 +12,13 @@ export const productRoutes: Routes = [
     canActivate: [NavegationGuard],
     loadComponent: () => import('./product-list/product-list.page').then(({ ProductListPage }) => ProductListPage),
   },
-  pending('product-detail'),
+  {
+    path: productDetail.path,
+    data: { title: '' },
+    canActivate: [NavegationGuard],
+    loadComponent: () =>
+      import('./product-detail/product-detail.page').then(({ ProductDetailPage }) => ProductDetailPage),
+  },
   pending('movement-list'),
   pending('movement-detail'),
 ];

@@ -15,6 +15,8 @@ interface SheetLook {
   readonly label: string;
   /** Height of what the sheet shows. */
   readonly content: number;
+  /** Height of a further step, to which the sheet then moves with `setCurrentBreakpoint`. */
+  readonly nextContent?: number;
   /** Height that the content is measured against, if it isn't the window's. */
   readonly window?: number;
 }
@@ -32,22 +34,27 @@ export class BottomSheetService {
     return this.dataService.deviceHeight ?? this.platform.height();
   }
 
+  /** Part of the window that a sheet takes for so many pixels of content. */
+  breakpoint(content: number, window = this.windowHeight): number {
+    const usable = window - (this.platform.ios ? IOS_BAR : 0);
+    return GlobalHelper.roundedToFixed(content / usable + 0.02, 4);
+  }
+
   /** Answers when the sheet starts to close; without `data` when the user pulled it down. */
   async open<Result>(component: Type<unknown>, componentProps: Record<string, unknown>, look: SheetLook) {
-    const height = this.windowHeight;
-    const usable = (look.window ?? height) - (this.platform.ios ? IOS_BAR : 0);
-    const breakpoint = GlobalHelper.roundedToFixed(look.content / usable + 0.02, 4);
+    const breakpoint = this.breakpoint(look.content, look.window);
+    const next = look.nextContent ? [this.breakpoint(look.nextContent, look.window)] : [];
     const sheet = await this.modals.create({
       component,
       componentProps,
       cssClass: 'custom-modal',
-      breakpoints: [0, breakpoint],
+      breakpoints: [0, ...next, breakpoint].sort(),
       initialBreakpoint: breakpoint,
       expandToScroll: false,
       htmlAttributes: { 'aria-label': look.label },
     });
     // In pixels, so that the sheet stays as high as its fields need when the keyboard shrinks the window.
-    sheet.style.setProperty('--height', `${height - TOP_GAP}px`);
+    sheet.style.setProperty('--height', `${this.windowHeight - TOP_GAP}px`);
     sheet.style.setProperty('--max-height', 'none');
     const closing = sheet.onWillDismiss<Result>();
     await this.loading.dismiss();

@@ -7,8 +7,8 @@ import { EJECUTIVE } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { COMPANY_INFO } from '@shared/texts/company-info.constants';
+import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { SupportLinkModalService } from '@ui/dialogs/support-link-modal.service';
-import { type Fact, FactsComponent } from '@ui/facts/facts.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 
@@ -18,7 +18,7 @@ const NO_EXECUTIVE = 'SOLUCIÓN TERVANA';
 /** How to reach the bank, and the person there who looks after the company. */
 @Component({
   selector: 'qno-contact',
-  imports: [FactsComponent, HeaderComponent, IonContent],
+  imports: [DetailRowComponent, HeaderComponent, IonContent],
   templateUrl: './contact.page.html',
   styleUrl: './contact.page.css',
 })
@@ -46,14 +46,13 @@ export class ContactPage {
     const ejecutive = this.ejecutive();
     return ejecutive?.name?.toUpperCase() === NO_EXECUTIVE ? null : ejecutive;
   });
-  protected readonly facts = computed((): Fact[] => {
+  protected readonly contacts = computed(() => {
     const { name, phoneNumber, email } = this.executive() ?? {};
-    const facts = [
-      { label: 'EJECUTIVO DE NEGOCIO', value: name ?? '' },
-      { label: 'TELÉFONO', value: phoneNumber ?? '', link: { text: 'Contactar', href: `tel:${phoneNumber}` } },
-      { label: 'CORREO ELECTRÓNICO', value: email ?? '', link: { text: 'Contactar', href: `mailto:${email}` } },
-    ];
-    return facts.filter(({ value }) => value);
+    return [
+      { label: 'EJECUTIVO DE NEGOCIO', value: name },
+      { label: 'TELÉFONO', value: phoneNumber, link: 'tel:' },
+      { label: 'CORREO ELECTRÓNICO', value: email, link: 'mailto:' },
+    ].filter(({ value }) => value);
   });
 
   constructor() {

@@ -8,7 +8,7 @@ import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { AvatarComponent } from '@ui/avatar/avatar.component';
 import { CardMessageComponent, CardMessageType } from '@ui/card-message/card-message.component';
-import { type Fact, FactsComponent } from '@ui/facts/facts.component';
+import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { userRole } from '../user-role';
@@ -17,7 +17,7 @@ import { ofuscarDocument, ofuscarEmail } from './ofuscar';
 /** What the bank knows about the signed-in user, to read. */
 @Component({
   selector: 'qno-profile',
-  imports: [AvatarComponent, CardMessageComponent, FactsComponent, HeaderComponent, IonContent],
+  imports: [AvatarComponent, CardMessageComponent, DetailRowComponent, HeaderComponent, IonContent],
   templateUrl: './profile.page.html',
   styleUrl: './profile.page.css',
 })
@@ -30,21 +30,12 @@ export class ProfilePage {
   protected readonly customer = signal<CustomerProfile | null>(null);
   protected readonly fullName = computed(() => this.customer()?.fullName ?? '');
   protected readonly role = computed(() => userRole(this.customer()));
-  protected readonly facts = computed((): Fact[] => {
-    const customer = this.customer();
-    const type = customer?.descriptionDocument?.toUpperCase();
-    return [
-      { label: 'ESTADO', value: 'Activo' },
-      {
-        label: 'DOCUMENTO DE IDENTIDAD',
-        value: (type ? `${type} - ` : '') + ofuscarDocument(customer?.numberDocument),
-      },
-      { label: 'CORREO ELECTRÓNICO', value: ofuscarEmail(customer?.email) },
-      { label: 'TELÉFONO', value: ofuscarDocument(customer?.phone) },
-      { label: 'CARGO EN LA EMPRESA', value: customer?.userPosition ?? '' },
-      { label: 'NOMBRE DE LA EMPRESA', value: customer?.multiCompanyName ?? '' },
-    ];
+  protected readonly document = computed(() => {
+    const { descriptionDocument: type, numberDocument } = this.customer() ?? {};
+    return (type ? `${type.toUpperCase()} - ` : '') + ofuscarDocument(numberDocument);
   });
+  protected readonly ofuscarDocument = ofuscarDocument;
+  protected readonly ofuscarEmail = ofuscarEmail;
 
   constructor() {
     pageVisit({ enter: () => this.onInit(), back: () => this.goBack() });

@@ -1,0 +1,22 @@
+import type { MovementDetail } from '@bank/product/product-movement-response';
+import type { OperationRow } from '@operations/history/operation-rows/operation-rows.component';
+
+export interface MovementRow extends OperationRow {
+  readonly movement: MovementDetail;
+}
+
+/** A movement as lists show it, on the day it was entered or carried out. */
+export function movementRow(
+  movement: MovementDetail,
+  by: 'operationDate' | 'processDate' = 'operationDate',
+): MovementRow {
+  const { title, operationNumber, amount, currency } = movement;
+  return {
+    title,
+    number: `Nº Sol: ${operationNumber}`,
+    day: movement[by],
+    amount,
+    symbol: currency?.symbol ?? '',
+    movement,
+  };
+}

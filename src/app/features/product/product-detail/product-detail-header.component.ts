@@ -1,0 +1,131 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { NavController } from '@ionic/angular/nav-controller';
+import { finalize } from 'rxjs';
+import type { AccountStatement } from '@bank/product/account-statement-email-request';
+import { isAccount } from '@bank/product/is-account';
+import type { ProductDetail } from '@bank/product/product-detail';
+import { ProductService } from '@bank/product/product.service';
+import { BottomSheetService } from '@operations/bottom-sheet/bottom-sheet.service';
+import { PhoneSharingService } from '@phone/phone-sharing.service';
+import { MOVEMENT_LIST_ID } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { accountPersonalizationRoutesConst } from '@shared/routes/account-personalization-routes.constants';
+import { PRODUCT_TYPE } from '@shared/tables/product-type.constants';
+import { AlertType } from '@shared/texts/alert.types';
+import { MESSAGE } from '@shared/texts/message.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { FullSheetService } from '@ui/dialogs/full-sheet.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { oneAtATime } from '@ui/page/one-at-a-time';
+import { untilNavigation } from '@ui/page/until-navigation';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { ProductTypePipe } from '@ui/pipes/product-type.pipe';
+
+/** Height of the statements' sheet by its rows of months; from three months on it has a box for all of them. */
+const ROW_MONTHS = { oneRow: 261, oneRowWithText: 292, twoRow: 351, threeRow: 441, fourRow: 476 } as const;
+
+/** The card of a product: its balance, its numbers, and what can be done with them. */
+@Component({
+  selector: 'qno-product-detail-header',
+  imports: [IonIcon, MoneyPipe, ProductTypePipe],
+  templateUrl: './product-detail-header.component.html',
+  styleUrl: './product-detail-header.component.css',
+})
+export class ProductDetailHeaderComponent {
+  private readonly productService = inject(ProductService);
+  private readonly sharing = inject(PhoneSharingService);
+  private readonly alertService = inject(AlertService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly loading = inject(LoadingService);
+  private readonly storage = inject(StorageService);
+  private readonly fullSheets = inject(FullSheetService);
+  private readonly bottomSheets = inject(BottomSheetService);
+  private readonly nav = inject(NavController);
+  private readonly untilNavigation = untilNavigation();
+
+  /** Nothing until the bank has told it. */
+  readonly productDetail = input<ProductDetail>();
+
+  protected readonly types = PRODUCT_TYPE;
+  protected readonly isAccount = isAccount;
+  protected readonly cci = computed(() => groupsOf(this.productDetail()?.extraInfo?.cci ?? ''));
+
+  protected async shareAccount({ description, identifier, extraInfo }: ProductDetail): Promise<void> {
+    await this.sharing.shareText(
+      `Mi número de ${description} en Quenora es: ${identifier}. \n` +
+        `Mi número de Cuenta Interbancaria (CCI) en Quenora es: ${extraInfo?.cci}`,
+    );
+  }
+
+  protected async copyAccount({ type, description, identifier }: ProductDetail): Promise<void> {
+    const name = type === PRODUCT_TYPE.mutualFund.value ? 'Contrato de Fondos Mutuos' : description;
+    await this.sharing.copyText(`Mi número de ${name} en Quenora es: ${identifier}`);
+    await this.alertService.toastShow({ type: AlertType.success, message: 'Copiado', duration: 3000 });
+  }
+
+  protected async showAccountDetailModal(accountDetail: ProductDetail): Promise<void> {
+    const { AccountDetailModalComponent } = await import('../account-detail-modal/account-detail-modal.component');
+    await this.fullSheets.open(AccountDetailModalComponent, 'Detalle de la cuenta', { accountDetail });
+  }
+
+  protected getAccountStatement({ id }: ProductDetail): void {
+    if (this.loading.isLoading) return;
+    void this.loading.show();
+    this.productService
+      .accountStatements(id)
+      .pipe(
+        finalize(() => void this.loading.dismiss()),
+        this.untilNavigation(),
+      )
+      .subscribe({
+        next: ({ data }) => void this.showAccountStatementModal(id, data),
+        error: (failure: unknown) => void this.globalHandle.handlePageError(failure),
+      });
+  }
+
+  private async showAccountStatementModal(
+    accountId: string,
+    accountStatement: readonly AccountStatement[],
+  ): Promise<void> {
+    if (!accountStatement.length) {
+      await this.alertService.dialogShow(MESSAGE.accountStatus);
+      return;
+    }
+    const { SendAccountStatementModalComponent } =
+      await import('../send-account-statement-modal/send-account-statement-modal.component');
+    const look = {
+      label: 'Compartir estado de cuenta',
+      content: heightOf(accountStatement.length),
+      nextContent: ROW_MONTHS.oneRow,
+    };
+    await this.bottomSheets.open(
+      SendAccountStatementModalComponent,
+      {
+        accountId,
+        accountStatement,
+        initialBreakpoint: this.bottomSheets.breakpoint(look.content),
+        emailBreakpoint: this.bottomSheets.breakpoint(look.nextContent),
+      },
+      look,
+    );
+  }
+
+  protected readonly goToEditAccount = oneAtATime(async ({ id }: ProductDetail) => {
+    await this.storage.set(MOVEMENT_LIST_ID, id);
+    await this.nav.navigateForward(accountPersonalizationRoutesConst.editAccount.fullPath);
+  });
+}
+
+function heightOf(statements: number): number {
+  if (statements === 3) return ROW_MONTHS.oneRowWithText;
+  const rows = [ROW_MONTHS.oneRow, ROW_MONTHS.twoRow, ROW_MONTHS.threeRow];
+  return rows[Math.ceil(statements / 3) - 1] ?? ROW_MONTHS.fourRow;
+}
+
+/** Bank, office, account and check digits of a CCI, drawn apart. Copied, they are one number. */
+function groupsOf(cci: string): string[] {
+  const groups = /^(\d{3})(\d{3})(\d{12})(\d{2})$/.exec(cci);
+  return groups ? groups.slice(1) : [cci];
+}

@@ -1,0 +1,46 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import type { MovementDetail } from '@bank/product/product-movement-response';
+import { OperationRowsComponent } from '@operations/history/operation-rows/operation-rows.component';
+import { MOVEMENT_DATA, MOVEMENT_DETAIL, MOVEMENT_LIST_ID } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { productRoutesConst } from '@shared/routes/product-routes.constants';
+import { oneAtATime } from '@ui/page/one-at-a-time';
+import { movementRow, type MovementRow } from '../movement-row';
+
+/** What moved last on a product, and the ways to one movement and to all of them. */
+@Component({
+  selector: 'qno-product-detail-list',
+  imports: [IonIcon, OperationRowsComponent],
+  templateUrl: './product-detail-list.component.html',
+  styleUrl: './product-detail-list.component.css',
+})
+export class ProductDetailListComponent {
+  private readonly storage = inject(StorageService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly router = inject(Router);
+
+  readonly accountId = input.required<string>();
+  readonly movements = input<readonly MovementDetail[]>([]);
+  readonly movementsError = input(false);
+  readonly showSkeleton = input(true);
+
+  protected readonly rows = computed(() => this.movements().map((movement) => movementRow(movement)));
+
+  protected readonly goDetailMovement = oneAtATime(async ({ movement }: MovementRow) => {
+    await Promise.all([
+      this.storage.set(MOVEMENT_LIST_ID, this.accountId()),
+      this.storage.set(MOVEMENT_DATA.navigation, this.router.url),
+      this.storage.set(MOVEMENT_DETAIL, movement),
+    ]);
+    await this.globalHandle.redirectTo(productRoutesConst.movementDetail.fullPath);
+  });
+
+  /** The list names no account: it shows the one that is stored here. */
+  protected readonly goMovementList = oneAtATime(async () => {
+    await this.storage.set(MOVEMENT_LIST_ID, this.accountId());
+    await this.router.navigateByUrl(productRoutesConst.movementList.fullPath);
+  });
+}

@@ -1,0 +1,107 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { catchError, defer, EMPTY, type Observable, switchMap, tap } from 'rxjs';
+import type { ProductDetail, ProductMonitor } from '@bank/product/product-detail';
+import { ProductMovementRequest } from '@bank/product/product-movement-request';
+import type { MovementDetail } from '@bank/product/product-movement-response';
+import { ProductService } from '@bank/product/product.service';
+import { MOVEMENT_DATA, PRODUCT_DATA, PRODUCT_DETAIL } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { DataService } from '@session/data.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { SessionService } from '@session/session.service';
+import { HeaderComponent } from '@ui/header/header.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { ProductMonitorService } from '../product-monitor.service';
+import { ProductDetailHeaderComponent } from './product-detail-header.component';
+import { ProductDetailListComponent } from './product-detail-list.component';
+
+const RECENT = 10;
+
+/** One account, deposit or fund: its balance, its numbers and what moved last. */
+@Component({
+  selector: 'qno-product-detail',
+  imports: [HeaderComponent, IonContent, ProductDetailHeaderComponent, ProductDetailListComponent],
+  templateUrl: './product-detail.page.html',
+})
+export class ProductDetailPage {
+  private readonly productService = inject(ProductService);
+  private readonly productMonitor = inject(ProductMonitorService);
+  private readonly storage = inject(StorageService);
+  private readonly session = inject(SessionService);
+  private readonly dataService = inject(DataService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly nav = inject(NavController);
+
+  protected readonly accountId = inject(ActivatedRoute).snapshot.params['id'] as string;
+  protected readonly productDetail = signal<ProductDetail | undefined>(undefined);
+  protected readonly title = computed(() => this.productDetail()?.alias || this.productDetail()?.description);
+  protected readonly movements = signal<readonly MovementDetail[]>([]);
+  protected readonly movementsError = signal(false);
+  protected readonly showSkeletonMovements = signal(true);
+
+  private readonly visit = pageVisit({ enter: () => this.getProductDetail() });
+
+  /** At every visit: what stands from the one before stays on screen until the new answers come. */
+  private getProductDetail(): void {
+    defer(() => this.prepare())
+      .pipe(
+        switchMap((monitor) =>
+          this.productService.productDetail(this.accountId, monitor).pipe(
+            switchMap(async ({ data }) => {
+              // The pages that lead on from here read it there.
+              await this.session.keep({ [PRODUCT_DETAIL]: data });
+              return data;
+            }),
+            tap((product) => this.productDetail.set(product)),
+            switchMap(() => this.getProductMovements(monitor)),
+          ),
+        ),
+        this.visit.whileShown(),
+      )
+      .subscribe({ error: (failure: unknown) => void this.tell(failure) });
+  }
+
+  private async prepare(): Promise<ProductMonitor> {
+    await this.storage.remove(MOVEMENT_DATA.navigation);
+    return this.productMonitor.params();
+  }
+
+  private getProductMovements(monitor: ProductMonitor): Observable<unknown> {
+    const request = { ...ProductMovementRequest.createObjectDefault(), ...monitor };
+    return this.productService.productMovements(this.accountId, request).pipe(
+      tap(({ data }) => this.showMovements(data?.movements ?? [])),
+      catchError(() => {
+        this.showMovements([], true);
+        return EMPTY;
+      }),
+    );
+  }
+
+  private showMovements(movements: readonly MovementDetail[], failed = false): void {
+    this.movements.set(movements.slice(0, RECENT));
+    this.movementsError.set(failed);
+    this.showSkeletonMovements.set(false);
+  }
+
+  private async tell(failure: unknown): Promise<void> {
+    const [type, backUrl] = await Promise.all([
+      this.storage.get<{ readonly label: string }>(PRODUCT_DATA.productType),
+      this.storage.get<string>(PRODUCT_DATA.navigation),
+    ]);
+    await this.globalHandle.handlePageError(failure, { title: type?.label, backUrl: backUrl ?? undefined });
+  }
+
+  protected async goBack(): Promise<void> {
+    if (await this.storage.get(PRODUCT_DATA.navigationHome)) {
+      // The home then shows what the balances are by now.
+      this.dataService.accountExistHome = true;
+      this.dataService.accountExist = false;
+      await this.storage.remove(PRODUCT_DATA.navigationHome);
+    }
+    const origin = await this.storage.get<string>(PRODUCT_DATA.navigation);
+    if (origin) await this.nav.navigateBack(origin);
+  }
+}

@@ -1,0 +1,101 @@
+import { Component, computed, ElementRef, inject, input, linkedSignal, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { lastValueFrom } from 'rxjs';
+import { type AccountStatement, AccountStatementEmailRequest } from '@bank/product/account-statement-email-request';
+import { ProductService } from '@bank/product/product.service';
+import { FormHelper } from '@shared/helpers/form.helper';
+import { AlertType } from '@shared/texts/alert.types';
+import { ButtonComponent } from '@ui/button/button.component';
+import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { InputComponent } from '@ui/input/input.component';
+import { DayPipe } from '@ui/pipes/day.pipe';
+
+const STEP = { month: 1, email: 2 } as const;
+
+/** Has the bank mail an account's monthly statements: first the months, then the address. */
+@Component({
+  selector: 'qno-send-account-statement-modal',
+  imports: [ButtonComponent, CheckboxComponent, DayPipe, InputComponent, IonContent, IonIcon, ReactiveFormsModule],
+  templateUrl: './send-account-statement-modal.component.html',
+  styleUrl: './send-account-statement-modal.component.css',
+})
+export class SendAccountStatementModalComponent {
+  private readonly productService = inject(ProductService);
+  private readonly alertService = inject(AlertService);
+  private readonly loading = inject(LoadingService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  readonly accountId = input('');
+  readonly accountStatement = input<readonly AccountStatement[]>([]);
+  /** Heights of the two steps, as parts of the window. */
+  readonly initialBreakpoint = input(0);
+  readonly emailBreakpoint = input(0);
+
+  protected readonly step = STEP;
+  protected readonly selectedStep = signal<number>(STEP.month);
+  protected readonly showSelectAll = computed(() => this.accountStatement().length > 2);
+  /** Chosen periods. An only one is chosen from the start. */
+  protected readonly selected = linkedSignal<ReadonlySet<string>>(() => {
+    const [only, ...others] = this.accountStatement();
+    return new Set(only && !others.length ? [only.period] : []);
+  });
+  private readonly selectedStatements = computed(() =>
+    this.accountStatement().filter(({ period }) => this.selected().has(period)),
+  );
+  protected readonly checkSelectMonth = computed(
+    () => this.selectedStatements().length === this.accountStatement().length,
+  );
+
+  protected readonly email = new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.required, FormHelper.emailValidator()],
+  });
+  protected readonly status = toSignal(this.email.statusChanges, { initialValue: this.email.status });
+
+  protected changeStep(step: number): void {
+    const height = step === STEP.month ? this.initialBreakpoint() : this.emailBreakpoint();
+    void this.sheet?.setCurrentBreakpoint(height);
+    this.selectedStep.set(step);
+  }
+
+  protected selectMonth(period: string): void {
+    const selected = new Set(this.selected());
+    if (!selected.delete(period)) selected.add(period);
+    this.selected.set(selected);
+  }
+
+  protected selectEveryMonth(all: boolean): void {
+    this.selected.set(new Set(all ? this.accountStatement().map(({ period }) => period) : []));
+  }
+
+  protected async sendEmail(): Promise<void> {
+    void this.loading.show();
+    const request = AccountStatementEmailRequest.createFormObject({
+      email: this.email.value,
+      accountStatements: this.selectedStatements(),
+    });
+    const sent = await lastValueFrom(this.productService.sendStatementEmail(this.accountId(), request)).then(
+      () => true,
+      () => false,
+    );
+    await this.loading.dismiss();
+    void this.sheet?.dismiss();
+    await this.alertService.toastShow(
+      sent
+        ? { type: AlertType.success, message: 'Envío de estado de cuenta exitoso.' }
+        : {
+            type: AlertType.warning,
+            message: '¡Ups! No pudimos compartir tu estado de cuenta, intenta nuevamente en un momento.',
+          },
+    );
+  }
+
+  private get sheet(): HTMLIonModalElement | null {
+    return this.host.closest('ion-modal');
+  }
+}
