@@ -1,9 +1,7 @@
+import type { RateComparison } from '@bank/exchange/exchange-quote';
 import { escapeHtml } from '@shared/helpers/fill-text';
 import { AlertType, type DialogRecord } from '@shared/texts/alert.types';
 import { MESSAGE_EXCHANGE } from '@shared/texts/message-exchange.constants';
-
-/** How a new exchange rate compares with the reserved one, for the customer. */
-export type RateComparison = 'BETTER' | 'SAME' | 'WORST';
 
 const STAR = '<ion-icon class="icon-size-16" src="./assets/icon/star.svg"></ion-icon>';
 
@@ -12,12 +10,12 @@ const STAR = '<ion-icon class="icon-size-16" src="./assets/icon/star.svg"></ion-
  * to where the flow began, so the flow names it.
  */
 export function rateDialog(
-  comparison: RateComparison,
+  comparison: RateComparison['result'],
   offer: { readonly operation: string; readonly rate: string | number },
   buttonSecondLabel: string,
 ): DialogRecord {
   const rate = `${escapeHtml(offer.operation)}: <b>${escapeHtml(String(offer.rate))}</b>`;
-  const dialogs: Record<RateComparison, DialogRecord> = {
+  const dialogs: Record<RateComparison['result'], DialogRecord> = {
     BETTER: {
       ...MESSAGE_EXCHANGE.moneyExchangeBetterRate,
       message: `Lo actualizamos a las nuevas condiciones del mercado.<br>${STAR} ${rate} ${STAR}<br>¿Deseas continuar?`,

@@ -3,19 +3,20 @@ import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { type Observable, type Subscription } from 'rxjs';
 import type { ApiFailure } from '@bank/api-answer';
+import type { RateComparison } from '@bank/exchange/exchange-quote';
 import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { SessionEndService } from '@session/session-end.service';
 import type { DateValue } from '@shared/helpers/date.helper';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
-import { EXCHANGE_RATE_VALIDITY_MINUTES, TIME_WITHOUT_RENEWING_RESERVE } from '@shared/tables/session.constants';
+import { EXCHANGE_RATE_VALIDITY_MINUTES, TIME_WITHOUT_RENEWING_RESERVE } from '@shared/tables/money-exchange.constants';
 import { AlertType, type MessageEntry } from '@shared/texts/alert.types';
 import { CODE_ERROR } from '@shared/texts/code-error.constants';
 import { MESSAGE_EXCHANGE } from '@shared/texts/message-exchange.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { OverlayService } from '@ui/dialogs/overlay.service';
-import { type RateComparison, rateDialog } from './rate-dialog';
+import { rateDialog } from './rate-dialog';
 
 /** The bank's 30 seconds are counted down to 0; the second after that ends the wait. */
 const ANSWER_WAIT_MS = (TIME_WITHOUT_RENEWING_RESERVE + 1) * 1000;
@@ -31,7 +32,7 @@ const NO_EXCHANGE_NOW: readonly (string | undefined)[] = [
 
 /** A new rate for the same money, seen by the customer. */
 export interface RateOffer<Quote> {
-  readonly comparison: RateComparison;
+  readonly comparison: RateComparison['result'];
   readonly quote: Quote;
   readonly operation: 'VENTA' | 'COMPRA';
   readonly rate: string | number;

@@ -1,11 +1,11 @@
 const KEPT = new Set('P DIV SPAN UL OL LI H3 B STRONG I EM BR A ION-ICON'.split(' '));
-/** Their text is code, not something to read. Other unknown elements leave their contents behind. */
+/** Removed with their contents, which are code. Of other unknown elements the text stays. */
 const CODE = new Set('SCRIPT STYLE IFRAME NOEMBED NOFRAMES'.split(' '));
 const OWN_PICTURE = /^(\.?\/)?assets\/[\w-]+(\/[\w-]+)*\.\w+$/;
 
 /**
- * Makes markup safe to show, whoever wrote it: the bank, a campaign or our own tables. Simple text markup, links and
- * the app's own pictures stay, everything else goes.
+ * Makes markup safe to show, be it from the bank, a campaign or our own tables. Simple text markup, links and the app's
+ * own pictures stay, everything else is removed.
  */
 export function cleanHtml(markup: string): string {
   const { body } = new DOMParser().parseFromString(markup, 'text/html');
@@ -19,7 +19,7 @@ function cleaned(parent: Node): Node[] {
     // Comments and drawings are not HTML elements.
     if (!(node instanceof HTMLElement) || CODE.has(node.tagName)) return [];
     if (!KEPT.has(node.tagName)) return cleaned(node);
-    // In the parsed document, where no element comes to life.
+    // In a parsed document scripts don't run and pictures don't load.
     const copy = node.ownerDocument.createElement(node.tagName);
     copy.append(...cleaned(node));
     copyAttributes(node, copy);
@@ -37,7 +37,7 @@ function copyAttributes(from: HTMLElement, to: HTMLElement): void {
   if (protocol === 'tel:' || protocol === 'mailto:') to.setAttribute('href', href);
   if (protocol === 'http:' || protocol === 'https:') {
     to.setAttribute('href', href);
-    // A web page opens beside the app and cannot reach back into it.
+    // A web page opens outside the app and has no access to it.
     to.setAttribute('target', '_blank');
     to.setAttribute('rel', 'noopener noreferrer');
   }

@@ -5,11 +5,12 @@ const ISO_FORMAT = 'YYYY-MM-DDTHH:mm:ssZ';
 const PARTS = ['YYYY', 'MM', 'DD', 'HH', 'mm', 'ss'];
 
 /**
- * Reads and writes dates by format: YYYY, YY, MM, DD, HH, h, mm, ss, a, A and Z stand for their part, all else for
- * itself. Texts are read by YYYY, MM, DD, HH, mm and ss. Without an offset, date-only texts too, they are local time.
+ * Reads and writes dates by format. YYYY, YY, MM, DD, HH, h, mm, ss, a, A and Z are replaced by their part; other
+ * characters stay. For reading, only YYYY, MM, DD, HH, mm and ss count. A text without an offset is local time, also
+ * when it holds only a date.
  */
 export class DateHelper {
-  /** Empty formats stand for ISO 8601. A `Date` is taken as it is, whatever the input format. */
+  /** An empty format means ISO 8601. The input format doesn't matter for a `Date`. */
   static dateToString(value: DateValue, inputFormat = '', outputFormat = '', invalidText = ''): string {
     if (!value) return invalidText;
     const date = value instanceof Date ? value : inputFormat ? readByFormat(`${value}`, inputFormat) : read(value);
@@ -21,13 +22,13 @@ function read(value: string | number): Date | undefined {
   if (typeof value === 'number') return new Date(value);
   const iso = ISO_TEXT.exec(value);
   if (!iso) return undefined;
-  // Safari reads neither a blank before the time nor an offset without a colon.
+  // Safari can't read a blank before the time, nor an offset without a colon.
   return iso[4]
     ? new Date(value.replace(' ', 'T').replace(/([+-]\d\d)(\d\d)$/, '$1:$2'))
     : readByFormat(value, ISO_FORMAT);
 }
 
-/** Takes the parts in the format's order and skips whatever stands between them. */
+/** Takes the parts in the format's order and skips the characters between them. */
 function readByFormat(text: string, format: string): Date | undefined {
   const found = new Map<string, number>();
   let rest = text;
@@ -43,7 +44,7 @@ function readByFormat(text: string, format: string): Date | undefined {
     (part, index) => found.get(part) ?? defaults[index],
   );
   const daysInMonth = new Date(year, month, 0).getDate();
-  // `Date` would carry a 13th month over into the next year.
+  // `Date` would turn a 13th month into January of the next year.
   const inRange = month >= 1 && month <= 12 && day >= 1 && day <= daysInMonth && hours < 24 && minutes < 60;
   return inRange && seconds < 60 ? new Date(year, month - 1, day, hours, minutes, seconds) : undefined;
 }

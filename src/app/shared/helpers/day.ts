@@ -1,7 +1,7 @@
 import { FORMAT_YYYYMMDD } from '../tables/date-format.constants';
 import { DateHelper, type DateValue } from './date.helper';
 
-/** The phone's local day as requests carry it, "YYYY-MM-DD"; empty for an unreadable date. */
+/** The phone's local day as requests need it, "YYYY-MM-DD"; empty for an unreadable date. */
 export function dayText(date: DateValue): string {
   return DateHelper.dateToString(date, FORMAT_YYYYMMDD, FORMAT_YYYYMMDD);
 }
@@ -18,8 +18,8 @@ export interface PeriodFilter {
 }
 
 /**
- * Days that a history covers. Without an end it is the month of the start, up to today in the current one.
- * Only the months' numbers are compared: the histories offer no month older than eleven before this one.
+ * The days that a history covers. Without an end, it covers the month of the start; the current month ends today.
+ * Comparing the month's number is enough: the histories offer only the last twelve months.
  */
 export function historyPeriod({ startDate, endDate }: PeriodFilter): { startDate: string; endDate: string } {
   const today = dayText(new Date());

@@ -1,7 +1,7 @@
 import { FormArray, FormControl, FormGroup, Validators } from '@angular/forms';
 import { FormHelper } from './form.helper';
 
-it('shows what is required and empty, and keeps quiet about the rest', () => {
+it('shows the errors of empty required fields only', () => {
   const empty = () => new FormControl('', Validators.required);
   const form = new FormGroup({
     name: empty(),

@@ -18,7 +18,7 @@ export class FormHelper {
     return form;
   }
 
-  /** Whether an address is needed at all is left to the required rule. */
+  /** An empty address passes: only the required rule reports it. */
   static emailValidator(): ValidatorFn {
     return ({ value }: AbstractControl<string | null>): ValidationErrors | null => {
       if (!value) return null;

@@ -22,7 +22,7 @@ it.each([
   expect(GlobalHelper.roundedToFixed(value, decimals)).toBe(rounded);
 });
 
-it('takes anything but a list as no list', () => {
+it('gives an empty list for anything that is not a list', () => {
   const accounts = ['a'];
   expect(GlobalHelper.toArray(accounts)).toBe(accounts);
   expect([undefined, { 0: 'a', length: 1 }, 'a'].map((value) => GlobalHelper.toArray(value))).toEqual([[], [], []]);

@@ -1,12 +1,12 @@
 export class GlobalHelper {
-  /** A list that the bank left out, or sent as something else, counts as empty. */
+  /** Gives an empty list when the bank sent none, or something else. */
   static toArray<Item>(value: readonly Item[] | null | undefined): Item[];
   static toArray(value: unknown): unknown[];
   static toArray(value: unknown): unknown[] {
     return Array.isArray(value) ? value : [];
   }
 
-  /** One piece of a text cut at the separator, the first being 0. */
+  /** One piece of a text that is cut at the separator. The first piece is 0. */
   static truncateString(text: string | null | undefined, block = 0, separator = ' '): string {
     return text?.split(separator)[block] ?? '';
   }

@@ -2,13 +2,13 @@ import type { TransferScheduleRow } from '../texts/transfer-schedules.constants'
 import { DateHelper } from './date.helper';
 
 export class ScheduleHelper {
-  /** Both ends, written "HH:mm:ss", are outside the window. */
+  /** `start` and `end`, written "HH:mm:ss", don't count as between. */
   static isBetween(now: Date, start: string, end: string): boolean {
     const time = DateHelper.dateToString(now, '', 'HH:mm:ss');
     return start < time && time < end;
   }
 
-  /** When money sent now reaches the other bank; empty at the few moments that no row holds. */
+  /** When money sent now reaches the other bank; empty at the few moments that no row covers. */
   static creditingTime(rows: readonly TransferScheduleRow[], now: Date): string {
     const row = rows.find(
       ({ validDate, shippingStart, shippingEnd, twoDays, shippingStartNext = '', shippingEndNext = '' }) =>

@@ -1,6 +1,6 @@
 import { ValidateHelper } from './validate.helper';
 
-it('tells an absent flag from an empty one', () => {
+it('treats a missing flag differently from an empty one', () => {
   expect([undefined, null, 'no'].map((value) => ValidateHelper.toBoolean(value, true))).toEqual([false, true, 'no']);
   expect([false, 'x', null].map((value) => ValidateHelper.boolToZeroOrOne(value))).toEqual(['0', '1', '0']);
   expect(ValidateHelper.boolToZeroOrOne(null, '-')).toBe('-');
@@ -36,7 +36,7 @@ it.each([
   expect(ValidateHelper.toNumber(value)).toBe(number);
 });
 
-it('takes a default for a list or number that is none', () => {
+it('gives the default for a value that is no list or number', () => {
   const list = [1];
   expect(ValidateHelper.toArray(list)).toBe(list);
   expect(ValidateHelper.toArray({ length: 1 })).toEqual([]);
@@ -50,6 +50,6 @@ it.each([
   ['“Pago” — 5 €, "ñandú"', 'Pago 5 , "ñandú"'],
   ['⭐\uFE0F❤\uFE0F', '\uFE0F\uFE0F'],
   [' a \t\n b ', ' a b '],
-])('takes the emoji out of %j', (text, plain) => {
+])('removes the emoji from %j', (text, plain) => {
   expect(ValidateHelper.replaceEmoji(text)).toBe(plain);
 });

@@ -1,6 +1,6 @@
-/** Turns loosely typed values of the bank, the storage and forms into what a record's member expects. */
+/** Turns loosely typed values from the bank, the storage and forms into the type that a record needs. */
 export class ValidateHelper {
-  /** An absent value is false, whatever the default; only null takes the default. */
+  /** The default replaces null only. A missing value is false. */
   static toBoolean<T>(value: T, whenNull = false): NonNullable<T> | boolean {
     return value === undefined ? false : (value ?? whenNull);
   }
@@ -19,14 +19,14 @@ export class ValidateHelper {
     return Array.isArray(value) ? value : otherwise;
   }
 
-  /** Only 0 and "0" are zero: "0.00", "" and blanks take the default. */
+  /** Only 0 and "0" count as zero: "0.00", "" and blanks give the default. */
   static toNumber(value: unknown): number | null;
   static toNumber<Default>(value: unknown, otherwise: Default): number | Default;
   static toNumber(value: unknown, otherwise: unknown = null): unknown {
     return value === 0 || value === '0' ? 0 : Number(value) || otherwise;
   }
 
-  /** Takes emoji and pictographs out, with them typographic quotes, dashes and the euro sign. */
+  /** Removes emoji and pictographs, also typographic quotes, dashes and the euro sign. */
   static replaceEmoji(text: string, replacement = ''): string {
     return ValidateHelper.removeManySpaces(
       text

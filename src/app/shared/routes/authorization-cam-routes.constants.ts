@@ -1,6 +1,6 @@
 import type { RouteGroup } from './route-node.model';
 
-/** The same for requests without a reserved rate. */
+/** Confirmation of authorizations that need no reserved exchange rate. */
 export const authorizationCamRoutesConst = {
   path: 'authorization_confirmation-cam',
   confirmation: { path: 'confirmation-cam', fullPath: 'authorization_confirmation-cam/confirmation-cam' },

@@ -1,6 +1,6 @@
 import type { RouteGroup } from './route-node.model';
 
-/** Payment and consultation of credits. Callers append the kind of request to "credit-payment/management/". */
+/** Payment and consultation of credits. "credit-payment/management/" needs the kind of request at its end. */
 export const creditPaymentRoutesConst = {
   path: 'credit-payment',
   creditPaymentHome: { path: 'home', fullPath: 'credit-payment/home' },

@@ -1,6 +1,9 @@
 import type { RouteGroup } from './route-node.model';
 
-/** The signed-in frame. To the receipts of domestic transfers callers append "/" and the transfer kind in lower case. */
+/**
+ * The frame for signed-in users. The address of a domestic transfer's receipt needs "/" and the kind of transfer, in
+ * lower case, at its end.
+ */
 export const mainRoutesConst = {
   path: 'main',
   home: { path: 'home', fullPath: 'main/home', data: { code: 'home', title: '', titlePosition: 'left', ngInit: true } },

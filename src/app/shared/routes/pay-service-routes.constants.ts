@@ -1,6 +1,6 @@
 import type { RouteGroup } from './route-node.model';
 
-/** Service payments. The hub opens on services or, by `fullCreditPath`, on credits. */
+/** Service payments. The first page shows services or, by `fullCreditPath`, credits. */
 export const payServiceRoutesConst = {
   path: 'pay-service',
   payServiceTypes: {

@@ -1,6 +1,6 @@
 import type { RouteGroup } from './route-node.model';
 
-/** Products and movements. Callers put the account in place of ":id". */
+/** Products and movements. Replace ":id" by the account's id. */
 export const productRoutesConst = {
   path: 'product',
   productList: { path: 'product-list', fullPath: 'product/product-list' },

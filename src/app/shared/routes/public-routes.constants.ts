@@ -1,6 +1,6 @@
 import type { RouteNode } from './route-node.model';
 
-/** Screens outside the signed-in area: `path` is also the navigation target. */
+/** Screens that need no sign-in. `path` is also the navigation target. */
 export const publicRoutesConst = {
   clean: '',
   welcome: { path: 'welcome' },

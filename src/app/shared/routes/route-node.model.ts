@@ -1,20 +1,20 @@
-/** What the header, the tab bar and reloading pages read of the screen that is shown. */
+/** What the header, the tab bar and pages that reload know of the current screen. */
 export interface RouteData {
-  /** Marks the active tab, and tells pages on the reload stream that they are meant. Screens may share one. */
+  /** Marks the active tab, and names the pages that reload. Several screens may share a code. */
   readonly code: string;
-  /** Empty shows the logo. */
+  /** When empty, the header shows the logo. */
   readonly title: string;
   readonly titlePosition?: 'left' | 'center';
-  /** Publish `code` on the reload stream at each entry. */
+  /** Have the pages with this `code` reload each time that the screen opens. */
   readonly ngInit?: boolean;
   readonly showActionLeft?: boolean;
   /** Where the header's back button leads. */
   readonly fullPath?: string;
 }
 
-/** A route and, under their own names, the routes below it. */
+/** A route, and the routes below it under their names. */
 export interface RouteNode {
-  /** Segment for the route table, relative to the parent. */
+  /** Address within the parent route, for the route table. */
   readonly path: string;
   /** Target for navigation, without a leading "/". */
   readonly fullPath?: string;
@@ -22,7 +22,7 @@ export interface RouteNode {
   readonly [child: string]: RouteNode | RouteData | string | undefined;
 }
 
-/** One area: its top-level segment and its routes. Some areas name a route `data`, so a group has no data of its own. */
+/** One area: its first part of the address and its routes. Some areas name a route `data`, so an area itself has none. */
 export interface RouteGroup {
   readonly path: string;
   readonly fullPath?: string;

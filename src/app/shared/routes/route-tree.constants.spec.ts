@@ -7,7 +7,7 @@ interface Target {
   readonly fullPath: string;
 }
 
-/** Every navigation target of the areas, with the address at which the router finds the route. */
+/** Every navigation target, with the address at which the router finds the route. */
 function targets(node: object, parents: readonly string[] = []): Target[] {
   return Object.values(node).flatMap((child: RouteNode | string | undefined) => {
     if (typeof child !== 'object' || typeof child.path !== 'string') return [];
@@ -22,7 +22,7 @@ const { transfer, ...areas } = Object.fromEntries(
   Object.entries(routeConst).filter(([name]) => !(name in publicRoutesConst)),
 );
 
-it('leads each navigation to the route of that name', () => {
+it('finds the right route for each navigation target', () => {
   const elsewhere = targets(areas).filter(({ composed, fullPath }) => fullPath !== composed);
   expect(elsewhere).toEqual([
     { composed: 'main/operation/transfer-constancy-tin/:id', fullPath: 'main/operation/transfer-constancy-tin' },
@@ -34,7 +34,7 @@ it('leads each navigation to the route of that name', () => {
   expect(steps.filter(([step, fullPath]) => step !== fullPath)).toEqual([['/home/:id', 'transfer/home/home/THIRD']]);
 });
 
-it('never gives two screens one address', () => {
+it('gives each screen an address of its own', () => {
   const all = targets(areas).map(({ fullPath }) => fullPath);
   expect(all.filter((path, at) => all.indexOf(path) !== at)).toEqual([]);
 });

@@ -19,7 +19,7 @@ import { tokenRoutesConst } from './token-routes.constants';
 import { transferAbroadRoutesConst } from './transfer-abroad-routes.constants';
 import { transferRoutesConst } from './transfer-routes.constants';
 
-/** The whole tree under one name. It loads every area's paths: a page that needs one area imports that group. */
+/** The routes of all areas. A page that needs one area imports that area's file: this one loads them all. */
 export const routeConst = {
   ...publicRoutesConst,
   auth: authRoutesConst,

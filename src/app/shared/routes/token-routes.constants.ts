@@ -1,6 +1,6 @@
 import type { RouteGroup } from './route-node.model';
 
-/** Digital token. Two nodes hold their target under `fullpath`. */
+/** Digital token. Two routes write `fullPath` as `fullpath`. */
 export const tokenRoutesConst = {
   path: 'token',
   affiliation: { path: 'affiliation', fullPath: 'token/affiliation' },

@@ -1,8 +1,8 @@
 import type { RouteGroup } from './route-node.model';
 
 /**
- * Domestic transfers. The area is mounted at "transfer/:id", so the steps have suffixes: an address is "transfer/", the
- * transfer kind in lower case and the suffix.
+ * Domestic transfers. The address of a step is "transfer/", the kind of transfer in lower case, and the step's
+ * `fullPath`.
  */
 export const transferRoutesConst = {
   path: 'transfer',

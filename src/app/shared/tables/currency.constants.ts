@@ -5,7 +5,7 @@ export interface CurrencyRecord {
   readonly src: string;
 }
 
-/** Currencies of the bank's products: `value` goes to the back end, `code` stands before an amount, `src` is the flag. */
+/** Currencies of the bank's products: `value` is for requests, `code` is shown before an amount, `src` is the flag. */
 export const CURRENCY = {
   usd: { value: 'USD', description: 'Dólares', code: '$', src: './assets/icon/usa.svg' },
   pen: { value: 'PEN', description: 'Soles', code: 'S/', src: './assets/icon/pen.svg' },
@@ -20,7 +20,7 @@ export interface CurrencyOption {
   readonly object: { readonly icon: string; readonly alias: string; readonly code: string };
 }
 
-/** What the money exchange lets the user choose from. */
+/** Currencies that the user can choose in a money exchange. */
 export const CURRENCYOPTIONS = [
   { label: 'Dólares', value: { alias: 'USD' }, object: { icon: './assets/icon/usa.svg', alias: 'Dólares', code: '$' } },
   { label: 'Soles', value: { alias: 'PEN' }, object: { icon: './assets/icon/pen.svg', alias: 'Soles', code: 'S/' } },

@@ -1,11 +1,11 @@
 import { REGEX } from './regex.constants';
 
-/** A way to identify oneself, with the rules and messages of its number and password fields. */
+/** A kind of identity document, with the rules and messages of its number and password fields. */
 export interface DocumentTypeRecord {
-  /** Code that the back end knows. */
+  /** The bank's code. */
   readonly value: number;
   readonly label: string;
-  /** Word that transfers carry. */
+  /** The word for it in transfer requests. */
   readonly documentType: string;
   readonly placeholder: string;
   readonly placeholderTransfer: string;
@@ -123,7 +123,7 @@ export const DOCUMENT_TYPE = {
   },
 } as const satisfies Record<string, DocumentTypeRecord>;
 
-/** Turns a document's code into the word that transfers carry, and its label into its code. */
+/** Finds a document's word for transfer requests by its code, and its code by its label. */
 export const DOCUMENT_TYPES_ARRAY = [
   { value: 2, label: 'RUC', documentType: 'RUC' },
   { value: 1, label: 'DNI', documentType: 'DNI' },

@@ -1,9 +1,9 @@
 export interface FileTypeRecord {
   readonly name: string;
-  /** Whether the chip starts chosen. */
+  /** Whether the chip is chosen at first. */
   readonly actived: boolean;
   readonly text: string;
-  /** Code that the request carries. */
+  /** Code for the request. */
   readonly value: number;
 }
 

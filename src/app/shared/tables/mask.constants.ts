@@ -1,2 +1,2 @@
-/** The CCI, the 20 digits that name an account at any bank, as people read it. */
+/** Groups the 20 digits of a CCI, the number that an account has for other banks. */
 export const MASK_CCI = '000-000-000000000000-00';

@@ -1,10 +1,10 @@
-/** Seen from the bank, in dollars: on a `sale` the company pays soles, on a `purchase` it receives them. */
+/** From the bank's point of view: it sells dollars on a `sale`, so the company pays soles. */
 export const EXCHANGE_RATE_OPERATIONS = {
   sale: { code: 'sale', label: 'venta' },
   purchase: { code: 'purchase', label: 'compra' },
 } as const;
 
-/** The same two, as quotes and reservations of a money exchange name them. */
+/** The same two in the requests for quotes and reservations. */
 export const MONEY_EXCHANGE_OPERATIONS = {
   sale: { code: 'SALE', label: 'VENTA' },
   purchase: { code: 'BUY', label: 'COMPRA' },
@@ -15,7 +15,7 @@ export const MONEYEXCHANGEADJUSTMENT = { LIMIT_MIN: 'LIMIT_MIN', LIMIT_MAX: 'LIM
 
 export const MONEY_EXCHANGE_CONST = {
   maxAmountValidator: { USD: 1000000 },
-  /** The same limit, as texts quote it. */
+  /** The same limit, as texts show it. */
   maximumAmountByOperation: '1,000,000.00',
   buttonFirstLabel: 'Regresar al cotizador',
   buttonFirstLabelTransfer: 'Regresar a transferencias',
@@ -26,3 +26,8 @@ export const MONEY_EXCHANGE_CONST = {
   operationTypeTransferOwn: 'transferOwn',
   operationTypeMoneyExchange: 'moneyExchange',
 } as const;
+
+/** Minutes that the bank keeps a reserved exchange rate. */
+export const EXCHANGE_RATE_VALIDITY_MINUTES = 5;
+/** Seconds that the user has to answer the offer of a new rate. */
+export const TIME_WITHOUT_RENEWING_RESERVE = 30;

@@ -1,7 +1,7 @@
 import { FormControl } from '@angular/forms';
 import { PASSWORD_PATTERN, passwordRoles, sequenceValidator } from './password.constants';
 
-/** Numbers of the unmet items of the checklist, and whether the form takes the password. */
+/** Numbers of the checklist's items that fail, and whether the form accepts the password. */
 function judge(password: string): { unmet: number[]; accepted: boolean } {
   const unmet = passwordRoles(password).flatMap(({ validate }, at) => (validate ? [] : [at + 1]));
   const { errors } = new FormControl(password, sequenceValidator({ sequence: true }));
@@ -22,7 +22,7 @@ it.each([
   ['Clavé-951', [], false],
   ['C-1a', [1], false],
   ['Clave-951'.padEnd(26, 'x'), [1], false],
-])('judges the new password %s', (password, unmet, accepted) => {
+])('checks the new password %s', (password, unmet, accepted) => {
   expect(judge(password)).toEqual({ unmet, accepted });
 });
 

@@ -1,18 +1,18 @@
 import type { ValidationErrors, ValidatorFn } from '@angular/forms';
 
-/** What the back end takes as an internet-banking password. */
+/** What the bank accepts as a web password. */
 export const PASSWORD_PATTERN =
   /^(?=.*[a-z])(?=.*[A-Z])(?=.*[0-9])(?=.*[@!#$%&/()=?+*,_.-])[a-zA-Z0-9@!#$%&/()=?+*,_.-]{8,25}$/;
 
 export interface PasswordRole {
   readonly label: string;
   readonly pattern?: RegExp;
-  /** Judged by the function `sequence` instead of a pattern. */
+  /** Checked by the function `sequence` instead of a pattern. */
   readonly sequence?: true;
   readonly validate: boolean;
 }
 
-/** The checklist under a new password. It guides; `PASSWORD_PATTERN` also refuses blanks and accented letters. */
+/** The checklist under a new password. `PASSWORD_PATTERN` is stricter: it also refuses blanks and accented letters. */
 export const PASSWORD_ROLES: readonly PasswordRole[] = [
   { label: 'Entre 8 y 25 caracteres', pattern: /^.{8,25}$/, validate: false },
   { label: 'Al menos 1 letra minúscula', pattern: /[a-z]/, validate: false },
@@ -22,7 +22,7 @@ export const PASSWORD_ROLES: readonly PasswordRole[] = [
   { label: 'Al menos 1 símbolo @ ! # $ % & / ( ) = ? + * - , _ .', pattern: /[@!#$%&/()=?+*,_.-]/, validate: false },
 ];
 
-/** The checklist as a typed password meets it. */
+/** The checklist, with what the typed password already fulfils. */
 export function passwordRoles(value: string | null | undefined): readonly PasswordRole[] {
   const typed = value ?? '';
   return PASSWORD_ROLES.map((role) => ({
@@ -31,12 +31,12 @@ export function passwordRoles(value: string | null | undefined): readonly Passwo
   }));
 }
 
-/** Whether a value has digits, but no three that count up without a gap. Counting down or repeating is allowed. */
+/** True for a value with digits, none of them in a row such as 123. Rows such as 321 and 111 are allowed. */
 export function sequence(value: string | null | undefined): boolean {
   return !!value && /[0-9]/.test(value) && !/012|123|234|345|456|567|678|789/.test(value);
 }
 
-/** The same as a form rule; an empty field is left to the required rule. */
+/** The same as a form rule. An empty field passes: only the required rule reports it. */
 export function sequenceValidator(error: ValidationErrors): ValidatorFn {
   return ({ value }) => (!value || sequence(value) ? null : error);
 }

@@ -1,4 +1,4 @@
-/** Modules that the bank may grant to a user, as its permission list names them. */
+/** Modules that the bank may allow a user, as its permission list names them. */
 export const PERMISSION_MODULE = {
   ALANCE: 'ALANCE',
   MOVEMENT: 'MOVEMENT',

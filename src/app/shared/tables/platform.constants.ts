@@ -1,11 +1,11 @@
-/** `value` names the phone's system, `code` tells the back end. */
+/** `value` is the phone's system, `code` the bank's code for it. */
 export const PLATFORM = {
   android: { value: 'android', code: '001' },
   ios: { value: 'ios', code: '002' },
   web: { value: 'web', code: '003' },
 } as const satisfies Record<string, { value: string; code: string }>;
 
-/** How requests about the user's profile name this app. */
+/** The name of this app in requests about the user's profile. */
 export const CHANNEL_TYPE = { app: 'App' } as const;
 
 /** How the user signed in: with the business card or with a document. */

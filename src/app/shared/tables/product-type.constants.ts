@@ -1,14 +1,14 @@
 export interface ProductTypeRecord {
-  /** Code that the back end gives a product. */
+  /** The bank's code. */
   readonly value: string;
   readonly label: string;
   readonly imgCard?: string;
   readonly imgRounded?: string;
-  /** Whether the chip of the product list starts chosen. */
+  /** Whether the chip in the product list is chosen at first. */
   readonly actived: boolean;
 }
 
-/** Kinds of product; `account` stands for current and savings accounts together in the product list's filter. */
+/** Kinds of product. `account` means current and savings accounts together, in the filter of the product list. */
 export const PRODUCT_TYPE = {
   impacs: {
     value: 'IMPACS',
@@ -41,7 +41,7 @@ export const PRODUCT_TYPE = {
   account: { value: 'ACCOUNT', label: 'Cuentas', actived: false },
 } as const satisfies Record<string, ProductTypeRecord>;
 
-/** The kinds that a single product can have. */
+/** The kinds without `account`, which no single product has. */
 export const PRODUCT_TYPES = [
   PRODUCT_TYPE.impacs,
   PRODUCT_TYPE.saving,

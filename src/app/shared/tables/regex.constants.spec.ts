@@ -22,6 +22,6 @@ it('drops only the disallowed characters at the end while the user types', () =>
   expect('12a34b '.replace(REGEX.numeric.reverse, '')).toBe('12a34');
 });
 
-it('takes the tags out of a message and keeps its words', () => {
+it('removes the tags from a message and keeps its words', () => {
   expect('Se <b>guardó</b> todo<br'.replace(REGEX.textWithoutHtmlTag, '')).toBe('Se guardó todo');
 });

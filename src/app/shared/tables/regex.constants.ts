@@ -1,7 +1,7 @@
 interface FieldPattern {
-  /** Validator of the whole value; the empty text passes, so that only the required rule reports it. */
+  /** Checks the whole value. An empty text passes: only the required rule reports it. */
   readonly regular: RegExp;
-  /** Matches what a field drops while the user types: the disallowed characters at the end. */
+  /** Finds the characters that a field removes while the user types: those not allowed, at the end. */
   readonly reverse?: RegExp;
 }
 
@@ -15,10 +15,10 @@ export const REGEX = {
   alphanumericStrict: { regular: /^[a-zA-Z0-9ñÑ]*$/, reverse: /[^a-zA-Z0-9ñÑ]*$/ },
   alphanumericSpecialStrict: { regular: /^[a-zA-Z0-9ñÑ\-?(),'+\s./]*$/, reverse: /[^a-zA-Z0-9ñÑ\-?(),'+\s./]*$/ },
   description: { regular: /^[0-9a-zA-ZñÑ\s.]*$/, reverse: /[^0-9a-zA-ZñÑ\s.]*$/ },
-  /** The ranges hold á, é, í, ó and ñ, but not ú: the bank refuses it here. */
+  /** Accepts á, é, í, ó and ñ, but not ú, which the bank refuses here. */
   cellphone: { regular: /^[0-9a-zA-Zá-óÁ-Ó-]*$/, reverse: /[^0-9a-zA-Zá-óÁ-Ó-]*$/ },
   account: { regular: /^[0-9a-zA-Zá-óÁ-Ó\-\s.]*$/, reverse: /[^0-9a-zA-Zá-óÁ-Ó\-\s.]*$/ },
   text: { regular: /^[0-9a-zA-ZñÑ\s]*$/, reverse: /[^0-9a-zA-ZñÑ\s]*$/ },
-  /** For `replace`: every tag of a text, one left open at its end included. */
+  /** Finds every tag of a text, also one that is not closed. */
   textWithoutHtmlTag: /<\/?[^>]+(>|$)/g,
 } as const satisfies Record<string, FieldPattern | RegExp>;

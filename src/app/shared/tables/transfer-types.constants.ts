@@ -1,4 +1,4 @@
-/** What kind of transfer: `code` names it in routes and in the phone's store, `transferHistory` in requests. */
+/** Kinds of transfer. `code` is for addresses and the phone's storage, `transferHistory` for requests. */
 export const TRANSFER_TYPES = {
   third: {
     code: 'THIRD',
@@ -27,7 +27,7 @@ export const TRANSFER_TYPES = {
 } as const;
 export type TransferType = (typeof TRANSFER_TYPES)[keyof typeof TRANSFER_TYPES];
 
-/** Head of the list of frequent transfers, and the end of "No tienes transferencias …". */
+/** Title of the list of frequent transfers, and the end of "No tienes transferencias …". */
 export const TITLE_TYPE_TRANSFER = {
   title: {
     third: 'Trans. a terceros',
@@ -47,7 +47,7 @@ export const TRANSFER_TYPE_THIRD = {
   other: { code: 'OTHER', label: 'Otro banco' },
 } as const;
 
-/** Kind and place of the other account in one code, as confirmations, receipts and histories compare it. */
+/** Kind of transfer and place of the other account in one code, for confirmations, receipts and histories. */
 export const TRANSACTION_TYPES = {
   own: { code: 'OWN', label: 'Entre cuentas Quenora' },
   otherQno: { code: 'QNO', label: 'A terceros Quenora' },
@@ -55,7 +55,7 @@ export const TRANSACTION_TYPES = {
   outside: { code: 'OUTSIDE', label: 'Al exterior' },
 } as const;
 
-/** How money travels to another bank: the clearing house (CCE deferred, CCEI at once) or the central bank (BCR). */
+/** Ways to another bank: the clearing house (CCE later, CCEI at once) or the central bank (BCR). */
 export const INTERMEDIARY = {
   CCE: { code: 'CCE', label: 'Cámara de Compensación Electrónica (CCE)' },
   CCEI: { code: 'CCEI', label: 'Cámara de Compensación Electrónica (CCE)' },

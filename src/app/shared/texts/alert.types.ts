@@ -1,4 +1,4 @@
-/** Kind of a dialog or toast; it picks the picture. The value of `process` is Spanish on purpose. */
+/** Kind of a dialog or toast, which decides the picture. The value of `process` is Spanish on purpose. */
 export const AlertType = {
   success: 'success',
   warning: 'warning',
@@ -11,8 +11,8 @@ export const AlertType = {
 export type AlertType = (typeof AlertType)[keyof typeof AlertType];
 
 /**
- * What a dialog shows; every field may be missing. `title` and `message` are simple markup that is cleaned
- * before it is shown: text typed by people goes in through `fillText`.
+ * What a dialog shows. `title` and `message` are simple markup, which is cleaned before it is shown. Insert text that
+ * users typed with `fillText`.
  */
 export interface DialogRecord {
   readonly type?: AlertType;
@@ -22,7 +22,7 @@ export interface DialogRecord {
   readonly iconSize?: number;
   readonly title?: string;
   readonly message?: string;
-  /** Further style class: `alert-priority` stands above everything, `over-loader` above the loading overlay. */
+  /** Another style class: `alert-priority` puts the dialog above everything, `over-loader` above the loading overlay. */
   readonly css?: string;
   readonly buttonFirstLabel?: string;
   readonly buttonFirstIconPos?: string;
@@ -30,16 +30,16 @@ export interface DialogRecord {
   readonly buttonFirstIconClass?: string;
   readonly buttonSecondShow?: boolean;
   readonly buttonSecondLabel?: string;
-  /** Web address that the first button opens besides closing the dialog. */
+  /** Web address that the first button also opens. */
   readonly valueUrlButton?: string;
-  /** The dialog asks for an e-mail address and may be closed by a tap outside. */
+  /** The dialog asks for an e-mail address. A tap outside closes it. */
   readonly containInput?: boolean;
   readonly valueInput?: string;
-  /** Shown as the last line: people read it to the bank's support. */
+  /** Shown as the last line, for users who call the bank's support. */
   readonly trackingId?: string;
 }
 
-/** An entry of the message tables: a dialog and what analytics is told about it. */
+/** An entry of the message tables: a dialog and its text for analytics. */
 export interface MessageEntry extends DialogRecord {
   /** The bank's error code that the entry answers. */
   readonly code?: string;
@@ -53,7 +53,7 @@ export interface ErrorRecord extends MessageEntry {
   readonly title: string;
   readonly message: string;
   readonly analitycMsg: string;
-  /** Short text that stands under a password field in place of the dialog. */
+  /** Short text under a password field, shown instead of the dialog. */
   readonly msgPattern?: string;
 }
 
@@ -64,7 +64,7 @@ export interface ToastRecord {
   readonly duration?: number;
 }
 
-/** How the user closed a dialog: `backdrop` is a tap outside, which only a dialog with a field allows. */
+/** How the user closed a dialog. `backdrop` is a tap outside, possible only when the dialog has a field. */
 export interface DialogAnswer {
   readonly role: 'primary' | 'secondary' | 'backdrop';
   /** True, or the typed `emailUser` of a dialog with a field. */

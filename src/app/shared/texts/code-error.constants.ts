@@ -16,7 +16,7 @@ export const CODE_VERIFIC_VALID_USER_VKT = 'intranet.validateuser.0052';
 export const CODE_CHANGE_PASSWORD = 'intranet.validateuser.0051';
 export const CODE_CHANGE_PASSWORD_ERROR_VKT = 'intranet.validateuser.0053';
 
-/** Codes that a flow handles itself, beyond showing the dialog of `MESSAGE_ERROR`. */
+/** Codes after which a flow does more than show the dialog of `MESSAGE_ERROR`. */
 export const CODE_ERROR = {
   invalidOperationType: 'InvalidOperationType',
   incorrectPwd: 'intranet.validateuser.0014',

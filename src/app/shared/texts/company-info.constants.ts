@@ -1,5 +1,3 @@
-import { TRANSFER_SCHEDULES } from './transfer-schedules.constants';
-
 /** A line or chat of the bank: `value` is the link that opens it, `label` the number as shown. */
 export interface CompanyContact {
   readonly title: string;
@@ -9,8 +7,8 @@ export interface CompanyContact {
 }
 
 /**
- * How to reach the bank. Dialogs, legal texts and help links are all built from here, so a number changes in one place.
- * Numbers and addresses are examples: the bank supplies its own.
+ * How to reach the bank. Dialogs, legal texts and help links all take it from here. The numbers and addresses are
+ * examples: the bank puts in its own.
  */
 export const COMPANY_INFO = {
   internetBanking: 'https://empresas.example.com/login',
@@ -40,5 +38,4 @@ export const COMPANY_INFO = {
   },
   address: { label: 'Edificio Quenora, Av. Ejemplo 100, San Isidro, Lima' },
   email: { label: 'empresas@example.com' },
-  transferSchedules: TRANSFER_SCHEDULES,
 } as const satisfies Record<string, unknown> & Record<'phoneLima' | 'phoneProvince' | 'whatsApp', CompanyContact>;

@@ -46,7 +46,7 @@ export const MESSAGE_ACCOUNT = {
     ...plain('Tuvimos un inconveniente al realizar la operación. Te sugerimos revisar el estado de tus solicitudes.'),
     buttonFirstLabel: 'Revisar solicitudes',
   },
-  /** The chosen kind of request goes behind the title. */
+  /** The page adds the chosen kind of request to the title. */
   listAuthorizations: {
     title: 'No se encontraron solicitudes de ',
     message: 'A continuación te mostraremos todas tus solicitudes y puedes filtrar nuevamente',

@@ -16,7 +16,7 @@ const alert = { type: AlertType.alert };
 const again = { buttonFirstLabel: 'Volver a intentar' };
 const alertAgain = { ...alert, ...again };
 
-/** Refusals of the check of a face. "3" never comes from the bank: the app writes it at the third "1". */
+/** Refusals of a face check. "3" doesn't come from the bank: the app uses it after the third "1". */
 export const MESSAGE_ERROR_BIOMETRICS: readonly ErrorRecord[] = [
   errorRecord('biometrics.api.13.01.01', 'No te hemos reconocido', NOT_VALIDATED, again),
   errorRecord(

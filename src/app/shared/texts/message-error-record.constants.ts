@@ -1,6 +1,6 @@
 import type { ErrorRecord } from './alert.types';
 
-/** Analytics gets the message as shown, unless a record has other words for it. */
+/** Analytics gets the message that is shown, unless a record has an `analitycMsg` of its own. */
 export const errorRecord = (
   code: string,
   title: string,

@@ -5,7 +5,7 @@ import { CALL_BY_REGION, CALL_LIMA, CALL_PROVINCE, CALL_SUPPORT, PHONE_BY_REGION
 
 const { phoneLima, phoneProvince, support } = COMPANY_INFO;
 
-/** Form that orders a new business card. An example: the bank supplies its own. */
+/** Form to order a new business card. An example: the bank puts in its own. */
 const CARD_REPLACEMENT_FORM = 'https://www.example.com/empresas/reposicion-vkt.pdf';
 
 const WRONG_CARD = 'La tarjeta y/o contraseña que ingresaste no son correctos. Verifica tus datos para continuar.';
@@ -23,7 +23,7 @@ const WRONG_SIGN_IN_TOLD = { analitycMsg: wrongSignIn('3 intentos', PHONE_BY_REG
 const ACTIVATE_USER = 'Solicita a tu usuario administrador que lo active o comunícate con la Banca Fonvia Empresas al';
 const REACTIVATE_COMPANY = 'Para reactivar tu empresa comunícate a la Banca Fonvia Empresas al';
 
-/** Refusals at sign-in, of a user's state and of mailed codes. */
+/** Refusals at sign-in: of a document or password, of a blocked user and of an e-mailed code. */
 export const MESSAGE_ERROR_SIGN_IN: readonly ErrorRecord[] = [
   errorRecord('intranet.validateuser.0014', 'Datos de inicio de sesión inválidos', WRONG_CARD),
   errorRecord(
@@ -67,7 +67,7 @@ export const MESSAGE_ERROR_SIGN_IN: readonly ErrorRecord[] = [
     { buttonFirstLabel: 'Entendido' },
   ),
   errorRecord('intranet.validateuser.0056', 'Datos de inicio de sesión inválidos', WRONG_CARD),
-  /* No words of its own: `AlertService` shows those of the lock. */
+  /* Has no text of its own: `AlertService` shows that of a locked user. */
   errorRecord('intranet.validateuser.0290', '{title}', '{message}'),
   errorRecord(
     'intranet.validateuser.2002',

@@ -25,7 +25,7 @@ const sessionOver = (code: string) =>
     },
   );
 
-/** What is said of a failure without a record of its own. */
+/** The dialog for a failure without a record of its own. */
 export const SERVICE_ERROR = errorRecord(
   CODE_SERVER_ERROR,
   '¡Ups! Error del servicio',

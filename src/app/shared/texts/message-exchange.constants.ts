@@ -5,7 +5,7 @@ import { COMPANY_INFO } from './company-info.constants';
 const whatsApp = COMPANY_INFO.phoneNegotiatePreferentialRate;
 const limit = MONEY_EXCHANGE_CONST.maximumAmountByOperation;
 
-/** Dialogs of money exchange and of reserved rates. Those with an empty text are filled by `rateDialog`. */
+/** Dialogs of money exchange and of reserved rates. `rateDialog` writes the empty texts. */
 export const MESSAGE_EXCHANGE = {
   notEnoughAccount: {
     title: 'Cuentas insuficientes',
@@ -73,7 +73,7 @@ export const MESSAGE_EXCHANGE = {
     buttonSecondShow: true,
     buttonSecondLabel: '',
   },
-  /** The flow whose rate ran out names the first button. */
+  /** The flow puts in the text of the first button. */
   moneyExchangeTimerOut: {
     title: '¡Se acabó el tiempo!',
     message: 'Permaneciste varios minutos sin actividad. Deberás volver a cotizar.',

@@ -11,12 +11,12 @@ export const CALL_LIMA = call(phoneLima);
 export const CALL_PROVINCE = call(phoneProvince);
 export const CALL_SUPPORT = call(support);
 
-/** Where to call, by region: as links, and in plain words for analytics. */
+/** Phone numbers by region: as links, and as plain text for analytics. */
 export const CALL_BY_REGION = `${CALL_LIMA} si estás en ${phoneLima.title} o al ${CALL_PROVINCE} si estás en ${phoneProvince.title}.`;
 export const PHONE_BY_REGION = `${phoneLima.label} si estás en ${phoneLima.title} o al ${phoneProvince.label} si estás en ${phoneProvince.title}.`;
 
 const reason = 'Detectamos un problema con el banco de destino. Podría resolverse en 24 horas, te sugerimos:';
-/** The bank of the other side did not take a transfer: the same words whether the save or the lookup says so. */
+/** The other bank refused the transfer, either when it was sent or when the account was looked up. */
 export const DESTINATION_BANK_PROBLEM = {
   title: 'No se completó la operación',
   reason,
@@ -32,5 +32,5 @@ export const PAYMENT_HOURS =
   '<b>Lunes a Viernes de 8:30 a.m. a 5:00 p.m. excepto los feriados.</b><br><br>' +
   'Pero puedes revisar el detalle de las cuotas de tus créditos vigentes.';
 
-/** A message without markup, which analytics is told in the same words. */
+/** A message without markup: analytics gets the same text. */
 export const plain = <T extends string>(message: T) => ({ message, analitycMsg: message }) as const;

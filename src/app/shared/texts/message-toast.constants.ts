@@ -1,4 +1,4 @@
-/** Short notices of a sharing or a deletion; the page adds the kind. */
+/** Short notices after sharing or deleting something. The page adds the kind. */
 export const MESSAGE_TOAST = {
   movementShareSuccess: { message: 'Envío de movimientos exitoso.' },
   movementShareError: {

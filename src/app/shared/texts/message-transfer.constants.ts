@@ -37,7 +37,7 @@ export const MESSAGE_TRANSFER = {
     buttonSecondShow: true,
     buttonSecondLabel: 'Continuar',
   },
-  /** `{value}` is empty for a transfer to third parties, which leaves two blanks, or "o destino". */
+  /** `{value}` is "o destino", or empty for a transfer to third parties. */
   restrictedAccountTransfer: {
     title: 'Cuenta Restringida',
     message:

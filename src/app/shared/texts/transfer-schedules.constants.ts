@@ -1,7 +1,7 @@
 /**
- * When a transfer to another bank is credited, by the time at which it is sent. The first row that holds the weekday
- * ("0" is Sunday) and the time applies; both ends of a window are outside it. `twoDays` marks a row with a second
- * window, after midnight. The bank keeps no calendar of holidays: the "7" of the weekend rows never comes up.
+ * When a transfer reaches the other bank, depending on the time at which it is sent. The first row with the weekday
+ * ("0" is Sunday) and the time applies; the first and last moment of a period are not part of it. `twoDays` marks a row
+ * with a second period, after midnight. The "7" of the weekend rows means holidays, which the app doesn't know.
  */
 export interface TransferScheduleRow {
   readonly shipping: string;

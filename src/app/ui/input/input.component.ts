@@ -14,7 +14,6 @@ import {
 import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { ValidateHelper } from '@shared/helpers/validate.helper';
-import { AMOUNT_INPUT_MAX_NUMBERS } from '@shared/tables/session.constants';
 import { BoundControlDirective } from '@ui/field/bound-control.directive';
 import { FieldErrorComponent } from '@ui/field/field-error.component';
 import { FIELD_TEXTS, fieldErrors } from '@ui/field/field-errors';
@@ -23,6 +22,9 @@ import { PasswordEyeComponent } from '@ui/field/password-eye.component';
 import { CurrencyMask } from './currency-mask';
 import { InputMaskService } from './input-mask.service';
 import { isBackspace, isHalfLetter, rewrite, takePaste } from './rewrite';
+
+/** Digits that an amount field takes from a paste. */
+const AMOUNT_INPUT_MAX_NUMBERS = 15;
 
 export type InputKind = 'text' | 'password' | 'search' | 'tel' | 'currency';
 
