@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import type { App } from './fixtures.ts';
 import { expect, test } from './fixtures.ts';
+import { acceptOffer, answerDialog, expectAffiliated, isToken, phoneOwner, setPhone } from './token-steps.ts';
 
 const ASSIGN = '/user/api/token/digital/assign';
 const AFFILIATE = '/user/api/token/digital/affiliate';
@@ -12,17 +13,6 @@ const TAP_LOCK = 1000;
 
 const DNI = 1;
 const CE = 3;
-
-/** Settings of the phone that the sandbox plays. */
-const setPhone = (page: Page, settings: object) =>
-  page.evaluate((changes) => {
-    const known = JSON.parse(localStorage.getItem('quenora-sandbox') ?? '{}') as object;
-    localStorage.setItem('quenora-sandbox', JSON.stringify({ ...known, ...changes }));
-  }, settings);
-const isToken = (page: Page) => page.evaluate(() => localStorage.getItem('quenora:has_digital_token') === 'true');
-
-const phoneIsRegistered = (page: Page) =>
-  page.evaluate(() => (localStorage.getItem('quenora-sandbox') ?? '').includes('"digitalToken":"registered"'));
 
 /** From the start of the app over the home's banner to the offer. */
 async function openOffer(page: Page, app: App, documentType: number, documentNumber: string): Promise<void> {
@@ -40,37 +30,14 @@ async function openOffer(page: Page, app: App, documentType: number, documentNum
   await page.waitForURL('**/token/affiliation');
 }
 
-async function accept(page: Page, action: string): Promise<void> {
-  const offer = page.locator('qno-token-affiliation');
-  const button = offer.getByRole('button', { name: action });
-  await expect(button).toBeDisabled();
-  for (const consent of ['Términos y Condiciones', '6 meses'])
-    await offer.getByRole('checkbox', { name: consent }).check();
-  await button.click();
-  await page.waitForURL('**/token/confirmation');
-}
-
-async function expectDialog(page: Page, title: string): Promise<void> {
-  const dialog = page.getByRole('alertdialog');
-  await expect(dialog).toContainText(title);
-  await dialog.getByRole('button').first().click();
-  await expect(dialog).toBeHidden();
-}
-
-async function expectSuccess(page: Page): Promise<void> {
-  await page.waitForURL('**/token/congratulations');
-  await expect(page.getByRole('heading', { name: 'se realizó con éxito' })).toBeVisible();
-  expect(await isToken(page)).toBe(true);
-}
-
 test('a selfie makes the phone a token, whose codes pay without a typed one', async ({ app, bank, page }) => {
   await bank.order({ tokens: { '40000002': { hardTokenStatus: ' ', digitalTokenStatus: ' ' } } });
   await openOffer(page, app, DNI, '40000002');
   await app.expectAccessible();
-  await accept(page, 'Acepto afiliarme');
+  await acceptOffer(page, 'Acepto afiliarme');
   await app.expectAccessible();
   await page.getByRole('button', { name: '¡Empezar!' }).click();
-  await expectSuccess(page);
+  await expectAffiliated(page);
   await app.expectAccessible();
   await app.emit('back-button');
   await page.getByRole('button', { name: 'Generar clave token' }).click();
@@ -99,7 +66,7 @@ test('a foreigner is warned of the other token and gets a new one with the maile
   await app.expectAccessible();
   await page.getByRole('button', { name: 'Continuar' }).click();
   await bank.nextCall(ASSIGN, { delay: 1000 });
-  await accept(page, 'Afiliarme');
+  await acceptOffer(page, 'Afiliarme');
   await expect(page.locator('ion-loading')).toBeVisible();
   await expect(page.getByText('****008@example.com')).toBeVisible();
   await expect(page.locator('ion-loading')).toBeHidden();
@@ -114,11 +81,11 @@ test('a foreigner is warned of the other token and gets a new one with the maile
   await expect(confirm).toBeDisabled();
   await field.fill(`9${CODE.slice(1)}`);
   await confirm.click();
-  await expectDialog(page, 'Código inválido');
+  await answerDialog(page, 'Código inválido');
   await field.fill(CODE);
   await page.waitForTimeout(TAP_LOCK);
   await confirm.click();
-  await expectSuccess(page);
+  await expectAffiliated(page);
   expect(await bank.received(ASSIGN)).toHaveLength(1);
 });
 
@@ -128,12 +95,12 @@ test('each refusal is told, leaves no half-made token behind, and the next selfi
   page,
 }) => {
   await openOffer(page, app, DNI, '40000006');
-  await accept(page, 'Acepto afiliarme');
+  await acceptOffer(page, 'Acepto afiliarme');
   const begin = page.getByRole('button', { name: '¡Empezar!' });
   const expectRefusal = async (title: string) => {
     await begin.click();
-    await expectDialog(page, title);
-    expect([await isToken(page), await phoneIsRegistered(page)]).toEqual([false, false]);
+    await answerDialog(page, title);
+    expect([await isToken(page), await phoneOwner(page)]).toEqual([false, undefined]);
     await page.waitForTimeout(TAP_LOCK);
   };
   await setPhone(page, { faceCapture: '2' });
@@ -147,24 +114,24 @@ test('each refusal is told, leaves no half-made token behind, and the next selfi
   await bank.nextCall(AFFILIATE, { refuse: 'Token.down' });
   await expectRefusal('¡Ups! Error del servicio');
   await begin.click();
-  await expectSuccess(page);
+  await expectAffiliated(page);
 });
 
 test('missing device-risk data stop the affiliation, and are there for the next try', async ({ app, bank, page }) => {
   await openOffer(page, app, DNI, '40000006');
   await setPhone(page, { deviceRisk: 'absent' });
-  await accept(page, 'Acepto afiliarme');
+  await acceptOffer(page, 'Acepto afiliarme');
   const begin = page.getByRole('button', { name: '¡Empezar!' });
   await expect(begin).toBeVisible();
   await setPhone(page, { deviceRisk: 'present' });
   await begin.click();
   await expect.poll(() => bank.received(ENROL)).toHaveLength(1);
   await expect(page.locator('ion-loading')).toHaveCount(0);
-  expect([await phoneIsRegistered(page), await bank.received(AFFILIATE)]).toEqual([false, []]);
+  expect([await phoneOwner(page), await bank.received(AFFILIATE)]).toEqual([undefined, []]);
 
   await page.waitForTimeout(TAP_LOCK);
   await begin.click();
-  await expectSuccess(page);
+  await expectAffiliated(page);
 });
 
 test('the third unknown face ends the session, and nothing of it is left for the next user', async ({
@@ -173,11 +140,11 @@ test('the third unknown face ends the session, and nothing of it is left for the
   page,
 }) => {
   await openOffer(page, app, DNI, '40000006');
-  await accept(page, 'Acepto afiliarme');
+  await acceptOffer(page, 'Acepto afiliarme');
   await bank.order({ knowsFaces: false });
   for (const title of ['No te hemos reconocido', 'No te hemos reconocido', 'Superaste el límite de intentos']) {
     await page.getByRole('button', { name: '¡Empezar!' }).click();
-    await expectDialog(page, title);
+    await answerDialog(page, title);
     await page.waitForTimeout(TAP_LOCK);
   }
   await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
@@ -191,7 +158,7 @@ test('a hasty finger sends nothing twice, and only the newest code counts', asyn
   await openOffer(page, app, CE, 'CN000001');
   await page.getByRole('button', { name: 'Continuar' }).click();
   await bank.nextCall(ASSIGN, { delay: 1500 });
-  await accept(page, 'Afiliarme');
+  await acceptOffer(page, 'Afiliarme');
   const hammer = (name: string) =>
     page.evaluate((text) => {
       const buttons = [...document.querySelectorAll<HTMLElement>('qno-token-confirmation button')];
@@ -209,7 +176,7 @@ test('a hasty finger sends nothing twice, and only the newest code counts', asyn
   await hammer('Confirmar');
   await page.waitForTimeout(TAP_LOCK);
   await hammer('Confirmar');
-  await expectSuccess(page);
+  await expectAffiliated(page);
   expect(await bank.received(AFFILIATE)).toHaveLength(1);
 });
 

@@ -78,6 +78,7 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   'icon/any_movement.svg': tinted('tray'),
   'icon/not-connection.svg': tinted('wifi-slash'),
 
+  'images/ilustraciones_176_x_80_token_digital.svg': tile('device-mobile', 'green', 'green-soft', 176, 80),
   'images/ilustraciones_176_x_80_token_fisico.svg': tile('calculator', 'green', 'green-soft', 176, 80),
 
   // Header bar, fields, keypad

@@ -1,5 +1,4 @@
 import type { Routes } from '@angular/router';
-import { pending } from '@features/pending/pending.routes';
 import { accountRoutesConst } from '@shared/routes/account-routes.constants';
 
 const { profile, contact, configuration } = accountRoutesConst;
@@ -20,7 +19,11 @@ export const accountRoutes: Routes = [
         path: configuration.alerts.path,
         loadComponent: () => import('./alerts/alerts.page').then(({ AlertsPage }) => AlertsPage),
       },
-      pending(configuration.token.path),
+      {
+        path: configuration.token.path,
+        loadChildren: () =>
+          import('./configuration/token/token.routing').then(({ tokenSettingsRoutes }) => tokenSettingsRoutes),
+      },
     ],
   },
 ];

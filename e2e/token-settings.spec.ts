@@ -1,0 +1,88 @@
+import type { Page } from '@playwright/test';
+import type { App } from './fixtures.ts';
+import { expect, test } from './fixtures.ts';
+import { acceptOffer, answerDialog, expectAffiliated, isToken, phoneOwner, setPhone } from './token-steps.ts';
+
+/** For so long a button ignores the next tap. */
+const TAP_LOCK = 1000;
+const UNASSIGN = '/user/api/customer/1002/unassign-digital-token';
+
+/** The phone is the token of the person with that name at the token. */
+const phoneOf = (page: Page, digitalTokenUser: string, more: object = {}) =>
+  page.addInitScript(
+    (settings) => {
+      if (!localStorage.getItem('quenora-sandbox')) localStorage.setItem('quenora-sandbox', settings);
+    },
+    JSON.stringify({ digitalToken: 'registered', digitalTokenUser, ...more }),
+  );
+
+async function openSettings(page: Page, app: App, number: string): Promise<void> {
+  await page.addInitScript(() => localStorage.setItem('quenora:validatePopover', 'true'));
+  await app.signIn(number);
+  await expect(page.locator('qno-home li .balance').first()).toBeVisible();
+  await app.tab('Cuenta').click();
+  await page.getByRole('button', { name: 'Configuraciones' }).click();
+  await page.locator('qno-configuration').getByRole('button', { name: 'Token' }).click();
+  await page.waitForURL('**/account/configuration/token');
+}
+
+test('the owner ends the digital token and makes a new one from there', async ({ app, bank, page }) => {
+  await phoneOf(page, 'qno-1002', { tokenRefuses: 'unregister' });
+  await openSettings(page, app, '40000002');
+  const settings = page.locator('qno-token');
+  await expect(settings.getByRole('heading', { name: 'Token Digital' })).toBeVisible();
+  await expect(settings.getByText('Activo')).toBeVisible();
+  await app.expectAccessible();
+  await settings.getByRole('button', { name: 'Más detalles del token' }).click();
+  await expect(page.getByRole('heading', { name: 'Consideraciones' })).toBeVisible();
+  await app.expectAccessible();
+  await page.locator('qno-token-details').getByRole('button', { name: 'Volver' }).click();
+
+  const end = settings.getByRole('button', { name: 'Desafiliar' });
+  await end.click();
+  await answerDialog(page, '¿Deseas desafiliar', 'No, ahora no');
+  await bank.nextCall(UNASSIGN, { refuse: 'Token.down' });
+  await end.click();
+  await answerDialog(page, '¿Deseas desafiliar', 'Sí, desafiliar');
+  await answerDialog(page, 'No se guardó la configuración', 'Entendido');
+  expect(await isToken(page)).toBe(true);
+
+  await end.click();
+  await answerDialog(page, '¿Deseas desafiliar', 'Sí, desafiliar');
+  await answerDialog(page, 'Token digital desafiliado', 'Entendido');
+  expect(await isToken(page)).toBe(false);
+  await expect(settings.getByRole('heading', { name: 'No estás afiliado a token' })).toBeVisible();
+  await app.expectAccessible();
+
+  const affiliate = settings.getByRole('button', { name: 'Afiliarme a token digital' });
+  await affiliate.click();
+  await page.waitForURL('**/token/affiliation');
+  await page.locator('qno-token-affiliation').getByRole('button', { name: 'Volver' }).click();
+  await expect(settings.getByRole('heading', { name: 'No estás afiliado a token' })).toBeVisible();
+  await setPhone(page, { tokenRefuses: 'nothing' });
+  await page.waitForTimeout(TAP_LOCK);
+  await affiliate.click();
+  // The phone has kept the old token, which a new one replaces.
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await acceptOffer(page, 'Acepto afiliarme');
+  await page.getByRole('button', { name: '¡Empezar!' }).click();
+  await expectAffiliated(page);
+  await page.getByRole('button', { name: 'Finalizar' }).click();
+  await page.waitForURL('**/main/home');
+});
+
+test('ending a token leaves the phone to the colleague whose token it is, also when the answer gets lost', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await bank.order({ tokens: { '40000006': { digitalTokenStatus: 'INACTIVE' } } });
+  await phoneOf(page, 'qno-1002');
+  await openSettings(page, app, '40000006');
+  await bank.nextCall('/user/api/customer/1006/unassign-digital-token', { lose: true });
+  await page.getByRole('button', { name: 'Desafiliar' }).click();
+  await answerDialog(page, '¿Deseas desafiliar', 'Sí, desafiliar');
+  await answerDialog(page, 'Token digital desafiliado');
+  await expect(page.locator('qno-token section')).toHaveText(/Token físico/);
+  expect([await isToken(page), await phoneOwner(page)]).toEqual([false, 'qno-1002']);
+});

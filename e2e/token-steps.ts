@@ -1,0 +1,49 @@
+import { expect, type Page } from '@playwright/test';
+
+/** Steps around a phone that is, or becomes, a digital token. */
+
+/** Changes what the phone that the sandbox plays answers. */
+export const setPhone = (page: Page, settings: object) =>
+  page.evaluate((changes) => {
+    const known = JSON.parse(localStorage.getItem('quenora-sandbox') ?? '{}') as object;
+    localStorage.setItem('quenora-sandbox', JSON.stringify({ ...known, ...changes }));
+  }, settings);
+
+/** Whose token the phone itself is, if anybody's. */
+export const phoneOwner = (page: Page) =>
+  page.evaluate(() => {
+    const { digitalToken, digitalTokenUser } = JSON.parse(localStorage.getItem('quenora-sandbox') ?? '{}') as {
+      readonly digitalToken?: string;
+      readonly digitalTokenUser?: string;
+    };
+    return digitalToken === 'registered' ? digitalTokenUser : undefined;
+  });
+
+/** Whether the app takes the phone for the user's token. */
+export const isToken = (page: Page) =>
+  page.evaluate(() => localStorage.getItem('quenora:has_digital_token') === 'true');
+
+export async function acceptOffer(page: Page, action: string): Promise<void> {
+  const offer = page.locator('qno-token-affiliation');
+  const button = offer.getByRole('button', { name: action });
+  await expect(button).toBeDisabled();
+  for (const consent of ['Términos y Condiciones', '6 meses']) {
+    await offer.getByRole('checkbox', { name: consent }).check();
+  }
+  await button.click();
+  await page.waitForURL('**/token/confirmation');
+}
+
+export async function expectAffiliated(page: Page): Promise<void> {
+  await page.waitForURL('**/token/congratulations');
+  await expect(page.getByRole('heading', { name: 'se realizó con éxito' })).toBeVisible();
+  expect(await isToken(page)).toBe(true);
+}
+
+/** Reads a dialog and taps one of its buttons, the first unless another is named. */
+export async function answerDialog(page: Page, title: string, button?: string): Promise<void> {
+  const dialog = page.getByRole('alertdialog');
+  await expect(dialog).toContainText(title);
+  await dialog.getByRole('button', { name: button }).first().click();
+  await expect(dialog).toBeHidden();
+}

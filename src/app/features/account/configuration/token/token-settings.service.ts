@@ -1,0 +1,77 @@
+import { computed, inject, Injectable, signal } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+import type { ApiAnswer } from '@bank/api-answer';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import type { UserToken } from '@bank/token/token-information';
+import { TokenService } from '@bank/token/token.service';
+import { UnassignTokenRequest } from '@bank/token/unassign-token-request';
+import { PlatformService } from '@phone/platform.service';
+import { INFORM_TOKENS } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { DigitalTokenStatusService } from '@session/digital-token-status.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { SessionService } from '@session/session.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { NO_TOKEN } from './token-status.constants';
+
+/** Tells the bank that a digital token ends. */
+const END_OF_TOKEN = '3';
+
+/** The user's tokens as the bank knows them, and the end of the digital one. */
+@Injectable()
+export class TokenSettingsService {
+  private readonly tokenService = inject(TokenService);
+  private readonly digitalToken = inject(DigitalTokenStatusService);
+  private readonly storage = inject(StorageService);
+  private readonly session = inject(SessionService);
+  private readonly platform = inject(PlatformService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly loading = inject(LoadingService);
+
+  private readonly tokens = signal<readonly UserToken[] | undefined>(undefined);
+  readonly hard = computed(() =>
+    this.tokens()
+      ?.filter(({ type }) => type === 'HARD')
+      .at(-1),
+  );
+  readonly digital = computed(() =>
+    this.tokens()
+      ?.filter(({ type }) => type === 'DIGITAL')
+      .at(-1),
+  );
+
+  /** Shows what the settings have just fetched. Later, after an affiliation perhaps, the bank is asked again. */
+  async open({ id }: CustomerProfile): Promise<void> {
+    const known = this.tokens() ? null : await this.storage.get<ApiAnswer<{ tokens?: UserToken[] }>>(INFORM_TOKENS);
+    if (known) this.tokens.set(known.data?.tokens ?? []);
+    else await this.refresh(id);
+  }
+
+  /** The caller takes the loading overlay down. */
+  async refresh(id: string): Promise<void> {
+    await this.loading.show();
+    const answer = await firstValueFrom(this.tokenService.statusInformation(id));
+    await this.session.keep({ [INFORM_TOKENS]: answer });
+    this.tokens.set(answer.data.tokens ?? []);
+  }
+
+  /** Answers whether the bank has ended the token; nothing when the session is over and the user knows. */
+  async endDigitalToken({ id, userID }: CustomerProfile): Promise<boolean | undefined> {
+    const device = this.platform.ios ? 'ios' : 'android';
+    const series = this.digital()?.serialNumber ?? '';
+    const request = UnassignTokenRequest.createObjectDefault(device, END_OF_TOKEN, series);
+    try {
+      await firstValueFrom(this.tokenService.unassignDigitalToken(id, request));
+    } catch (failure) {
+      if (!(await this.globalHandle.handleError(failure))) return undefined;
+      // An answer can get lost after the bank has done its work: only the state tells.
+      await this.refresh(id).catch(() => undefined);
+      if (this.digital()?.status !== NO_TOKEN) return false;
+    }
+    await this.digitalToken.removeOwn(userID);
+    this.tokens.update((tokens) => tokens?.map((token) => (token.type === 'DIGITAL' ? ended(token) : token)));
+    return true;
+  }
+}
+
+const ended = (token: UserToken): UserToken => ({ ...token, status: NO_TOKEN });
