@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures.ts';
+import { type App, expect, test } from './fixtures.ts';
 
 const KEY = '/authentication/api/validation-key/get';
 const TRANSFER = '/transfer/api/authorization/transfer';
@@ -7,17 +7,25 @@ const TRANSFER = '/transfer/api/authorization/transfer';
 const TAP_LOCK = 1000;
 const SLOW = 1300;
 
+/** The bank does its work, but the app hears this. */
+const LOST = { lose: true };
+const TIMEOUT = { answer: 'timeout' } as const;
+const EMPTY = { answer: 'empty' } as const;
+const NO_DATA = { answer: 'no data' } as const;
+const GARBLED = { answer: 'garbled' } as const;
+
 const SHEETS = [
-  { name: 'Own accounts', path: `${TRANSFER}/own/save`, code: false },
-  { name: 'Own accounts, simple', path: `${TRANSFER}/own/save`, code: false },
-  { name: 'Third party', path: `${TRANSFER}/third/save`, code: true },
-  { name: 'Other bank, CCE', path: `${TRANSFER}/cce/new/save`, code: true },
-  { name: 'Other bank, BCR', path: `${TRANSFER}/bcr/save`, code: true },
-  { name: 'Abroad', path: `${TRANSFER}/abroad/save`, code: true },
-  { name: 'Services', path: '/payment-bill/api/authorization/payment-bill/save', code: true },
-  { name: 'Taxes', path: '/external-payment/api/sunat/authorization/save', code: true },
-  { name: 'Exchange', path: `${TRANSFER}/money-exchange/save`, code: false },
+  { name: 'Own accounts', path: `${TRANSFER}/own/save`, code: false, hears: NO_DATA },
+  { name: 'Own accounts, simple', path: `${TRANSFER}/own/save`, code: false, hears: TIMEOUT },
+  { name: 'Third party', path: `${TRANSFER}/third/save`, code: true, hears: TIMEOUT },
+  { name: 'Other bank, CCE', path: `${TRANSFER}/cce/new/save`, code: true, hears: EMPTY },
+  { name: 'Other bank, BCR', path: `${TRANSFER}/bcr/save`, code: true, hears: GARBLED },
+  { name: 'Abroad', path: `${TRANSFER}/abroad/save`, code: true, hears: LOST },
+  { name: 'Services', path: '/payment-bill/api/authorization/payment-bill/save', code: true, hears: NO_DATA },
+  { name: 'Taxes', path: '/external-payment/api/sunat/authorization/save', code: true, hears: EMPTY },
+  { name: 'Exchange', path: `${TRANSFER}/money-exchange/save`, code: false, hears: TIMEOUT },
 ] as const;
+const [OWN] = SHEETS;
 
 function sheetOn(page: Page) {
   const sheet = page.locator('ion-modal.custom-modal');
@@ -30,6 +38,18 @@ function sheetOn(page: Page) {
     async open(name: string): Promise<void> {
       await page.getByRole('button', { name, exact: true }).tap();
       await expect(confirm).toBeVisible();
+    },
+    /** Signs in as a user whose phone is the digital token, and opens the sheets' page from the home. */
+    async signIn(app: App): Promise<void> {
+      await page.evaluate(() => {
+        localStorage.setItem('quenora-sandbox', '{"digitalToken":"registered"}');
+        localStorage.setItem('quenora:validatePopover', 'true');
+      });
+      await app.signIn('40000002');
+      await page.evaluate(() => {
+        (globalThis as unknown as { ejecutEventAppRoute(path: string): void }).ejecutEventAppRoute('/kit');
+      });
+      await page.waitForURL('**/kit');
     },
     async fill(code: boolean, password = 'Empresa1*'): Promise<void> {
       await sheet.getByPlaceholder('Ingresa tu clave web').fill(password);
@@ -45,7 +65,7 @@ function sheetOn(page: Page) {
 
 test.beforeEach(({ app }) => app.openApp('/kit'));
 
-for (const { name, path, code } of SHEETS) {
+for (const { name, path, code, hears } of SHEETS) {
   test(`${name}: one payment, however slow the bank and hasty the finger`, async ({ app, bank, page }) => {
     const { sheet, outcome, open, fill, hammer } = sheetOn(page);
     await app.enterAs('40000001');
@@ -59,7 +79,11 @@ for (const { name, path, code } of SHEETS) {
     expect(await bank.received(path)).toHaveLength(1);
   });
 
-  test(`${name}: no payment by a closed sheet, none twice unasked after a lost answer`, async ({ app, bank, page }) => {
+  test(`${name}: no payment by a closed sheet, none twice unasked after a strange answer`, async ({
+    app,
+    bank,
+    page,
+  }) => {
     const { sheet, confirm, outcome, open, fill } = sheetOn(page);
     await app.enterAs('40000001');
     await bank.nextCall(KEY, { delay: SLOW });
@@ -77,12 +101,15 @@ for (const { name, path, code } of SHEETS) {
     await fill(code, 'Empresa2*');
     await confirm.tap();
     await expect(sheet.getByText('Contraseña inválida')).toBeVisible();
-    await bank.nextCall(path, { lose: true });
+    await bank.nextCall(path, hears);
     await fill(code);
     await page.waitForTimeout(TAP_LOCK);
     await confirm.tap();
-    await expect(outcome).toHaveText(/"error"/);
-    if (name === 'Abroad') await page.getByRole('button', { name: 'Entendido' }).tap();
+    await expect(outcome).toHaveText(/"OutcomeUnknown"/);
+    if (name === 'Abroad') {
+      await expect(page.getByRole('alertdialog')).toContainText('Revisa tus movimientos antes de volver');
+      await page.getByRole('button', { name: 'Entendido' }).tap();
+    }
 
     await open(name);
     await fill(code);
@@ -93,6 +120,62 @@ for (const { name, path, code } of SHEETS) {
     expect(await bank.received(path)).toHaveLength(2);
   });
 }
+
+test('who starts the app again over a hanging payment is asked before it is made once more', async ({
+  app,
+  bank,
+  page,
+}) => {
+  const { confirm, outcome, open, fill, signIn } = sheetOn(page);
+  const pay = async () => {
+    await open(OWN.name);
+    await fill(OWN.code);
+    await confirm.tap();
+  };
+  await signIn(app);
+  await bank.nextCall(OWN.path, { delay: 60_000 });
+  await pay();
+  await expect.poll(() => bank.received(OWN.path)).toHaveLength(1);
+
+  await signIn(app);
+  await pay();
+  await expect(page.getByRole('alertdialog', { name: 'Operación duplicada' })).toBeVisible();
+  await page.getByRole('button', { name: 'Continuar' }).tap();
+  await expect(outcome).toHaveText('{"status":true}');
+
+  await pay();
+  await expect(outcome).toHaveText('{"status":true}');
+  expect(await bank.received(OWN.path)).toHaveLength(3);
+});
+
+test('hurried fingers open one sheet, and “back” closes it until the money has left', async ({ app, bank, page }) => {
+  const { sheet, confirm, outcome, open, fill, signIn } = sheetOn(page);
+  await signIn(app);
+  await page.getByRole('button', { name: OWN.name, exact: true }).evaluate((button: HTMLElement) => {
+    button.click();
+    button.click();
+  });
+  await expect(confirm).toBeVisible();
+  await expect(sheet).toHaveCount(1);
+
+  await bank.nextCall(KEY, { delay: SLOW });
+  await fill(OWN.code);
+  await confirm.tap();
+  await page.goBack();
+  await expect(sheet).toHaveCount(0);
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await page.waitForTimeout(SLOW);
+  expect(await bank.received(OWN.path)).toHaveLength(0);
+
+  await open(OWN.name);
+  await fill(OWN.code);
+  await bank.nextCall(OWN.path, { delay: SLOW });
+  await confirm.tap();
+  await expect.poll(() => bank.received(OWN.path)).toHaveLength(1);
+  await page.goBack();
+  await expect(outcome).toHaveText('{"status":true}');
+  await expect(page).toHaveURL(/kit$/);
+});
 
 test('whoever has to type a code can read where it comes from and go on', async ({ app, page }) => {
   const { confirm, open, fill } = sheetOn(page);

@@ -2,7 +2,13 @@ import { DecimalPipe, registerLocaleData } from '@angular/common';
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import localeEs from '@angular/common/locales/es';
 import { type ApplicationConfig, importProvidersFrom, inject, LOCALE_ID, provideAppInitializer } from '@angular/core';
-import { provideRouter, RouteReuseStrategy, withDisabledInitialNavigation, withPreloading } from '@angular/router';
+import {
+  provideRouter,
+  RouteReuseStrategy,
+  withDisabledInitialNavigation,
+  withPreloading,
+  withRouterConfig,
+} from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
@@ -13,6 +19,7 @@ import { TransferEffects } from '@bank/store/transfer.effects';
 import { transferReducer } from '@bank/store/transfer.reducer';
 import { DeepLinksService } from '@features/deep-links/deeplinks.service';
 import { HomePreloader } from '@features/main/home-preloader.service';
+import { BrowserBackButtonService } from '@phone/browser-back-button.service';
 import { provideIonic } from '@ui/ionic/ionic.providers';
 import { appRoutes } from './app.routes';
 import { DataModule } from './data.module';
@@ -39,9 +46,16 @@ export const appConfig: ApplicationConfig = {
     { provide: HTTP_INTERCEPTORS, useClass: NativeHttpInterceptor, multi: true },
     { provide: LOCALE_ID, useValue: 'es' },
     provideAppInitializer(() => inject(DeepLinksService).init()),
+    provideAppInitializer(() => inject(BrowserBackButtonService).follow()),
     DecimalPipe,
     provideHttpClient(withInterceptorsFromDi()),
     // Start-up opens the first page: whatever an earlier run left on the phone is wiped before.
-    provideRouter([...appRoutes, ...SANDBOX_ROUTES], withDisabledInitialNavigation(), withPreloading(HomePreloader)),
+    provideRouter(
+      [...appRoutes, ...SANDBOX_ROUTES],
+      withDisabledInitialNavigation(),
+      withPreloading(HomePreloader),
+      // A "back" that a page refuses leaves the browser's history as it was.
+      withRouterConfig({ canceledNavigationResolution: 'computed' }),
+    ),
   ],
 };

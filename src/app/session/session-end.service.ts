@@ -3,6 +3,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { catchError, firstValueFrom, map, of, Subject, takeUntil } from 'rxjs';
 import { AuthService } from '@bank/auth/auth.service';
 import type { TokenRecord } from '@bank/auth/token-record';
+import { DigitalEvidenceService } from '@bank/evidence/digital-evidence.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { MonitoringAgentService } from '@phone/monitoring/monitoring-agent.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
@@ -21,6 +22,7 @@ export class SessionEndService {
   private readonly dataService = inject(DataService);
   private readonly monitoring = inject(MonitoringAgentService);
   private readonly encryption = inject(EncryptionService);
+  private readonly evidence = inject(DigitalEvidenceService);
   private readonly sessionService = inject(SessionService);
   private readonly collector = inject(CollectorPluginService);
   private readonly loading = inject(LoadingService);
@@ -42,8 +44,7 @@ export class SessionEndService {
    * close: a renewal may have replaced the one that the caller knows.
    */
   async signOut(known?: TokenRecord | null): Promise<void> {
-    this.leaving = true;
-    this.dataService.expiredToken = null;
+    this.leave();
     await this.loading.show();
     const login = (await this.storage.get<TokenRecord>(TOKEN)) ?? known;
     const told = this.authService.logout(login?.token, login?.refreshToken).pipe(
@@ -57,8 +58,7 @@ export class SessionEndService {
 
   /** Ends the session here, without a word to the bank. A session that the bank ended leaves the visit open. */
   async end({ endsVisit = true } = {}): Promise<void> {
-    this.leaving = true;
-    this.dataService.expiredToken = null;
+    this.leave();
     if (endsVisit) this.monitoring.endVisit();
     this.endings.next();
     await this.encryption.endEncryptionSession();
@@ -74,5 +74,12 @@ export class SessionEndService {
     // Sign-in closes every dialog as it enters: whoever wants to say why the session ended must come after that.
     if (moved) await entered;
     this.leaving = false;
+  }
+
+  private leave(): void {
+    this.leaving = true;
+    this.dataService.expiredToken = null;
+    // What has not been sent by now is not sent any more.
+    this.evidence.endSession();
   }
 }

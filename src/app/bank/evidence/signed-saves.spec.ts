@@ -148,11 +148,28 @@ it('renews the key half a minute before it ends, and has stored it when it answe
   await request(KEY_PATH);
 });
 
-it('stores no key that arrives after the sign-out', async () => {
+it('asks for another key when the session token was renewed meanwhile', async () => {
+  await storage.set('token', { token: 'first' });
   const renewal = TestBed.inject(DigitalEvidenceService).getValidHash();
-  (await request(KEY_PATH)).flush({ trackingId: '1', data: { key: 'bmV3', expiresIn: 300000 } });
+  const late = await request(KEY_PATH);
+  await storage.set('token', { token: 'second' });
+  late.flush({ trackingId: '1', data: { key: 'first', expiresIn: 300000 } });
+  (await request(KEY_PATH)).flush({ trackingId: '2', data: { key: 'second', expiresIn: 300000 } });
   await renewal;
-  expect(await storage.exists(STORED)).toBe(false);
+  expect(await storage.get(STORED)).toMatchObject({ key: 'second' });
+});
+
+it('keeps no key for the next user, and lets no operation of the last one go on', async () => {
+  await storage.set('token', { token: 'first' });
+  const keys = TestBed.inject(DigitalEvidenceService);
+  const goesOn = vi.fn();
+  void keys.getValidHash().then(goesOn);
+  const late = await request(KEY_PATH);
+  keys.endSession();
+  await storage.set('token', { token: 'second' });
+  late.flush({ trackingId: '1', data: { key: 'first', expiresIn: 300000 } });
+  await vi.waitFor(() => expect(bank.match(() => true)).toEqual([]));
+  expect([await storage.exists(STORED), goesOn.mock.calls]).toEqual([false, []]);
 });
 
 it('keeps the old key when the bank gives no new one', async () => {

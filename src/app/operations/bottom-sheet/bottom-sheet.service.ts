@@ -1,5 +1,7 @@
 import { inject, Injectable, type Type } from '@angular/core';
+import { Router } from '@angular/router';
 import { ModalController } from '@ionic/angular/modal-controller';
+import type { OverlayEventDetail } from '@ionic/core/components';
 import { PlatformService } from '@phone/platform.service';
 import { DataService } from '@session/data.service';
 import { GlobalHelper } from '@shared/helpers/global.helper';
@@ -28,6 +30,7 @@ export class BottomSheetService {
   private readonly platform = inject(PlatformService);
   private readonly dataService = inject(DataService);
   private readonly loading = inject(LoadingService);
+  private readonly router = inject(Router);
 
   /** The window of the app's start: now the keyboard may cover a part of it. */
   get windowHeight(): number {
@@ -41,7 +44,12 @@ export class BottomSheetService {
   }
 
   /** Answers when the sheet starts to close; without `data` when the user pulled it down. */
-  async open<Result>(component: Type<unknown>, componentProps: Record<string, unknown>, look: SheetLook) {
+  async open<Result>(
+    component: Type<unknown>,
+    componentProps: Record<string, unknown>,
+    look: SheetLook,
+  ): Promise<OverlayEventDetail<Result>> {
+    const page = this.router.url;
     const breakpoint = this.breakpoint(look.content, look.window);
     const next = look.nextContent ? [this.breakpoint(look.nextContent, look.window)] : [];
     const sheet = await this.modals.create({
@@ -58,6 +66,11 @@ export class BottomSheetService {
     sheet.style.setProperty('--max-height', 'none');
     const closing = sheet.onWillDismiss<Result>();
     await this.loading.dismiss();
+    // The user may have gone back while the sheet was being made.
+    if (this.router.currentNavigation() || this.router.url !== page) {
+      sheet.remove();
+      return {};
+    }
     await sheet.present();
     return closing;
   }

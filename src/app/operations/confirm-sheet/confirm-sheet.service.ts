@@ -1,5 +1,7 @@
 import { inject, Injectable, type Type } from '@angular/core';
+import type { OverlayEventDetail } from '@ionic/core/components';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
 import { BottomSheetService } from '../bottom-sheet/bottom-sheet.service';
 
 const PASSWORD = 210;
@@ -23,17 +25,35 @@ export const transferSize =
     window,
   ];
 
-/** Opens the sheets that confirm an operation. */
+/** Opens the sheets that confirm an operation, one at a time: two quick taps must not make two payments. */
 @Injectable({ providedIn: 'root' })
 export class ConfirmSheetService {
   private readonly sheets = inject(BottomSheetService);
   private readonly digitalToken = inject(DigitalTokenStatusService);
+  private readonly loading = inject(LoadingService);
+  private isOpen = false;
 
-  /** Answers when the sheet starts to close; without `data` when the user pulled it down. */
-  async open<Result>(component: Type<unknown>, props: Record<string, unknown>, sizeOf: SizeRule) {
-    const hasDigitalToken = await this.digitalToken.isOwnToken();
-    const [content, window] = sizeOf(hasDigitalToken, this.sheets.windowHeight);
-    const look = { label: 'Confirma tu operación', content, window };
-    return this.sheets.open<Result>(component, { ...props, hasDigitalToken }, look);
+  /**
+   * Answers when the sheet starts to close; without `data` when the user pulled it down. While a sheet is open, another
+   * call answers at once, like a sheet that was pulled down.
+   */
+  async open<Result>(
+    component: Type<unknown>,
+    props: Record<string, unknown>,
+    sizeOf: SizeRule,
+  ): Promise<OverlayEventDetail<Result>> {
+    if (this.isOpen) {
+      await this.loading.dismiss();
+      return {};
+    }
+    this.isOpen = true;
+    try {
+      const hasDigitalToken = await this.digitalToken.isOwnToken();
+      const [content, window] = sizeOf(hasDigitalToken, this.sheets.windowHeight);
+      const look = { label: 'Confirma tu operación', content, window };
+      return await this.sheets.open<Result>(component, { ...props, hasDigitalToken }, look);
+    } finally {
+      this.isOpen = false;
+    }
   }
 }

@@ -1,38 +1,29 @@
-import { HttpErrorResponse } from '@angular/common/http';
-import { computed, Directive, ElementRef, inject, input, type OnInit, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import { IonContent } from '@ionic/angular/ion-content';
+import { computed, DestroyRef, Directive, ElementRef, inject, input, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationStart, Router } from '@angular/router';
 import { firstValueFrom, type Observable } from 'rxjs';
-import type { ApiAnswer, ApiFailure, ApiRefusal } from '@bank/api-answer';
+import type { ApiAnswer, ApiRefusal } from '@bank/api-answer';
 import { DigitalEvidenceService } from '@bank/evidence/digital-evidence.service';
 import type { Amount } from '@bank/operation';
 import type { DeviceEvidence } from '@bank/save-operation';
 import { TokenService } from '@bank/token/token.service';
 import { MonitorService } from '@phone/device/monitor.service';
+import { PhoneBackButtonService } from '@phone/phone-back-button.service';
 import { MessageHelper } from '@session/errors/message.helper';
 import { CURRENCY } from '@shared/tables/currency.constants';
-import { REGEX } from '@shared/tables/regex.constants';
 import { AlertType, type ErrorRecord } from '@shared/texts/alert.types';
 import { CODE_INVALID_PASSWORD_CORE } from '@shared/texts/code-error.constants';
 import { MESSAGE } from '@shared/texts/message.constants';
-import { ButtonComponent } from '@ui/button/button.component';
-import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
-import { InputComponent } from '@ui/input/input.component';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
-import { TokenInformationService } from '../token-information-modal/token-information.service';
+import type { ConfirmFormSheet, TypedSecrets } from './confirm-form.component';
 import { DeviceInfoService } from './device-info.service';
 import { DuplicatedService } from './duplicated.service';
+import { readFailedSave } from './save-outcome';
 
-export const CONFIRM_SHEET_IMPORTS = [
-  ButtonComponent,
-  CardMessageComponent,
-  InputComponent,
-  IonContent,
-  ReactiveFormsModule,
-];
+/** Above the page's own handler. Ionic closes a sheet with 100, but not while the loading overlay covers it. */
+const BACK_PRIORITY = 50;
 
 /** What the user confirms with, and what the bank wants to know of the phone. */
 export interface Approval {
@@ -59,56 +50,65 @@ export interface SheetResult {
 }
 
 /**
- * The sheet on which the user confirms that money goes out. One confirmation sends one request: the sheet is busy from
- * the tap on, sends nothing once it is gone, and asks before it repeats what the user has not seen the end of.
+ * The sheet on which the user confirms that money goes out. One confirmation sends one request:
+ * - it is busy from the tap on;
+ * - once it is closed it sends nothing;
+ * - the phone's back button closes it until the request has left, and from then on does nothing: the user must see how
+ *   the operation ended;
+ * - it asks before it repeats an operation whose outcome is unknown.
+ *
+ * A sheet shows the common form with the template `<qno-confirm-form [sheet]="this" />`.
  */
 @Directive()
-export abstract class ConfirmSheet<Saved, Result> implements OnInit {
+export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
   private readonly evidence = inject(DigitalEvidenceService);
   private readonly tokenService = inject(TokenService);
   private readonly monitorService = inject(MonitorService);
   private readonly deviceInfo = inject(DeviceInfoService);
   private readonly alertService = inject(AlertService);
   private readonly loading = inject(LoadingService);
-  private readonly tokenInformation = inject(TokenInformationService);
   private readonly money = inject(MoneyPipe);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected readonly duplicated = inject(DuplicatedService);
 
-  /** This phone is the user's digital token and makes the code by itself. */
   readonly hasDigitalToken = input(false);
-
-  protected readonly form = new FormGroup({
-    password: new FormControl('', {
-      nonNullable: true,
-      validators: [Validators.required, Validators.minLength(8), Validators.maxLength(25)],
-    }),
-    token: new FormControl('', { nonNullable: true }),
-  });
-  private readonly status = toSignal(this.form.statusChanges, { initialValue: this.form.status });
-  protected readonly busy = signal(false);
-  protected readonly ready = computed(() => this.status() === 'VALID' && !this.busy());
-  protected readonly msgInvalidPassword = signal('');
-  protected readonly numeric = REGEX.numeric.reverse;
-  /** Whether the bank takes the operation only with device-risk data. */
-  protected readonly needsMonitor: boolean = true;
-  /** Stands beside the token's picture; the middle part is written stronger. */
-  protected readonly tokenNote: readonly [string, string, string] = [
+  readonly busy = signal(false);
+  readonly msgInvalidPassword = signal('');
+  readonly tokenNote: readonly [string, string, string] = [
     'Esta operación está siendo validada de forma automática con tu ',
     'Token digital',
     '.',
   ];
-  protected readonly shownAmount = computed(() => {
+  readonly shownAmount = computed(() => {
     const { amount, currency } = this.payment();
     const known = Object.values(CURRENCY).find(({ value }) => value === currency);
     return this.money.transform(amount, { currency: known?.code ?? currency });
   });
+
+  /** Whether the bank takes the operation only with device-risk data. */
+  protected readonly needsMonitor: boolean = true;
   /** Closes the sheet when nothing could be sent; otherwise it stays open for another try. */
   protected readonly unsent?: Result;
   /** Flow with a reserved rate: its end must not close the sheet while money may be on its way. */
   protected readonly flow?: { showAlerts: boolean };
-  private gone = false;
-  private done = false;
+
+  private isSending = false;
+  private isDone = false;
+  private isClosed = false;
+  private stopWaiting?: () => void;
+  private readonly closed = new Promise<undefined>((resolve) => (this.stopWaiting = () => resolve(undefined)));
+
+  constructor() {
+    const releaseBackButton = inject(PhoneBackButtonService).register(BACK_PRIORITY, () => {
+      if (!this.isSending) void this.close();
+    });
+    inject(DestroyRef).onDestroy(releaseBackButton);
+    const navigations = inject(Router).events.pipe(takeUntilDestroyed());
+    navigations.subscribe((event) => {
+      // The browser's way back is the back button's, see above.
+      if (event instanceof NavigationStart && event.navigationTrigger !== 'popstate') void this.close();
+    });
+  }
 
   /** With the amount as the user typed it, without what the bank takes on top. */
   protected abstract payment(): Payment;
@@ -116,11 +116,11 @@ export abstract class ConfirmSheet<Saved, Result> implements OnInit {
   protected abstract save(approval: Approval): Answer<Saved> | Promise<Answer<Saved>>;
   /** Keeps what the receipt needs. The sheet closes with the answer, as it does with that of `refused`. */
   protected abstract saved(answer: ApiAnswer<Saved>): Promise<Result>;
-  /** `refusal` is the bank's own, or empty when it gave none. */
+  /** `refusal` names the dialog of `entry`: the bank's own refusal, or that the outcome is unknown. */
   protected abstract refused(refusal: ApiRefusal, entry: ErrorRecord): Result | Promise<Result>;
 
   /** Money that stays with the company needs no token code. */
-  protected needsToken(): boolean {
+  needsToken(): boolean {
     return true;
   }
 
@@ -129,102 +129,94 @@ export abstract class ConfirmSheet<Saved, Result> implements OnInit {
     return Promise.resolve(true);
   }
 
-  ngOnInit(): void {
-    if (!this.needsToken() || this.hasDigitalToken()) return;
-    const { token } = this.form.controls;
-    token.setValidators([
-      Validators.required,
-      Validators.minLength(6),
-      Validators.maxLength(6),
-      Validators.pattern(REGEX.numeric.regular),
-    ]);
-    token.updateValueAndValidity();
-  }
-
   ionViewWillLeave(): void {
-    this.gone = true;
-    void this.duplicated.dismissAlert();
+    this.end();
   }
 
-  protected onPasswordFocus(left: boolean): void {
-    if (!left) this.msgInvalidPassword.set('');
-  }
-
-  protected async showTokenInformationModal(): Promise<void> {
-    await this.tokenInformation.presentModal();
-  }
-
-  protected async onConfirm(): Promise<void> {
-    if (!this.ready()) return;
+  async onConfirm(typed: TypedSecrets): Promise<void> {
+    if (this.busy()) return;
     this.busy.set(true);
     if (this.flow) this.flow.showAlerts = false;
     this.msgInvalidPassword.set('');
     await this.loading.show();
-    const result = await this.confirm();
-    if (this.flow) this.flow.showAlerts = !this.done;
+    const result = await Promise.race([this.confirm(typed), this.closed]);
+    if (this.flow) this.flow.showAlerts = !this.isDone;
     await this.loading.dismiss();
-    if (result) await this.host.closest('ion-modal')?.dismiss(result);
+    if (result) await this.close(result);
     else this.busy.set(false);
   }
 
-  private async confirm(): Promise<Result | undefined> {
+  private async close(result?: Result): Promise<void> {
+    this.end();
+    await this.host.closest('ion-modal')?.dismiss(result);
+  }
+
+  private end(): void {
+    this.isClosed = true;
+    this.stopWaiting?.();
+    void this.duplicated.dismissAlert();
+  }
+
+  private async confirm(typed: TypedSecrets): Promise<Result | undefined> {
     const { charge, amount, currency } = this.payment();
     const operation = [charge, amount, currency].join(' ');
-    const isWanted = (await this.duplicated.confirmIfUntold(operation)) && (await this.isWanted());
-    if (!isWanted) return undefined;
     let request: Answer<Saved>;
     try {
-      request = await this.prepare();
+      const isWanted = (await this.duplicated.confirmIfOutcomeUnknown(operation)) && (await this.isWanted());
+      if (!isWanted) return undefined;
+      request = await this.prepare(typed);
     } catch (failure) {
+      if (this.isClosed) return undefined;
       console.warn('Nothing was sent', failure);
       void this.alertService.dialogShow({ ...MESSAGE.unexpectedError, type: AlertType.warning });
       return this.unsent;
     }
-    return this.gone ? undefined : this.pay(request, operation);
+    return this.pay(request, operation);
   }
 
-  private async prepare(): Promise<Answer<Saved>> {
+  private async prepare({ password, token }: TypedSecrets): Promise<Answer<Saved>> {
     await this.evidence.getValidHash();
-    const token = await this.tokenCode();
+    const code = this.needsToken() && this.hasDigitalToken() ? await this.makeCode() : token;
     const monitor = await this.monitorService.monitorResponse();
     if (this.needsMonitor && !monitor) throw new Error('No device-risk data');
     return this.save({
-      password: this.form.controls.password.value,
-      token,
+      password,
+      token: code,
       tokenType: this.hasDigitalToken() ? 'D' : 'F',
       monitor,
       device: await this.deviceInfo.getDeviceInfo(),
     });
   }
 
-  private async tokenCode(): Promise<string> {
-    if (!this.needsToken()) return '';
-    if (!this.hasDigitalToken()) return this.form.controls.token.value;
+  private async makeCode(): Promise<string> {
     const { status, body } = await firstValueFrom(this.tokenService.generateOTP());
     if (!status) throw new Error('The phone made no token code');
     return body;
   }
 
   private async pay(request: Answer<Saved>, operation: string): Promise<Result | undefined> {
-    this.duplicated.setTold(operation, false);
+    await this.duplicated.markOutcome(operation, 'unknown');
+    this.isSending = true;
     let answer: ApiAnswer<Saved>;
     try {
+      if (this.isClosed) throw new Error('The sheet was closed before anything went out');
       answer = await firstValueFrom(request);
     } catch (failure) {
-      return this.fail(failure as ApiFailure, operation);
+      return await this.fail(failure, operation);
+    } finally {
+      this.isSending = false;
     }
-    this.done = true;
-    if (this.gone) return undefined;
-    this.duplicated.setTold(operation, true);
+    this.isDone = true;
+    // The user has not seen the end of it.
+    if (this.isClosed) return undefined;
+    await this.duplicated.markOutcome(operation, 'known');
     return this.saved(answer);
   }
 
-  private async fail(failure: ApiFailure, operation: string): Promise<Result | undefined> {
-    const refusal = failure.error?.errorCode ? failure.error : {};
-    // A request that left the phone and was not refused may have been carried out.
-    const mayBeDone = !refusal.errorCode && failure instanceof HttpErrorResponse;
-    this.duplicated.setTold(operation, !mayBeDone);
-    if (this.gone) return undefined;
+  private async fail(failure: unknown, operation: string): Promise<Result | undefined> {
+    const { outcome, refusal } = readFailedSave(failure);
+    if (outcome !== 'unknown') await this.duplicated.markOutcome(operation, 'known');
+    if (this.isClosed) return undefined;
     const entry = { ...MessageHelper.get(refusal) };
     if (entry.code !== CODE_INVALID_PASSWORD_CORE) return this.refused(refusal, entry);
     this.msgInvalidPassword.set(entry.msgPattern ?? entry.message);

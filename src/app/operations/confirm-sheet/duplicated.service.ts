@@ -6,6 +6,7 @@ import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE } from '@shared/texts/message.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
+import { OutcomeMemoryService } from './outcome-memory.service';
 
 type Exchange = OwnTransfer | MoneyExchange;
 
@@ -19,23 +20,21 @@ export class DuplicatedService {
   private readonly storage = inject(StorageService);
   private readonly alertService = inject(AlertService);
   private readonly loading = inject(LoadingService);
-  /** In memory: who has to start the app again has signed in again and sees his movements first. */
-  private readonly untold = new Set<string>();
+  private readonly outcomes = inject(OutcomeMemoryService);
 
   /** For an exchange, whichever of its two ways it takes. False when the user stops. */
   async confirmIfDuplicated(exchange: Exchange): Promise<boolean> {
     return !(await this.isDuplicated(exchange)) || this.ask();
   }
 
-  /** For any operation. False when one like it went out, its outcome is unknown to the user, and he stops. */
-  async confirmIfUntold(operation: string): Promise<boolean> {
-    return !this.untold.has(operation) || this.ask();
+  /** For any operation. False when one like it may have been carried out and the user stops. */
+  async confirmIfOutcomeUnknown(operation: string): Promise<boolean> {
+    return !(await this.outcomes.isUnknown(operation)) || this.ask();
   }
 
-  /** Call it with false right before an operation goes out, and with true once the user can see how it ended. */
-  setTold(operation: string, told: boolean): void {
-    if (told) this.untold.delete(operation);
-    else this.untold.add(operation);
+  /** Mark it `unknown` right before the operation goes out, and `known` once the user has seen how it ended. */
+  markOutcome(operation: string, outcome: 'known' | 'unknown'): Promise<void> {
+    return this.outcomes.mark(operation, outcome);
   }
 
   /** Takes the loading overlay down; "Continuar" puts it up again. */

@@ -22,6 +22,8 @@ export const SESSION_ENCRYPTION_KEY = 'fx_yoi_ydwpobd_klnlobzany_yos_ckc_jhu';
 export const SIGNING_KEY = 'cache_a2V5X3ZhbGlkYXRpb24=';
 /** The exchange made last: the same again looks like a slip. */
 export const LAST_OPERATION_KEY = 'last_operation';
+/** In the preferences store: operations that may have been carried out without the user being told. */
+export const UNKNOWN_OUTCOMES = 'unknown_outcomes';
 export const COMPANIES = 'companies';
 export const PERMISSION = 'permission';
 export const EMAIL_OTP = 'email_otp';

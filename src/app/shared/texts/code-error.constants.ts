@@ -1,6 +1,8 @@
 /* Codes of the bank's refusals, compared letter for letter. */
 
 export const CODE_SERVER_ERROR = 'ServerError';
+/** The app's own: the bank may have carried out an operation whose answer did not arrive. */
+export const CODE_OUTCOME_UNKNOWN = 'OutcomeUnknown';
 export const CODE_SESSION_CLOSED = 'SessionClosed';
 export const CODE_SESSION_EXPIRED = 'SessionExpired';
 export const CODE_SESSION_EXPIRED_BLOCK = 'JWT Token Not Registered';

@@ -2,6 +2,7 @@ import { AlertType, type ErrorRecord } from './alert.types';
 import {
   CODE_ACCOUNTS_INSUFFICIENT_EXCHANGE_RATE,
   CODE_INVALID_PASSWORD_CORE,
+  CODE_OUTCOME_UNKNOWN,
   CODE_SERVER_ERROR,
   CODE_SERVER_ERROR_MIGRATION,
   CODE_SESSION_CLOSED,
@@ -36,6 +37,14 @@ export const SERVICE_ERROR = errorRecord(
 /** The dialog of each refusal of the bank: look it up with `MessageHelper.get`. */
 export const MESSAGE_ERROR: readonly ErrorRecord[] = [
   SERVICE_ERROR,
+  errorRecord(
+    CODE_OUTCOME_UNKNOWN,
+    '¡Ups! Error del servicio',
+    'Lo sentimos, hubo un error del servicio.<br>Revisa tus movimientos antes de volver a intentarlo.',
+    {
+      analitycMsg: 'Lo sentimos, hubo un error del servicio. Revisa tus movimientos antes de volver a intentarlo.',
+    },
+  ),
   sessionOver(CODE_SESSION_EXPIRED),
   sessionOver(CODE_SESSION_CLOSED),
   sessionOver(CODE_SESSION_EXPIRED_BLOCK),

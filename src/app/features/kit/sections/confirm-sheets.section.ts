@@ -158,7 +158,7 @@ export default class ConfirmSheetsSection {
         destination: {
           paymentList: [
             {
-              feeId: '060-001-900001001-1',
+              feeId: '060-01-001-900001001-1',
               payableAmount: 184.3,
               sectorCode: '01',
               companyServiceCode: '060',

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { Subject } from 'rxjs';
@@ -67,9 +68,10 @@ it('outlives the reserved rate while the money may be on its way, and is remembe
 
 it('closes with the reserved rate again once the bank has refused', async () => {
   const { bank, closeSheets, closed, rateEnds } = await confirm();
-  bank.error({ error: { errorCode: 'MoneyExchange.006', message: 'Vuelve a cotizar.' } });
+  const error = { errorCode: 'MoneyExchange.006', message: 'Vuelve a cotizar.' };
+  bank.error(new HttpErrorResponse({ status: 400, error }));
   await vi.waitFor(() => expect(closed).toHaveBeenCalled());
-  expect(closed).toHaveBeenCalledWith({ error: { errorCode: 'MoneyExchange.006', message: 'Vuelve a cotizar.' } });
+  expect(closed).toHaveBeenCalledWith({ error });
   await rateEnds();
   expect(closeSheets).toHaveBeenCalled();
 });

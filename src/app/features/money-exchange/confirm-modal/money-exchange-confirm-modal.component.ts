@@ -4,12 +4,8 @@ import type { MoneyExchange } from '@bank/evidence/digital-evidence';
 import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import type { SavedOperation } from '@bank/operation';
 import { EMPTY_AUTHORIZATION, EMPTY_CLIENT } from '@bank/save-operation';
-import {
-  type Approval,
-  CONFIRM_SHEET_IMPORTS,
-  ConfirmSheet,
-  type Payment,
-} from '@operations/confirm-sheet/confirm-sheet';
+import { ConfirmFormComponent } from '@operations/confirm-sheet/confirm-form.component';
+import { type Approval, ConfirmSheet, type Payment } from '@operations/confirm-sheet/confirm-sheet';
 import { MoneyExchangeGeneralService } from '../money-exchange-general.service';
 
 export interface MoneyExchangeResult {
@@ -20,9 +16,8 @@ export interface MoneyExchangeResult {
 /** Confirms that dollars are bought or sold at the reserved rate. */
 @Component({
   selector: 'qno-money-exchange-confirm-modal',
-  imports: CONFIRM_SHEET_IMPORTS,
-  templateUrl: '../../../operations/confirm-sheet/confirm-sheet.html',
-  styleUrl: '../../../operations/confirm-sheet/confirm-sheet.css',
+  imports: [ConfirmFormComponent],
+  template: '<qno-confirm-form [sheet]="this" />',
 })
 export class MoneyExchangeConfirmModalComponent extends ConfirmSheet<SavedOperation, MoneyExchangeResult> {
   private readonly exchangeService = inject(MoneyExchangeService);
@@ -35,7 +30,7 @@ export class MoneyExchangeConfirmModalComponent extends ConfirmSheet<SavedOperat
     return { charge: chargeProduct.idProduct, amount: transaction.amount, currency: transaction.currency };
   }
 
-  protected override needsToken(): boolean {
+  override needsToken(): boolean {
     return false;
   }
 

@@ -4,13 +4,8 @@ import type { ServicePayment } from '@bank/evidence/digital-evidence';
 import type { Amount, SavedOperation } from '@bank/operation';
 import { PaymentService } from '@bank/payment/payment.service';
 import { EMPTY_AUTHORIZATION, EMPTY_CLIENT } from '@bank/save-operation';
-import {
-  type Approval,
-  CONFIRM_SHEET_IMPORTS,
-  ConfirmSheet,
-  type Payment,
-  type SheetResult,
-} from '@operations/confirm-sheet/confirm-sheet';
+import { ConfirmFormComponent } from '@operations/confirm-sheet/confirm-form.component';
+import { type Approval, ConfirmSheet, type Payment, type SheetResult } from '@operations/confirm-sheet/confirm-sheet';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
@@ -19,9 +14,8 @@ import type { ErrorRecord } from '@shared/texts/alert.types';
 /** Confirms the payment of services and bills. */
 @Component({
   selector: 'qno-pay-confirm-modal',
-  imports: CONFIRM_SHEET_IMPORTS,
-  templateUrl: '../../../operations/confirm-sheet/confirm-sheet.html',
-  styleUrl: '../../../operations/confirm-sheet/confirm-sheet.css',
+  imports: [ConfirmFormComponent],
+  template: '<qno-confirm-form [sheet]="this" />',
 })
 export class PayConfirmModalComponent extends ConfirmSheet<SavedOperation, SheetResult> {
   private readonly paymentService = inject(PaymentService);
@@ -32,7 +26,7 @@ export class PayConfirmModalComponent extends ConfirmSheet<SavedOperation, Sheet
   /** The bills in the request name no currency. */
   readonly total = input.required<Amount>();
 
-  protected override readonly tokenNote = [
+  override readonly tokenNote = [
     'Al estar afiliado a Token digital, sólo debes ',
     'ingresar tu clave de ingreso',
     ' a la app.',

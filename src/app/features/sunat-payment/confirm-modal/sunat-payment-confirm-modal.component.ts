@@ -4,13 +4,8 @@ import type { ApiAnswer, ApiFailure, ApiRefusal } from '@bank/api-answer';
 import type { SavedOperation } from '@bank/operation';
 import { SaveRequest, type SunatPaymentToSave } from '@bank/sunat/save-request';
 import { SunatService } from '@bank/sunat/sunat.service';
-import {
-  type Approval,
-  CONFIRM_SHEET_IMPORTS,
-  ConfirmSheet,
-  type Payment,
-  type SheetResult,
-} from '@operations/confirm-sheet/confirm-sheet';
+import { ConfirmFormComponent } from '@operations/confirm-sheet/confirm-form.component';
+import { type Approval, ConfirmSheet, type Payment, type SheetResult } from '@operations/confirm-sheet/confirm-sheet';
 import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
 import { SUNAT_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
@@ -19,9 +14,8 @@ import type { ErrorRecord } from '@shared/texts/alert.types';
 /** Confirms the payment of taxes. */
 @Component({
   selector: 'qno-sunat-payment-confirm-modal',
-  imports: CONFIRM_SHEET_IMPORTS,
-  templateUrl: '../../../operations/confirm-sheet/confirm-sheet.html',
-  styleUrl: '../../../operations/confirm-sheet/confirm-sheet.css',
+  imports: [ConfirmFormComponent],
+  template: '<qno-confirm-form [sheet]="this" />',
 })
 export class SunatPaymentConfirmModalComponent extends ConfirmSheet<SavedOperation, SheetResult> {
   private readonly sunatService = inject(SunatService);

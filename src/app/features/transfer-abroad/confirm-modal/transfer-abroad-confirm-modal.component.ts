@@ -9,13 +9,8 @@ import {
 } from '@bank/transfer/save-transfer-abroad-request';
 import type { SavedAbroadTransfer } from '@bank/transfer/transfer-abroad-detail';
 import { TransferService } from '@bank/transfer/transfer.service';
-import {
-  type Approval,
-  CONFIRM_SHEET_IMPORTS,
-  ConfirmSheet,
-  type Payment,
-  type SheetResult,
-} from '@operations/confirm-sheet/confirm-sheet';
+import { ConfirmFormComponent } from '@operations/confirm-sheet/confirm-form.component';
+import { type Approval, ConfirmSheet, type Payment, type SheetResult } from '@operations/confirm-sheet/confirm-sheet';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
@@ -31,9 +26,8 @@ export interface TransferAbroadToConfirm extends TransferAbroadToSave {
 /** Confirms a transfer abroad. It tells of a refusal itself: its page does nothing then. */
 @Component({
   selector: 'qno-transfer-abroad-confirm-modal',
-  imports: CONFIRM_SHEET_IMPORTS,
-  templateUrl: '../../../operations/confirm-sheet/confirm-sheet.html',
-  styleUrl: '../../../operations/confirm-sheet/confirm-sheet.css',
+  imports: [ConfirmFormComponent],
+  template: '<qno-confirm-form [sheet]="this" />',
 })
 export class TransferAbroadConfirmModalComponent extends ConfirmSheet<SavedAbroadTransfer, SheetResult> {
   private readonly transferService = inject(TransferService);

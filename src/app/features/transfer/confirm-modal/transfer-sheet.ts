@@ -55,7 +55,7 @@ export abstract class TransferSheet<Failure> extends ConfirmSheet<SavedOperation
     return { charge, amount, currency };
   }
 
-  protected override needsToken(): boolean {
+  override needsToken(): boolean {
     return this.data().transferTypeSaved !== 'OWN';
   }
 

@@ -1,16 +1,15 @@
 import { Component, inject } from '@angular/core';
 import type { ApiRefusal } from '@bank/api-answer';
 import { SaveTransferRequestOwn } from '@bank/transfer/save-transfer-request';
-import { CONFIRM_SHEET_IMPORTS } from '@operations/confirm-sheet/confirm-sheet';
+import { ConfirmFormComponent } from '@operations/confirm-sheet/confirm-form.component';
 import { TransferGeneralService } from '../../transfer-general.service';
 import { TransferSheet } from '../transfer-sheet';
 
 /** Confirms a transfer to a third party, or between own accounts where a reserved exchange rate is offered. */
 @Component({
   selector: 'qno-operation-confirm-modal',
-  imports: CONFIRM_SHEET_IMPORTS,
-  templateUrl: '../../../../operations/confirm-sheet/confirm-sheet.html',
-  styleUrl: '../../../../operations/confirm-sheet/confirm-sheet.css',
+  imports: [ConfirmFormComponent],
+  template: '<qno-confirm-form [sheet]="this" />',
 })
 export class OperationConfirmModalComponent extends TransferSheet<ApiRefusal> {
   protected override readonly flow = inject(TransferGeneralService);

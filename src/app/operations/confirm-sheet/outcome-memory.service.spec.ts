@@ -1,0 +1,33 @@
+import { TestBed } from '@angular/core/testing';
+import { EncryptionService } from '@phone/storage/encryption.service';
+import { OutcomeMemoryService } from './outcome-memory.service';
+
+/** Starts the app anew with this user. */
+function startAs(id: string): OutcomeMemoryService {
+  TestBed.resetTestingModule();
+  TestBed.configureTestingModule({
+    providers: [{ provide: EncryptionService, useValue: { decryptData: async () => ({ id }) } }],
+  });
+  return TestBed.inject(OutcomeMemoryService);
+}
+
+beforeEach(() => localStorage.clear());
+afterEach(() => vi.useRealTimers());
+
+it('remembers an unknown outcome for its user through a restart, until it is known or a day has passed', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const outcomes = startAs('ana');
+  await Promise.all([outcomes.mark('A 10 PEN', 'unknown'), outcomes.mark('A 20 PEN', 'unknown')]);
+  expect(JSON.stringify(localStorage)).not.toMatch(/ana|PEN/);
+
+  expect(await startAs('luis').isUnknown('A 10 PEN')).toBe(false);
+  const restarted = startAs('ana');
+  expect(await restarted.isUnknown('A 30 PEN')).toBe(false);
+  expect(await restarted.isUnknown('A 10 PEN')).toBe(true);
+  await restarted.mark('A 10 PEN', 'known');
+  expect(await restarted.isUnknown('A 10 PEN')).toBe(false);
+
+  expect(await restarted.isUnknown('A 20 PEN')).toBe(true);
+  vi.setSystemTime(Date.now() + 86_400_000);
+  expect(await restarted.isUnknown('A 20 PEN')).toBe(false);
+});
