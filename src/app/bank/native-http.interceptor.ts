@@ -7,7 +7,7 @@ import {
   type HttpRequest,
 } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { from, lastValueFrom, type Observable, throwError, timeout } from 'rxjs';
+import { from, interval, lastValueFrom, map, type Observable, raceWith, skip } from 'rxjs';
 import type { TokenRecord } from '@bank/auth/token-record';
 import { environment } from '@env';
 import { CertificatePinService } from '@phone/certificate-pin.service';
@@ -23,7 +23,8 @@ const PUBLIC_PATHS = [
   '/excluded/reset-password',
 ];
 
-const ANSWER_LIMIT_MS = 60_000;
+/** Only while the phone is awake: one that slept may find the answer waiting. */
+const ANSWER_LIMIT_SECONDS = 60;
 
 /** Every request of the app: checks the server, says what it sends and, towards the bank, who is signed in. */
 @Injectable()
@@ -37,17 +38,26 @@ export class NativeHttpInterceptor implements HttpInterceptor {
    * ends like a lost connection.
    */
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
-    return from(this.send(request, next)).pipe(
-      timeout({ first: ANSWER_LIMIT_MS, with: () => throwError(() => lostAnswer(request)) }),
+    let isLate = false;
+    const silence = interval(1000).pipe(
+      skip(ANSWER_LIMIT_SECONDS - 1),
+      map(() => {
+        isLate = true;
+        throw lostAnswer(request);
+      }),
     );
+    return from(this.send(request, next, () => isLate)).pipe(raceWith(silence));
   }
 
-  private async send(request: HttpRequest<unknown>, next: HttpHandler): Promise<HttpEvent<unknown>> {
-    const begun = performance.now();
+  private async send(
+    request: HttpRequest<unknown>,
+    next: HttpHandler,
+    isLate: () => boolean,
+  ): Promise<HttpEvent<unknown>> {
     if (this.pin.available) await this.checkCertificate(new URL(request.url).origin);
     const headers = withBearer(withContentType(request.headers), request.url, await this.storage.get(TOKEN));
     // The user has been told of a failure by now: money must not leave after that.
-    if (performance.now() - begun >= ANSWER_LIMIT_MS) throw lostAnswer(request);
+    if (isLate()) throw lostAnswer(request);
     return lastValueFrom(next.handle(request.clone({ headers })));
   }
 
