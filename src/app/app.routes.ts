@@ -7,6 +7,7 @@ import { signedInGuard } from '@session/signed-in.guard';
 import { accountRoutesConst } from '@shared/routes/account-routes.constants';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
+import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 import { productRoutesConst } from '@shared/routes/product-routes.constants';
@@ -86,6 +87,10 @@ export const appRoutes: Routes = [
   pending('authorization_confirmation-cam'),
   pending('sunat-payment'),
   pending('account-personalization'),
-  pending('line-turn'),
+  {
+    path: lineTurnRoutesConst.path,
+    canActivate: [signedInGuard],
+    loadChildren: () => import('@features/line-turn/line-turn.routing').then(({ lineTurnRoutes }) => lineTurnRoutes),
+  },
   pending('movement'),
 ];

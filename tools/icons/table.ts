@@ -169,6 +169,7 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   'icon/credits_usd.svg': tile('currency-dollar'),
   'icon/credits_rounded.svg': circle('hand-coins'),
   'icon/credits_rounded_usd.svg': circle('currency-dollar'),
+  'icon/only-app.svg': circle('device-mobile', 'white', 'green'),
 
   // Kinds of transfer, of payment and of authorization
   ...choice('images/transfer-to-third.svg', 'images/transfer-to-third-off.svg', 'users'),

@@ -9,7 +9,7 @@ export interface Product {
   readonly shortDescription: string;
   /** Account number as people read it. */
   readonly identifier: string;
-  readonly currency: { readonly code: string; readonly symbol: string };
+  readonly currency: { readonly code: string; readonly symbol: string; readonly description?: string };
   readonly company: { readonly id: string; readonly name?: string };
 }
 

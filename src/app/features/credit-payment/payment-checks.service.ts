@@ -3,7 +3,6 @@ import type { ApiFailure } from '@bank/api-answer';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { MessageHelper } from '@session/errors/message.helper';
-import { AlertType, type MessageEntry } from '@shared/texts/alert.types';
 import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import type { Visit } from '@ui/page/visit';
@@ -23,10 +22,10 @@ export class PaymentChecksService {
     try {
       const answer = await visit.ask(this.credits.validateSchedule());
       const isOpen = answer?.data?.ok === true;
-      if (answer && !isOpen) this.warn(MESSAGE_PAYMENT.creditPaymentOutOfSchedule);
+      if (answer && !isOpen) void this.alertService.warn(MESSAGE_PAYMENT.creditPaymentOutOfSchedule);
       return isOpen;
     } catch (failure) {
-      this.warn({ ...MessageHelper.get((failure as ApiFailure).error) });
+      void this.alertService.warn(MessageHelper.get((failure as ApiFailure).error));
       return undefined;
     }
   }
@@ -36,15 +35,11 @@ export class PaymentChecksService {
     try {
       const answer = await visit.ask(this.credits.validatePaymentInProcess(creditNumber));
       const isFree = answer?.data?.creditValid === true;
-      if (answer && !isFree) this.warn(MESSAGE_PAYMENT.creditPaymentInProcess);
+      if (answer && !isFree) void this.alertService.warn(MESSAGE_PAYMENT.creditPaymentInProcess);
       return isFree;
     } catch (failure) {
       void this.globalHandle.handleError(failure, tellsFailure);
       return false;
     }
-  }
-
-  warn(message: MessageEntry): void {
-    void this.alertService.dialogShow({ type: AlertType.warning, ...message });
   }
 }

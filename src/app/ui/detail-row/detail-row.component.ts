@@ -2,13 +2,17 @@ import { Component, computed, input } from '@angular/core';
 
 type Line = string | number | null | undefined;
 
-/** One fact on a detail: a small label in capitals over its value, further lines in a quieter tone, a rule below. */
+/**
+ * One fact on a detail: a small label in capitals over its value, further lines in a quieter tone, a rule below. What is
+ * marked `beside` stands next to the value.
+ */
 @Component({
   selector: 'qno-detail-row',
   template: `
     <dl>
       <dt>{{ label() }}</dt>
-      @for (line of lines(); track $index) {
+      <dd>{{ lines()[0] }} <ng-content select="[beside]" /></dd>
+      @for (line of lines().slice(1); track $index) {
         <dd>{{ line }}</dd>
       }
     </dl>

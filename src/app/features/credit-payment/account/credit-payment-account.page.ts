@@ -12,11 +12,11 @@ import { CURRENCY } from '@shared/tables/currency.constants';
 import type { SelectOption } from '@shared/tables/select-option';
 import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
 import { ButtonComponent } from '@ui/button/button.component';
+import { AlertService } from '@ui/dialogs/alert.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 import type { SelectedQuota } from '../payable-quotas';
-import { PaymentChecksService } from '../payment-checks.service';
 
 const inCents = (amount: number): number => Math.round(amount * 100);
 
@@ -28,7 +28,7 @@ const inCents = (amount: number): number => Math.round(amount * 100);
   styleUrl: '../credit-payment-step.css',
 })
 export class CreditPaymentAccountPage {
-  private readonly checks = inject(PaymentChecksService);
+  private readonly alertService = inject(AlertService);
   private readonly economicGroup = inject(EconomicGroupService);
   private readonly storage = inject(StorageService);
   private readonly session = inject(SessionService);
@@ -57,7 +57,8 @@ export class CreditPaymentAccountPage {
     const totalToPay = quotas.reduce((total, { totalAmount }) => total + totalAmount, 0);
     // The sum is sent as it is; in binary it may be a hair above the cents that it stands for.
     if (inCents(totalToPay) > inCents(chargeAccount.balances?.available ?? 0)) {
-      return this.checks.warn(MESSAGE_PAYMENT.creditPaymentOutOfBalance);
+      void this.alertService.warn(MESSAGE_PAYMENT.creditPaymentOutOfBalance);
+      return;
     }
     const { totalToPay: total, chargeAccount: account } = CREDIT_PAYMENT_DATA;
     await this.session.keep({ [total]: totalToPay, [account]: chargeAccount });

@@ -10,7 +10,6 @@ import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { SessionService } from '@session/session.service';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
-import { AlertType } from '@shared/texts/alert.types';
 import { COMPANY_INFO } from '@shared/texts/company-info.constants';
 import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
@@ -64,7 +63,7 @@ export class ConsultCreditHomePage {
       const answer = await this.visit.ask(
         this.credits.creditConsultDetail({ creditNumber, operationType: '', companyID }),
       );
-      if (answer?.data.details?.length === 0) this.tellNoQuotas();
+      if (answer?.data.details?.length === 0) void this.alertService.warn(MESSAGE_PAYMENT.creditPaymentEmptyQuotas);
       else if (answer) await this.openQuotas(answer);
     } catch (failure) {
       void this.globalHandle.handleError(failure, true);
@@ -77,10 +76,6 @@ export class ConsultCreditHomePage {
     await this.storage.remove(CREDIT_CONSULT_DATA.creditDetail);
     await this.storage.remove(CREDIT_CONSULT_DATA.inquiryResponse);
     await this.nav.navigateBack(mainRoutesConst.home.fullPath);
-  }
-
-  private tellNoQuotas(): void {
-    void this.alertService.dialogShow({ ...MESSAGE_PAYMENT.creditPaymentEmptyQuotas, type: AlertType.warning });
   }
 
   /** The next page reads the schedule as soon as it appears. */

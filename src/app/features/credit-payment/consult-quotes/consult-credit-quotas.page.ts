@@ -10,11 +10,11 @@ import { CURRENCY } from '@shared/tables/currency.constants';
 import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
-import { PaymentChecksService } from '../payment-checks.service';
 import { ConsultCreditHeaderComponent } from './consult-credit-header.component';
 import { ConsultCreditListComponent } from './consult-credit-list.component';
 import { PayConsultedCreditService } from './pay-consulted-credit.service';
@@ -37,7 +37,7 @@ import { PayConsultedCreditService } from './pay-consulted-credit.service';
 export class ConsultCreditQuotasPage {
   private readonly storage = inject(StorageService);
   private readonly payment = inject(PayConsultedCreditService);
-  private readonly checks = inject(PaymentChecksService);
+  private readonly alertService = inject(AlertService);
   private readonly loading = inject(LoadingService);
   private readonly nav = inject(NavController);
 
@@ -63,7 +63,7 @@ export class ConsultCreditQuotasPage {
   }
 
   protected dolarCredit(): void {
-    this.checks.warn(MESSAGE_PAYMENT.dolarCredit);
+    void this.alertService.warn(MESSAGE_PAYMENT.dolarCredit);
   }
 
   protected async onBack(): Promise<void> {

@@ -8,6 +8,7 @@ import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { SessionService } from '@session/session.service';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
 import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
 import type { Visit } from '@ui/page/visit';
 import { isTooEarly } from '../payable-quotas';
 import { PaymentChecksService } from '../payment-checks.service';
@@ -18,6 +19,7 @@ import { RedirectCreditPaymentService } from '../redirect-credit-payment.service
 export class PayConsultedCreditService {
   private readonly credits = inject(CreditPaymentService);
   private readonly checks = inject(PaymentChecksService);
+  private readonly alertService = inject(AlertService);
   private readonly payment = inject(RedirectCreditPaymentService);
   private readonly storage = inject(StorageService);
   private readonly session = inject(SessionService);
@@ -48,7 +50,7 @@ export class PayConsultedCreditService {
     const detail = await visit.ask(this.credits.creditDetail(request));
     if (!detail) return;
     if ((detail.data.details ?? []).every((quota) => isTooEarly(quota, today))) {
-      this.checks.warn(MESSAGE_PAYMENT.creditPaymentEmptyQuotas);
+      void this.alertService.warn(MESSAGE_PAYMENT.creditPaymentEmptyQuotas);
       return;
     }
     await this.session.keep({ [creditDetail]: detail });

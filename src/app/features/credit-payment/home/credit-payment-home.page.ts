@@ -23,6 +23,7 @@ import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constan
 import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
@@ -48,6 +49,7 @@ import { RedirectCreditPaymentService } from '../redirect-credit-payment.service
 export class CreditPaymentHomePage {
   private readonly credits = inject(CreditPaymentService);
   private readonly checks = inject(PaymentChecksService);
+  private readonly alertService = inject(AlertService);
   private readonly payment = inject(RedirectCreditPaymentService);
   private readonly storage = inject(StorageService);
   private readonly session = inject(SessionService);
@@ -98,7 +100,10 @@ export class CreditPaymentHomePage {
       const companyID = (await this.storage.get<string>(COMPANY_SELECTED)) ?? '';
       const detail = await this.visit.ask(this.credits.creditDetail({ creditNumber, operationType: '', companyID }));
       if (!detail) return;
-      if (detail.data.details?.length === 0) return this.checks.warn(MESSAGE_PAYMENT.creditPaymentEmptyQuotas);
+      if (detail.data.details?.length === 0) {
+        void this.alertService.warn(MESSAGE_PAYMENT.creditPaymentEmptyQuotas);
+        return;
+      }
       await this.session.keep({ [CREDIT_PAYMENT_DATA.creditDetail]: detail });
     } catch (failure) {
       void this.globalHandle.handleError(failure, true);

@@ -12,12 +12,12 @@ import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constan
 import { ButtonComponent } from '@ui/button/button.component';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
+import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { MANAGEMENT_CREDIT } from '../credits.constants';
-import { PaymentChecksService } from '../payment-checks.service';
 
 /** Conditions for cancelling or amortizing a credit. An adviser does the rest, in the bank's chat. */
 @Component({
@@ -28,7 +28,7 @@ import { PaymentChecksService } from '../payment-checks.service';
 })
 export class CreditManagementPage {
   private readonly credits = inject(CreditPaymentService);
-  private readonly checks = inject(PaymentChecksService);
+  private readonly alertService = inject(AlertService);
   private readonly storage = inject(StorageService);
   private readonly loading = inject(LoadingService);
   private readonly browser = inject(PhoneBrowserService);
@@ -51,7 +51,7 @@ export class CreditManagementPage {
       const accepted = await this.visit.ask(this.credits.acceptTyC({ process, companyId }));
       if (accepted) await this.browser.openInApp(url);
     } catch (failure) {
-      this.checks.warn({ ...MessageHelper.get((failure as ApiFailure).error) });
+      void this.alertService.warn(MessageHelper.get((failure as ApiFailure).error));
     } finally {
       await this.loading.dismiss();
     }

@@ -47,9 +47,7 @@ export class ConsultCreditShareQuotaComponent {
       const sent = await firstValueFrom(request.pipe(this.untilNavigation()), { defaultValue: undefined });
       if (sent) this.tellSent(email);
     } catch (failure) {
-      // A copy: the next failure changes the table's own record.
-      const entry = { ...MessageHelper.get((failure as ApiFailure).error) };
-      void this.alertService.dialogShow({ type: AlertType.warning, ...entry });
+      void this.alertService.warn(MessageHelper.get((failure as ApiFailure).error));
     } finally {
       await this.loading.dismiss();
     }

@@ -14,6 +14,7 @@ import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
+import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
@@ -42,6 +43,7 @@ const { consultCreditQuotas, creditPaymentAccount, creditPaymentHome } = creditP
 })
 export class CreditPaymentQuotasPage {
   private readonly checks = inject(PaymentChecksService);
+  private readonly alertService = inject(AlertService);
   private readonly economicGroup = inject(EconomicGroupService);
   private readonly storage = inject(StorageService);
   private readonly session = inject(SessionService);
@@ -107,7 +109,7 @@ export class CreditPaymentQuotasPage {
     const companyId = (await this.storage.get<string>(COMPANY_SELECTED)) ?? undefined;
     const accounts = await this.economicGroup.loadAccounts(companyId);
     if (accounts.every(({ object }) => object?.currency.code === CURRENCY.usd.value)) {
-      this.checks.warn(MESSAGE_PAYMENT.creditPaymentCannotMakePayments);
+      void this.alertService.warn(MESSAGE_PAYMENT.creditPaymentCannotMakePayments);
     } else await this.nav.navigateForward(creditPaymentAccount.fullPath);
   }
 

@@ -1,0 +1,62 @@
+import { Component, inject, signal } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
+import { EncryptionService } from '@phone/storage/encryption.service';
+import { CUSTOMER, LINE_TURN_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
+import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
+import { FullSheetService } from '@ui/dialogs/full-sheet.service';
+import { pageVisit } from '@ui/page/page-visit';
+import type { Draw } from '../draw';
+import { DrawFactsComponent } from '../draw-facts.component';
+import { LineTurnTermsComponent } from './line-turn-terms.component';
+
+/** Second step of a draw: what is asked for, and the consent to it and to the selfie that follows. */
+@Component({
+  selector: 'qno-line-turn-confirmation',
+  imports: [CheckboxComponent, ConfirmationComponent, DrawFactsComponent],
+  templateUrl: './line-turn-confirmation.page.html',
+  styles: `
+    .app {
+      color: var(--qno-information-text);
+      font-weight: var(--qno-medium);
+    }
+  `,
+})
+export class LineTurnConfirmationPage {
+  private readonly storage = inject(StorageService);
+  private readonly encryption = inject(EncryptionService);
+  private readonly sheets = inject(FullSheetService);
+  private readonly nav = inject(NavController);
+
+  protected readonly lineTurnData = signal<Draw | null | undefined>(undefined);
+  protected readonly email = signal<string | undefined>(undefined);
+  protected readonly termsAndPolicies = signal(false);
+  protected readonly validateIdentity = signal(false);
+
+  constructor() {
+    pageVisit({ enter: () => this.initData() });
+  }
+
+  /** At every visit: the user may have gone back and changed the draw. Then it needs their consent anew. */
+  private async initData(): Promise<void> {
+    this.termsAndPolicies.set(false);
+    this.validateIdentity.set(false);
+    this.lineTurnData.set(await this.storage.get<Draw>(LINE_TURN_DATA.data));
+    this.email.set((await this.encryption.decryptData<CustomerProfile>(CUSTOMER))?.email);
+  }
+
+  protected async showAlertTermsAndCondition(): Promise<void> {
+    await this.sheets.open(LineTurnTermsComponent, 'Términos y Condiciones del Giro de Linea Revolvente');
+  }
+
+  protected async onNext(): Promise<void> {
+    await this.nav.navigateForward(lineTurnRoutesConst.lineTurnBiometrics.fullPath);
+  }
+
+  protected async onBack(): Promise<void> {
+    await this.nav.navigateBack(lineTurnRoutesConst.lineTurnHome.fullPath);
+  }
+}

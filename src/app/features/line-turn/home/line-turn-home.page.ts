@@ -1,0 +1,161 @@
+import { formatNumber } from '@angular/common';
+import { Component, computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { ApiAnswer } from '@bank/api-answer';
+import type { LineTurnOffer } from '@bank/credit/line-turn';
+import type { ProductWithBalances } from '@bank/product/product';
+import { EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { COMPANY_SELECTED, LINE_TURN_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { ScheduleHelper } from '@shared/helpers/schedule.helper';
+import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { CURRENCY } from '@shared/tables/currency.constants';
+import type { SelectOption } from '@shared/tables/select-option';
+import { MESSAGE } from '@shared/texts/message.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { InputComponent } from '@ui/input/input.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { SelectComponent } from '@ui/select/select.component';
+import type { Draw } from '../draw';
+import { LINE_TURN_HOURS, LINE_TURN_MODALS } from '../line-turn.constants';
+import { DrawQuoteService } from './draw-quote.service';
+import { type LineTurnText, LineTurnTextModalService } from './line-turn-text-modal.service';
+
+type AccountOption = SelectOption<string, ProductWithBalances>;
+
+const LEAST_DRAW = 5000;
+
+/** A rate in percent, with at most two decimals. */
+const percent = (rate: number): number => Math.round(rate * 10_000) / 100;
+
+/**
+ * First step of a draw on the credit line: how much, and into which account. The home has asked before whether the company
+ * has an offer. While the draw goes on, this page stays as the user left it.
+ */
+@Component({
+  selector: 'qno-line-turn-home',
+  imports: [
+    ButtonComponent,
+    FooterComponent,
+    HeaderComponent,
+    InputComponent,
+    IonContent,
+    IonIcon,
+    MoneyPipe,
+    ReactiveFormsModule,
+    SelectComponent,
+  ],
+  providers: [DrawQuoteService],
+  templateUrl: './line-turn-home.page.html',
+  styleUrl: './line-turn-home.page.css',
+})
+export class LineTurnHomePage {
+  protected readonly drawQuote = inject(DrawQuoteService);
+  private readonly textModal = inject(LineTurnTextModalService);
+  private readonly economicGroup = inject(EconomicGroupService);
+  private readonly storage = inject(StorageService);
+  private readonly alertService = inject(AlertService);
+  private readonly loading = inject(LoadingService);
+  private readonly nav = inject(NavController);
+
+  /** Undefined until it is read, null without an offer for this company. */
+  protected readonly offer = signal<LineTurnOffer | null | undefined>(undefined);
+  protected readonly specialTea = computed(() => percent(this.offer()?.baseRate ?? 0));
+  protected readonly secondTea = computed(() => percent(this.offer()?.rate ?? 0));
+  protected readonly chargeAccounts = signal<readonly AccountOption[]>([]);
+  protected readonly selectedChargeAccount = signal<ProductWithBalances | undefined>(undefined);
+  protected readonly form = new FormGroup({
+    amount: new FormControl<number | string>(0, {
+      nonNullable: true,
+      validators: [Validators.required, Validators.min(LEAST_DRAW)],
+    }),
+    chargeAccount: new FormControl('', { nonNullable: true, validators: Validators.required }),
+  });
+  protected readonly status = toSignal(this.form.statusChanges, { initialValue: this.form.status });
+  protected readonly modals = LINE_TURN_MODALS;
+  private readonly visit = pageVisit({ enter: () => this.offer() === undefined && this.initData() });
+
+  private async initData(): Promise<void> {
+    const stored = await this.storage.get<ApiAnswer<LineTurnOffer>>(LINE_TURN_DATA.initial);
+    const offer = stored?.data?.campaignActive === true ? stored.data : null;
+    this.offer.set(offer);
+    if (!offer) return;
+    this.form.controls.amount.addValidators(Validators.max(offer.amountAvailable));
+    this.form.controls.amount.setValue(offer.amountAvailable);
+    await this.loadChargeAccounts();
+    await this.calculateQuote();
+  }
+
+  /** The picker takes a lone account by itself. */
+  private async loadChargeAccounts(): Promise<void> {
+    const companyId = (await this.storage.get<string>(COMPANY_SELECTED)) ?? undefined;
+    const accounts = await this.economicGroup.loadAccounts(companyId);
+    this.chargeAccounts.set(accounts.filter(({ object }) => object?.currency.code === CURRENCY.pen.value));
+  }
+
+  protected async calculateQuote(): Promise<void> {
+    const offer = this.offer();
+    const { amount } = this.form.controls;
+    if (offer && amount.valid) await this.drawQuote.ask(offer, amount, this.visit);
+  }
+
+  protected onChargeAccountSelected({ object }: AccountOption): void {
+    this.selectedChargeAccount.set(object);
+  }
+
+  /** The Spanish way to write a rate. */
+  protected rate(percentage: number): string {
+    return `${formatNumber(percentage, 'es', '1.0-2')}%`;
+  }
+
+  protected async explain(kind: LineTurnText): Promise<void> {
+    await this.textModal.presentModal(kind);
+  }
+
+  protected async onContinue(offer: LineTurnOffer): Promise<void> {
+    // The tap that leaves the amount's field also asks for its quote.
+    if (!(await this.drawQuote.settled()) || this.form.invalid) return;
+    const selectedChargeAccount = this.selectedChargeAccount();
+    if (!selectedChargeAccount) return;
+    const isKept = await this.textModal.presentModal(
+      LINE_TURN_MODALS.continue,
+      this.buildDraw(offer, selectedChargeAccount),
+    );
+    if (isKept === undefined) return;
+    const { start, end } = LINE_TURN_HOURS;
+    if (!isKept) void this.alertService.warn(MESSAGE.unexpectedError);
+    else if (!ScheduleHelper.isBetween(new Date(), start, end))
+      void this.alertService.warn(MESSAGE.validateTimeLineTurn);
+    else await this.nav.navigateForward(lineTurnRoutesConst.lineTurnConfirmation.fullPath);
+  }
+
+  private buildDraw(offer: LineTurnOffer, selectedChargeAccount: ProductWithBalances): Draw {
+    const form = this.form.getRawValue();
+    const monthQuote = this.drawQuote.of(form.amount);
+    return {
+      form,
+      ...(monthQuote !== undefined && { monthQuote }),
+      monthQuoteSymbol: CURRENCY.pen.code,
+      paymentDeadline: offer.term,
+      companyUniqueCode: offer.companyUniqueCode,
+      specialTea: this.specialTea(),
+      creditNumber: offer.creditNumber,
+      selectedChargeAccount,
+      servicePointId: offer.servicePointId,
+    };
+  }
+
+  protected async onBack(): Promise<void> {
+    await this.nav.navigateBack(mainRoutesConst.home.fullPath);
+  }
+}

@@ -1,0 +1,75 @@
+import { Component, ElementRef, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { LINE_TURN_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { SessionService } from '@session/session.service';
+import { ButtonComponent } from '@ui/button/button.component';
+import type { Draw } from '../draw';
+import { LINE_TURN_MODALS } from '../line-turn.constants';
+
+/** Explains a figure of the draw. The one that follows "Continuar" also keeps the draw. */
+@Component({
+  selector: 'qno-line-turn-text-modal',
+  imports: [ButtonComponent, IonContent],
+  template: `
+    <ion-content>
+      <div class="sheet">
+        <h2>{{ header() }}</h2>
+        <p>
+          @if (value() === tea) {
+            <b>¡Tasa especial sólo desde la App!</b>
+          }
+          {{ text() }}
+        </p>
+        <qno-button [label]="actionText()" (clicked)="onConfirm()" />
+      </div>
+    </ion-content>
+  `,
+  styles: `
+    .sheet {
+      display: flex;
+      flex-direction: column;
+      gap: 12px;
+      padding: 28px var(--qno-edge) max(16px, var(--ion-safe-area-bottom, 0px));
+    }
+
+    h2 {
+      font-size: var(--qno-heading-3);
+      line-height: var(--qno-heading-3-line);
+      text-align: center;
+    }
+
+    p {
+      color: var(--qno-ink-2);
+      font-size: var(--qno-paragraph-2);
+      line-height: var(--qno-paragraph-2-line);
+    }
+
+    b {
+      color: var(--qno-green-text);
+    }
+  `,
+})
+export class LineTurnTextModalComponent {
+  readonly header = input('');
+  readonly text = input('');
+  readonly value = input('');
+  readonly actionText = input('');
+  readonly data = input<Draw>();
+  private readonly storage = inject(StorageService);
+  private readonly session = inject(SessionService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  protected readonly tea = LINE_TURN_MODALS.tea.value;
+
+  protected async onConfirm(): Promise<void> {
+    const success = this.value() === LINE_TURN_MODALS.continue.value && (await this.keep());
+    await this.host.closest('ion-modal')?.dismiss({ success });
+  }
+
+  /** The bank's answer to an earlier draw goes: it would pass for the answer to this one. */
+  private async keep(): Promise<boolean> {
+    await this.storage.remove(LINE_TURN_DATA.saveResponse);
+    return this.session.keep({ [LINE_TURN_DATA.data]: this.data() });
+  }
+}

@@ -1,0 +1,28 @@
+import { inject, Injectable } from '@angular/core';
+import { BottomSheetService } from '@operations/bottom-sheet/bottom-sheet.service';
+import type { Draw } from '../draw';
+import { LINE_TURN_MODALS } from '../line-turn.constants';
+import { LineTurnTextModalComponent } from './line-turn-text-modal.component';
+
+export type LineTurnText = (typeof LINE_TURN_MODALS)[keyof typeof LINE_TURN_MODALS];
+
+/** Heights of the sheets' contents; all others have the longest text. */
+const HEIGHTS: Readonly<Partial<Record<LineTurnText['value'], number>>> = { TEA: 230, PAY: 190 };
+const LONGEST = 250;
+
+/** Opens the sheets that explain a draw. */
+@Injectable({ providedIn: 'root' })
+export class LineTurnTextModalService {
+  private readonly sheets = inject(BottomSheetService);
+
+  /** Whether the draw is kept; nothing when the user has pulled the sheet down. */
+  async presentModal(kind: LineTurnText, data?: Draw): Promise<boolean | undefined> {
+    const look = { label: kind.header, content: this.lineTurnType(kind) };
+    const closing = await this.sheets.open<{ success: boolean }>(LineTurnTextModalComponent, { ...kind, data }, look);
+    return closing.data?.success;
+  }
+
+  private lineTurnType({ value }: LineTurnText): number {
+    return HEIGHTS[value] ?? LONGEST;
+  }
+}

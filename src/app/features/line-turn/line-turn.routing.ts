@@ -1,0 +1,21 @@
+import type { Routes } from '@angular/router';
+import { pending } from '@features/pending/pending.routes';
+import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
+
+const { lineTurnHome, lineTurnConfirmation, lineTurnBiometrics } = lineTurnRoutesConst;
+
+export const lineTurnRoutes: Routes = [
+  { path: '', pathMatch: 'full', redirectTo: lineTurnHome.path },
+  {
+    path: lineTurnHome.path,
+    loadComponent: () => import('./home/line-turn-home.page').then(({ LineTurnHomePage }) => LineTurnHomePage),
+  },
+  {
+    path: lineTurnConfirmation.path,
+    loadComponent: () =>
+      import('./confirmation/line-turn-confirmation.page').then(
+        ({ LineTurnConfirmationPage }) => LineTurnConfirmationPage,
+      ),
+  },
+  pending(lineTurnBiometrics.path),
+];
