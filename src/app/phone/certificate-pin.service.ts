@@ -4,13 +4,13 @@ import { shellPlugin } from './stand-ins/shell-plugin';
 import type { CertificatePinPlugin, PinAnswer } from './stand-ins/shell-plugins.model';
 import { STAND_INS } from './stand-ins/stand-ins.token';
 
-/** Compares a server's certificate with the one that the app was built for. */
+/** Checks that a server shows the certificate that the app was built for. */
 @Injectable({ providedIn: 'root' })
 export class CertificatePinService {
   private readonly native = inject(PlatformService).native;
   private readonly standIn = inject(STAND_INS).certificatePin;
 
-  /** False in a browser: it shows no certificate to the app. */
+  /** False in a browser, where the app can't read the certificate. */
   readonly available = this.native || this.standIn !== undefined;
 
   async check(origin: string, fingerprint: string): Promise<PinAnswer> {

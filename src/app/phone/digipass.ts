@@ -6,8 +6,8 @@ import type { DigipassPlugin, TokenAnswer } from './stand-ins/shell-plugins.mode
 import { STAND_INS } from './stand-ins/stand-ins.token';
 
 /**
- * Makes this phone the user's digital token. Each call delivers the plugin's answer once, a JSON text with
- * `status` and `body`, and fails where there is no plugin.
+ * Makes this phone the user's digital token. Each call gives the plugin's answer, a JSON text with `status` and `body`,
+ * and fails when there is no plugin.
  */
 @Injectable({ providedIn: 'root' })
 export class Digipass {

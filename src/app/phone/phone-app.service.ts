@@ -3,19 +3,19 @@ import { PlatformService } from './platform.service';
 import type { StopListening } from './stand-ins/stand-ins.model';
 import { STAND_INS } from './stand-ins/stand-ins.token';
 
-/** The installed app as the phone sees it: its version, whether it is in front, links that open it. */
+/** The installed app: its version, whether it is in the foreground, and links that open it. */
 @Injectable({ providedIn: 'root' })
 export class PhoneAppService {
   private readonly native = inject(PlatformService).native;
   private readonly standIns = inject(STAND_INS);
 
-  /** Fails in a browser, where nothing is installed. */
+  /** Fails in a browser, where no app is installed. */
   async version(): Promise<string> {
     const { App } = await import('@capacitor/app');
     return (await App.getInfo()).version;
   }
 
-  /** Tells when the app goes to the background (false) and when it comes back (true). */
+  /** Reports when the app goes to the background (false) and when it comes back (true). */
   async onActiveChange(listener: (isActive: boolean) => void): Promise<StopListening> {
     if (this.native) {
       const { App } = await import('@capacitor/app');
@@ -31,7 +31,7 @@ export class PhoneAppService {
     };
   }
 
-  /** Tells the address of each link that opens the app; a browser loads the page anew instead. */
+  /** Reports the address of each link that opens the app. In a browser, a link loads the page again instead. */
   async onUrlOpen(listener: (url: string) => void): Promise<StopListening> {
     if (!this.native) return this.standIns.listen?.('app-url-open', ({ url }) => listener(url)) ?? (() => undefined);
     const { App } = await import('@capacitor/app');
@@ -39,7 +39,7 @@ export class PhoneAppService {
     return () => void handle.remove();
   }
 
-  /** Ends every listener of the installed app, whoever started it. */
+  /** Ends all listeners of the installed app, also those of other services. */
   async removeAllListeners(): Promise<void> {
     if (!this.native) return;
     const { App } = await import('@capacitor/app');

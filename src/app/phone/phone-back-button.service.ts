@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import type { StopListening } from './stand-ins/stand-ins.model';
 
-/** The phone's own back button. Of all handlers only the one with the highest priority runs. */
+/** The phone's own back button. Only the handler with the highest priority runs. */
 @Injectable({ providedIn: 'root' })
 export class PhoneBackButtonService {
   private readonly kit = inject(Platform);

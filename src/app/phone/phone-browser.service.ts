@@ -1,12 +1,12 @@
 import { Injectable, inject } from '@angular/core';
 import { PlatformService } from './platform.service';
 
-/** Opens addresses of the web. Any other kind of address could run a script or another app, and is ignored. */
+/** Opens web addresses. It ignores other addresses, which could run a script or another app. */
 @Injectable({ providedIn: 'root' })
 export class PhoneBrowserService {
   private readonly native = inject(PlatformService).native;
 
-  /** Over the app, which stays as it is below. */
+  /** Opens the page above the app, which stays as it is. */
   async openInApp(address: string): Promise<void> {
     if (!this.native) return this.openOutside(address);
     if (!isWebAddress(address)) return;
@@ -14,7 +14,7 @@ export class PhoneBrowserService {
     await Browser.open({ url: address });
   }
 
-  /** In a browser window of its own, which cannot reach back into the app. */
+  /** Opens the page in its own browser window, without access to the app. */
   openOutside(address: string): void {
     if (isWebAddress(address)) window.open(address, '_blank', 'noopener,noreferrer');
   }

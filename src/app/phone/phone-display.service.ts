@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { PlatformService } from './platform.service';
 
-/** Splash screen, status bar and the strips beside the app; a browser has none of them. */
+/** Splash screen, status bar and the system's bars above and below the app. A browser has none of them. */
 @Injectable({ providedIn: 'root' })
 export class PhoneDisplayService {
   private readonly platform = inject(PlatformService);
@@ -12,7 +12,7 @@ export class PhoneDisplayService {
     await SplashScreen.hide();
   }
 
-  /** Android only. Draws the app up to the edges of the screen, over strips of one colour. */
+  /** Android only. The app fills the whole screen, and the system's bars get one colour. */
   async enableEdgeToEdge(color: string): Promise<void> {
     if (!this.platform.android) return;
     const { EdgeToEdge } = await import('@capawesome/capacitor-android-edge-to-edge-support');

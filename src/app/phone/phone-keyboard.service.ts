@@ -3,13 +3,13 @@ import { Platform } from '@ionic/angular/platform';
 import { map, merge } from 'rxjs';
 import { PlatformService } from './platform.service';
 
-/** The keyboard on the screen. */
+/** The phone's on-screen keyboard. */
 @Injectable({ providedIn: 'root' })
 export class PhoneKeyboardService {
   private readonly platform = inject(PlatformService);
   private readonly kit = inject(Platform);
 
-  /** True once the keyboard stands, false once it is gone. */
+  /** True once the keyboard is open, false once it is closed. */
   readonly shown = merge(
     this.kit.keyboardDidShow.pipe(map(() => true)),
     this.kit.keyboardDidHide.pipe(map(() => false)),
@@ -21,7 +21,7 @@ export class PhoneKeyboardService {
     await Keyboard.hide();
   }
 
-  /** The strip above the keyboard whose button closes it: phone keypads have no such key on iOS. */
+  /** Shows the bar above the keyboard with a button to close it: number pads have no such key on iOS. */
   async showAccessoryBar(): Promise<void> {
     if (!this.platform.ios) return;
     const { Keyboard } = await import('@capacitor/keyboard');

@@ -3,7 +3,7 @@ import { PlatformService } from './platform.service';
 import { shellPlugin } from './stand-ins/shell-plugin';
 import type { PushPlugin, PushRegistration } from './stand-ins/shell-plugins.model';
 
-/** What the bank's push service knows of this installation. A browser is never registered. */
+/** Registration of this installation for push messages. A browser has none. */
 @Injectable({ providedIn: 'root' })
 export class PhonePushService {
   private readonly native = inject(PlatformService).native;

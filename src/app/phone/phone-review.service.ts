@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { PlatformService } from './platform.service';
 
-/** Asks for a review in the phone's app store. The phone decides whether it shows the question. */
+/** Asks the user for a review in the app store. The phone decides whether the question appears. */
 @Injectable({ providedIn: 'root' })
 export class PhoneReviewService {
   private readonly native = inject(PlatformService).native;

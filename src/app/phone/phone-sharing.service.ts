@@ -9,19 +9,19 @@ export interface SharedFile {
   readonly type: string;
 }
 
-/** Hands texts and files to the phone's other apps. */
+/** Shares texts and files with other apps. */
 @Injectable({ providedIn: 'root' })
 export class PhoneSharingService {
   private readonly native = inject(PlatformService).native;
 
-  /** Answers when the phone's share sheet is gone, whatever came of it. A browser downloads the file instead. */
+  /** Ends when the phone's share sheet closes, shared or not. A browser downloads the file instead. */
   async shareFile({ name, content, type }: SharedFile): Promise<void> {
     if (!this.native) return download(name, `data:${type};base64,${content}`);
     const [{ Filesystem, Directory }, { Share }] = await Promise.all([
       import('@capacitor/filesystem'),
       import('@capacitor/share'),
     ]);
-    // The name comes from the bank's data and must not lead out of the folder.
+    // The name contains data of the bank, and must not point to another folder.
     const path = name.replace(/[/\\]/g, '-');
     const { uri } = await Filesystem.writeFile({ path, data: content, directory: Directory.Cache });
     await Share.share({ files: [uri] }).catch(ignoreCancelled);
@@ -37,7 +37,7 @@ export class PhoneSharingService {
   }
 }
 
-/** The plugin reports a user who changed his mind as a failure. */
+/** The plugin also fails when the user closes the share sheet. */
 const ignoreCancelled = (): void => undefined;
 
 function download(name: string, address: string): void {

@@ -1,15 +1,14 @@
 import { Injectable, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 
-/** What the native shell puts on the page before any script of the app runs. */
+/** The native app puts this on the page before the app's scripts run. */
 interface ShellBridge {
   isNativePlatform(): boolean;
   getPlatform(): string;
 }
 
 /**
- * Tells where the app runs. Android and iOS mean the installed app; any browser, on a phone or
- * on a desk, is the mobile web.
+ * Where the app runs. Android and iOS mean the installed app. Any browser, also on a desktop, counts as the mobile web.
  */
 @Injectable({ providedIn: 'root' })
 export class PlatformService {

@@ -7,7 +7,7 @@ interface Recaptcha {
   execute(siteKey: string, options: { readonly action: string }): PromiseLike<string>;
 }
 
-/** Proves to the bank that a person is at work. The outside script loads when it is first needed. */
+/** Proves to the bank that a person uses the app. The outside script is loaded at the first use. */
 @Injectable({ providedIn: 'root' })
 export class RecaptchaClient {
   private readonly standIn = inject(STAND_INS).recaptcha;

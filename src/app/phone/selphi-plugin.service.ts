@@ -4,16 +4,16 @@ import { shellPlugin } from './stand-ins/shell-plugin';
 import type { FaceCapturePlugin, FaceCaptureResult } from './stand-ins/shell-plugins.model';
 import { STAND_INS } from './stand-ins/stand-ins.token';
 
-/** Bundle with the texts and pictures of the capture; it comes with the plugin. */
+/** File with the texts and pictures of the capture, part of the plugin. */
 export const SELPHI_RESOURCES_PATH = 'selphi-resources.zip';
 
-/** Takes a selfie and makes sure that a living person stands before the phone. */
+/** Takes a selfie and checks that it shows a living person, not a picture. */
 @Injectable({ providedIn: 'root' })
 export class SelphiPluginService {
   private readonly platform = inject(PlatformService);
   private readonly standIn = inject(STAND_INS).faceCapture;
 
-  /** Answers nothing where no face can be captured. */
+  /** Undefined when this device can't take a selfie. */
   async launchSelphiExtraction(): Promise<FaceCaptureResult | undefined> {
     const plugin = this.platform.native ? (await shellPlugin<FaceCapturePlugin>('Selphi'))?.plugin : this.standIn;
     return plugin?.startExtraction({
@@ -28,7 +28,7 @@ export class SelphiPluginService {
     });
   }
 
-  /** Looks without asking the user. Only iOS can tell before the capture; Android tells through its result. */
+  /** Checks without asking the user. On Android only the result of the capture shows it. */
   async checkPermissionDenied(): Promise<boolean> {
     if (!this.platform.ios) return false;
     const { Camera } = await import('@capacitor/camera');

@@ -9,7 +9,7 @@ describe('CollectorPluginService', () => {
   let service: CollectorPluginService;
 
   beforeEach(() => {
-    // Listeners of an earlier test stay on the page and must not write here.
+    // Listeners of earlier tests are still on the page and must not write here.
     const calls: unknown[][] = (sent = []);
     sessionStorage.clear();
     localStorage.setItem('quenora-device', 'a-device-id-of-more-than-twenty-characters');
@@ -33,7 +33,7 @@ describe('CollectorPluginService', () => {
 
   const inputs = () => sent.filter(([call]) => call === 'input').map(([, record]) => record as InputRecord);
 
-  it('reports edits, but never what a secret field holds', async () => {
+  it('reports edits, but never the value of a secret field', async () => {
     document.body.innerHTML = `
       <input id="document" type="text"><input name="mail" type="email"><select><option>a</option></select>
       <input id="password" type="password"><div data-secret><input id="code" type="text"></div>`;
@@ -41,7 +41,7 @@ describe('CollectorPluginService', () => {
     await vi.waitFor(() => expect(service.getCSID()).not.toBeNull());
 
     const fields = document.querySelectorAll<HTMLInputElement>('input, select');
-    // The eye beside a web password shows its text.
+    // The eye button beside a web password shows its text.
     document.querySelector('#password')?.setAttribute('type', 'text');
     for (const field of fields) {
       if (field.tagName === 'INPUT') field.value = 'typed';
@@ -62,7 +62,7 @@ describe('CollectorPluginService', () => {
     ]);
   });
 
-  it('reports each finger that an event moves', async () => {
+  it('reports every finger of a touch', async () => {
     await service.initializeCollectorPlugin();
     await vi.waitFor(() => expect(service.getCSID()).not.toBeNull());
     const finger = { screenX: 1, screenY: 2, pageX: 3, pageY: 4, radiusX: 10, radiusY: 20, force: 0.5 };
@@ -80,7 +80,7 @@ describe('CollectorPluginService', () => {
     ]);
   });
 
-  it('gives the next user a session id of his own', async () => {
+  it('gives the next user another session id', async () => {
     vi.useFakeTimers({ now: 1_700_000_000_000 });
     await service.setCSID();
     const first = service.getCSID();

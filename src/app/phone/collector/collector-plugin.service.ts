@@ -12,8 +12,8 @@ const CSID = 'BIOMETRIC_BEHAVIOR_CSID';
 const DEVICE_CHARACTERS = 20;
 
 /**
- * Feeds the bank's fraud-signal service. Requests carry the same session id (`csid`), by which the bank joins them
- * to the behaviour that it collected. Nothing here fails or makes a user wait.
+ * Sends the user's behaviour to the bank's fraud detection. Requests contain the same session id (`csid`), so that the
+ * bank can match both. Nothing here fails or makes the user wait.
  */
 @Injectable({ providedIn: 'root' })
 export class CollectorPluginService {
@@ -21,7 +21,7 @@ export class CollectorPluginService {
   private readonly native = inject(PlatformService).native;
   private readonly standIn = inject(STAND_INS).collector;
 
-  /** Once, at start-up. Without the collector there is no session id either. */
+  /** Call once, at start-up. Without the collector there is no session id. */
   async initializeCollectorPlugin(): Promise<void> {
     const { baseUrl, cid } = environment.collector;
     if (!(await this.ask((plugin) => plugin.initialize({ baseUrl, cid })))) return;
@@ -29,7 +29,7 @@ export class CollectorPluginService {
     void this.setCSID();
   }
 
-  /** A new id for whoever signs in next. Without the phone's identifier the old one stays. */
+  /** Makes a new session id for the next user. Without the phone's identifier the old one stays. */
   async setCSID(): Promise<void> {
     try {
       const csid = (await this.device.identifier()).slice(0, DEVICE_CHARACTERS) + Date.now();
@@ -44,7 +44,7 @@ export class CollectorPluginService {
     return sessionStorage.getItem(CSID);
   }
 
-  /** Names the sensitive step that the user is at, for example "ZOVA_LOGIN". */
+  /** Reports the sensitive step that the user has reached, for example "ZOVA_LOGIN". */
   sendContext(context: string): void {
     void this.ask((plugin) => plugin.sendContext({ context }));
   }
@@ -54,14 +54,14 @@ export class CollectorPluginService {
   }
 
   async collectorLogout(): Promise<void> {
-    // By this line a sign-out is found in a phone's log.
+    // Support looks for this line in a phone's log to find a sign-out.
     console.info('FRAUDE-LOGOUT');
     this.sendContext('ZOVA_LOGOUT');
     this.setUserId('');
     await this.setCSID();
   }
 
-  /** Answers whether the collector took the call; a plain browser has none and takes everything. */
+  /** Whether the call succeeded. True in a plain browser, which has no collector. */
   private async ask(call: (plugin: CollectorNative) => Promise<void>): Promise<boolean> {
     try {
       const shell = this.native ? await shellPlugin<CollectorNative>('Collector') : undefined;

@@ -1,6 +1,6 @@
 import type { InputRecord } from '../stand-ins/shell-plugins.model';
 
-/** Code of everything that the collector's tables do not list, the "input" event among it. */
+/** Code of everything that the collector's tables don't list, such as the "input" event. */
 const OTHER = 11;
 
 const INPUT_CODES: Readonly<Record<string, number>> = {
@@ -18,8 +18,8 @@ const INPUT_CODES: Readonly<Record<string, number>> = {
 };
 
 /**
- * Reports each edit of the fields that stand on the page now; later fields are not observed. What a secret field
- * holds is never reported: a password field, also while its text is shown, and any field inside `data-secret`.
+ * Reports each edit of the fields that are on the page now, not of later ones. The value of a secret field is never
+ * reported: a password field, also while its text is shown, and any field inside `data-secret`.
  */
 export function initializeInput({ listener }: { readonly listener: (record: InputRecord) => void }): void {
   for (const field of document.querySelectorAll<HTMLInputElement | HTMLSelectElement>('input, select')) {

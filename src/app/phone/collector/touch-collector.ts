@@ -1,6 +1,6 @@
 import type { TouchRecord } from '../stand-ins/shell-plugins.model';
 
-/** Reports where and how fingers touch the screen, one list for each event. */
+/** Reports where and how fingers touch the screen: one list for each event. */
 export function initializeTouch({ listener }: { readonly listener: (records: TouchRecord[]) => void }): void {
   for (const type of ['touchstart', 'touchmove', 'touchend', 'touchcancel'] as const) {
     document.addEventListener(type, ({ changedTouches }) => listener(Array.from(changedTouches ?? [], toRecord)), {

@@ -1,4 +1,4 @@
 export abstract class DeviceRepository {
-  /** Id of this installation; null when the phone does not tell. */
+  /** Id of this installation; null when the phone gives none. */
   abstract getId(): Promise<string | null>;
 }

@@ -4,13 +4,13 @@ import { shellPlugin } from '../stand-ins/shell-plugin';
 import type { DigitalBankingPlugin } from '../stand-ins/shell-plugins.model';
 import { STAND_INS } from '../stand-ins/stand-ins.token';
 
-/** The bank's shell, which knows what the bank wants to be told about the device. */
+/** The bank's part of the native app, which has the device-risk data. */
 @Injectable()
 export class DigitalBanking {
   private readonly native = inject(PlatformService).native;
   private readonly standIn = inject(STAND_INS).digitalBanking;
 
-  /** Nothing where the shell has no such data, as in a plain browser. */
+  /** Undefined when there is no such data, as in a plain browser. */
   async getData(): Promise<unknown> {
     const plugin = this.native ? (await shellPlugin<DigitalBankingPlugin>('DigitalBanking'))?.plugin : this.standIn;
     return plugin?.getData();

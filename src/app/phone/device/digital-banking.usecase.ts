@@ -7,7 +7,7 @@ export class DigitalBankingUsecase {
   private readonly repository = inject(DigitalBankingRepository);
   private readonly platform = inject(PlatformService);
 
-  /** The bank takes a record from iOS and its text from everywhere else. On iOS it fails without data. */
+  /** A record on iOS, its JSON text elsewhere, as the bank expects it. Fails on iOS when there is no data. */
   async getData(): Promise<unknown> {
     const text = await this.repository.getData();
     return this.platform.ios ? (JSON.parse(text) as unknown) : text;

@@ -10,8 +10,8 @@ export class MonitorService {
   private readonly platform = inject(PlatformService);
 
   /**
-   * Device-risk data that travels with sign-ins and operations; the app never reads into it. Without it (nothing or an
-   * empty text) those requests must not go out.
+   * Device-risk data for sign-ins and operations. The app doesn't read it. Those requests must not be sent without it, that
+   * is when it is missing or empty.
    */
   async monitorResponse(): Promise<unknown> {
     try {

@@ -13,7 +13,7 @@ const BROWSER_ID = 'quenora-device';
 export class PhoneDeviceService {
   private readonly native = inject(PlatformService).native;
 
-  /** The same for every run of this installation. A browser keeps an id of its own, so that start-up loads no plugin. */
+  /** The id stays the same for this installation. In a browser the app makes its own, so that no plugin is loaded. */
   async identifier(): Promise<string> {
     if (this.native) {
       const { Device } = await import('@capacitor/device');

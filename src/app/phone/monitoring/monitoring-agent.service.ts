@@ -3,7 +3,7 @@ import { PlatformService } from '../platform.service';
 import type { MonitoringAgent } from '../stand-ins/monitoring-agent.model';
 import { STAND_INS } from '../stand-ins/stand-ins.token';
 
-/** Stands by on pages without the agent's script, where nobody listens to reports. */
+/** Used on pages without the agent's script: reports go nowhere. */
 const SILENT_PAGE: MonitoringAgent['page'] = { reportError: () => undefined, identifyUser: () => undefined };
 
 @Injectable({ providedIn: 'root' })
@@ -11,13 +11,13 @@ export class MonitoringAgentService {
   private readonly native = inject(PlatformService).native;
   private readonly standIn = inject(STAND_INS).monitoring;
 
-  /** Asked for at each use: the agent's script may load after the app. */
+  /** Looked up at each use: the agent's script may load after the app. */
   sides(): MonitoringAgent {
     const { monitoringAgent } = globalThis as { monitoringAgent?: MonitoringAgent };
     return { page: SILENT_PAGE, ...(monitoringAgent ?? this.standIn) };
   }
 
-  /** Closes the signed-in user's visit; only the installed app has one. A sign-out goes on whatever the agent does. */
+  /** Ends the monitoring of the signed-in user, in the installed app only. A failure never stops a sign-out. */
   endVisit(): void {
     const ignore = (): void => undefined;
     try {

@@ -1,6 +1,6 @@
 import type { ErrorReport } from '../stand-ins/error-report';
 
-/** Tells monitoring about failures, outcomes and the signed-in user. Nobody waits for it. */
+/** Reports failures, outcomes and the signed-in user to monitoring. The app doesn't wait for it. */
 export abstract class TelemetryProviderRepository {
   abstract reportError(error: ErrorReport): void;
   abstract sendBizEvent(type: string, fields: object): void;

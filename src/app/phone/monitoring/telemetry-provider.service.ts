@@ -3,7 +3,7 @@ import type { ErrorReport } from '../stand-ins/error-report';
 import { MonitoringAgentService } from './monitoring-agent.service';
 import type { TelemetryProviderRepository } from './telemetry-provider.repository';
 
-/** Passes reports on to the monitoring agent. Whatever becomes of them, the caller goes on. */
+/** Sends reports to the monitoring agent. A failure there never reaches the caller. */
 @Injectable({ providedIn: 'root' })
 export class TelemetryProviderService implements TelemetryProviderRepository {
   private readonly agent = inject(MonitoringAgentService);

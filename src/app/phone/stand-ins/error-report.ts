@@ -1,4 +1,4 @@
-/** A failure as monitoring wants to hear of it. */
+/** A failure, in the form that monitoring expects. */
 export interface ErrorReport {
   readonly name: string;
   /** The text or the failure itself. */

@@ -1,6 +1,6 @@
 import type { ErrorReport } from './error-report';
 
-/** The bank's monitoring agent has three sides; each comes with a script or plugin of its own and may be missing. */
+/** The three parts of the bank's monitoring agent. Each has its own script or plugin, which may be missing. */
 export interface MonitoringAgent {
   readonly page?: {
     reportError(error: ErrorReport): void;

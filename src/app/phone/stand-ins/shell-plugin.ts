@@ -1,8 +1,8 @@
 const plugins = new Map<string, object>();
 
 /**
- * A plugin of the bank's own shell; null when this shell lacks it. It comes inside a record because a promise
- * that answered the plugin itself would take it for another promise and wait forever.
+ * A plugin of the bank's native app, or null when it is missing. It is wrapped in a record: a promise that gives the
+ * plugin itself would take it for another promise and never end.
  */
 export async function shellPlugin<T extends object>(name: string): Promise<{ readonly plugin: T } | null> {
   const { Capacitor, registerPlugin } = await import('@capacitor/core');

@@ -1,11 +1,11 @@
-/** Plugins that only the bank's shell has, as the app calls them. Every call takes one record. */
+/** Plugins that only the bank's native app has. Every call takes one record. */
 
 export interface PinAnswer {
   readonly fingerprintMatched?: boolean;
 }
 
 export interface CertificatePinPlugin {
-  /** Compares the certificate that the server at `origin` shows with a SHA-256 fingerprint. */
+  /** Compares the certificate of the server at `origin` with a SHA-256 fingerprint. */
   check(request: { readonly origin: string; readonly fingerprint: string }): Promise<PinAnswer>;
 }
 
@@ -21,7 +21,7 @@ export interface TokenRegistration extends TokenStore {
   readonly userId: string;
 }
 
-/** JSON text of a record with `status`, `body` and, for a code, `date`. */
+/** JSON text with `status`, `body` and, for a code, `date`. */
 export interface TokenAnswer {
   readonly answer: string;
 }
@@ -35,7 +35,7 @@ export interface DigipassPlugin {
 }
 
 export interface DigitalBankingPlugin {
-  /** Device-risk data for the bank; the app never reads into it. */
+  /** Device-risk data for the bank. The app doesn't read it. */
   getData(): Promise<unknown>;
 }
 
@@ -92,7 +92,7 @@ export interface CollectorConfiguration {
   readonly enableTouch: boolean;
 }
 
-/** The bank's fraud-signal collector. */
+/** Collects the user's behaviour for the bank's fraud detection. */
 export interface CollectorNative {
   initialize(service: { readonly baseUrl: string; readonly cid: string }): Promise<void>;
   start(): Promise<CollectorConfiguration | undefined>;
@@ -103,7 +103,7 @@ export interface CollectorNative {
   sendInputEvents(input: InputRecord): Promise<void>;
 }
 
-/** What the push service knows of this installation; absent members: not registered yet. */
+/** Registration for push messages. Without its members, the installation isn't registered yet. */
 export interface PushRegistration {
   readonly userId?: string;
   readonly channelId?: string;

@@ -9,13 +9,13 @@ import type {
 
 export type StopListening = () => void;
 
-/** What a phone reports by itself and a browser does not. */
+/** Events of a phone that a browser doesn't have. */
 export interface PhoneEvents {
   readonly 'app-state': { readonly isActive: boolean };
   readonly 'app-url-open': { readonly url: string };
 }
 
-/** What plays the phone in a browser. Where a member is missing, the app gets what a plain browser can answer. */
+/** Replaces the phone's plugins in a browser. When a member is missing, the app gets the plain browser's answer. */
 export interface StandIns {
   readonly certificatePin?: CertificatePinPlugin;
   readonly digipass?: DigipassPlugin;

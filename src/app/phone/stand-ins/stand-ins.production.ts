@@ -1,4 +1,4 @@
 import type { StandIns } from './stand-ins.model';
 
-/** The build for the bank plays nothing: on a phone the real plugins answer, in a browser nobody does. */
+/** Empty in the build for the bank: only the phone's real plugins answer. */
 export const standIns: StandIns = {};

@@ -11,10 +11,10 @@ interface Sandbox {
 }
 const sandbox = () => (globalThis as unknown as { quenoraSandbox: Sandbox }).quenoraSandbox;
 
-describe('the phone that the sandbox plays', () => {
+describe('the simulated phone', () => {
   beforeEach(() => localStorage.clear());
 
-  it('is the digital token of the user who registered it, until he removes it', async () => {
+  it('is the digital token of the user who registered it, until they remove it', async () => {
     const token = TestBed.inject(Digipass);
     const check = async (user?: string): Promise<unknown> => {
       const text = user ? token.checkRegistryWithUser('s', 'n', user) : token.checkRegistry('s', 'n');
@@ -37,7 +37,7 @@ describe('the phone that the sandbox plays', () => {
     expect(await check('ana')).toEqual(['error', '']);
   });
 
-  it('tells the app when it goes to the background and which link opened it', async () => {
+  it('tells the app when it goes to the background, and which link opened it', async () => {
     const app = TestBed.inject(PhoneAppService);
     const seen: unknown[] = [];
     const stop = await app.onActiveChange((isActive) => seen.push(isActive));
@@ -49,7 +49,7 @@ describe('the phone that the sandbox plays', () => {
     expect(seen).toEqual([false, 'https://quenora.example/login/7']);
   });
 
-  it('leaves a plain browser without a token where nothing plays the phone', async () => {
+  it('leaves a browser without a token when no phone is simulated', async () => {
     TestBed.overrideProvider(STAND_INS, { useValue: {} });
     await expect(firstValueFrom(TestBed.inject(Digipass).checkRegistry('s', 'n'))).rejects.toThrow();
   });

@@ -10,29 +10,29 @@ import type {
 } from './shell-plugins.model';
 import type { PhoneEvents, StandIns, StopListening } from './stand-ins.model';
 
-/** Plays the phone for everyone who runs the app in a browser. The build for the bank leaves this file out. */
+/** Simulates the phone in a browser. The build for the bank doesn't contain this file. */
 
 const SETTINGS_KEY = 'quenora-sandbox';
-/** The one token code that the stand-in bank takes. */
+/** The only token code that the stand-in bank accepts. */
 const TOKEN_CODE = '123456';
-/** What the stand-in bank sends to whoever gets a digital token. */
+/** The stand-in bank sends this when a phone becomes a digital token. */
 const ACTIVATION_CODE = /^123456\d{15}$/;
 const ONE_PIXEL = 'R0lGODlhAQABAAAAACw=';
 const CALLS_KEPT = 500;
 
 interface Settings {
-  /** How the next face capture ends: 1 done, 2 camera not allowed, 3 cancelled, 4 out of time. */
+  /** Result of the next selfie: 1 done, 2 camera not allowed, 3 cancelled, 4 out of time. */
   faceCapture?: '1' | '2' | '3' | '4';
   pinning?: 'match' | 'mismatch';
   deviceRisk?: 'present' | 'absent';
   recaptcha?: 'ok' | 'fail';
-  /** Whether this phone is a digital token; a registration made in the app is remembered here too. */
+  /** Whether this phone is a digital token. Registering in the app changes it too. */
   digitalToken?: 'none' | 'registered';
-  /** Whose token it is; without it, the token of whoever is signed in. */
+  /** The user of the token. When missing, it is the signed-in user. */
   digitalTokenUser?: string;
   /** Milliseconds before each answer of the token. */
   tokenDelay?: string;
-  /** The one call that the token refuses. */
+  /** The call that the token refuses. */
   tokenRefuses?: keyof DigipassPlugin;
 }
 
@@ -44,7 +44,7 @@ function readSettings(): Settings {
   }
 }
 
-/** Always what is stored: the page around the phone and the tests write there too. */
+/** Read from storage each time: the page around the phone and the tests also change it. */
 const settings = new Proxy<Settings>(
   {},
   {
@@ -88,14 +88,14 @@ function tokenAnswer(status: 'success' | 'error', body = ''): TokenAnswer {
   return { answer: JSON.stringify({ status, body, date: new Date().toISOString() }) };
 }
 
-/** Answers "success" only together with "enabled": some callers look at one of them, some at both. */
+/** "success" and "enabled" always come together, because callers check one or both of them. */
 function registered(userId?: string): TokenAnswer {
   const owner = settings.digitalTokenUser;
   const mine = userId === undefined || owner === undefined || owner === userId;
   return settings.digitalToken === 'registered' && mine ? tokenAnswer('success', 'enabled') : tokenAnswer('error');
 }
 
-/** Records the call without the salt and the static vector: the page around the phone shows what it finds here. */
+/** Keeps the call without the salt and the static vector: the page around the phone shows it. */
 async function askToken(
   call: keyof DigipassPlugin,
   argument: Partial<Omit<TokenRegistration, 'salt' | 'staticVector'>>,

@@ -1,4 +1,4 @@
-/** A text with one character (code 0 to 255) for each byte: all that the phone's protected store can hold. */
+/** Texts with one character (code 0 to 255) for each byte. The phone's protected storage takes no others. */
 export function bytesToBinaryText(bytes: Uint8Array): string {
   let text = '';
   for (const byte of bytes) text += String.fromCharCode(byte);

@@ -16,7 +16,7 @@ describe('EncryptionService', () => {
 
   const write = () => encryption.encryptData('customer', JSON.stringify(PROFILE));
 
-  it('keeps a profile readable for one session only', async () => {
+  it('can read a profile in its own session only', async () => {
     expect(await write()).toBe(false);
     expect(await encryption.startEncryptionSession()).toBe(true);
     expect(await write()).toBe(true);
@@ -27,7 +27,7 @@ describe('EncryptionService', () => {
     expect(await encryption.decryptData('customer')).toBeNull();
   });
 
-  it('leaves nothing behind at the end of the session', async () => {
+  it('removes everything at the end of the session', async () => {
     await encryption.startEncryptionSession();
     await write();
     await write();
@@ -35,7 +35,7 @@ describe('EncryptionService', () => {
     expect(localStorage).toHaveLength(0);
   });
 
-  it('reads an altered record as none', async () => {
+  it('gives no record when it was changed', async () => {
     await encryption.startEncryptionSession();
     await write();
     const text = (await storage.get<string>('customer')) ?? '';
@@ -43,7 +43,7 @@ describe('EncryptionService', () => {
     expect(await encryption.decryptData('customer')).toBeNull();
   });
 
-  it.each(['customer', 'customer_iv'])('tells when the phone refuses to store "%s"', async (refused) => {
+  it.each(['customer', 'customer_iv'])('answers false when the phone refuses to store "%s"', async (refused) => {
     await encryption.startEncryptionSession();
     const set = storage.set.bind(storage);
     vi.spyOn(storage, 'set').mockImplementation(async (key, value) => key !== refused && set(key, value));

@@ -9,15 +9,15 @@ const AES: AesKeyAlgorithm = { name: 'AES-GCM', length: 256 };
 const USAGES: KeyUsage[] = ['encrypt', 'decrypt'];
 
 /**
- * Keeps sensitive records encrypted under a key that lives as long as the signed-in session. No operation fails:
- * writing answers false, reading null. Never write one record twice at the same time: its two entries would mix.
+ * Stores sensitive records, encrypted with a key that is deleted at the end of the session. Instead of failing, writing
+ * answers false and reading null. Never write the same record twice at the same time: its two entries would mix.
  */
 @Injectable({ providedIn: 'root' })
 export class EncryptionService {
   private readonly storage = inject(StorageService);
   private readonly encryptedDataKeysInSession = new Set<string>();
 
-  /** Records of an earlier session stay, unreadable, until they are written again. */
+  /** Records of an earlier session can't be read any more. They stay until they are written again. */
   async startEncryptionSession(): Promise<boolean> {
     await this.deleteStoredSessionKey();
     try {

@@ -3,7 +3,7 @@ import { PlatformService } from '../platform.service';
 
 const PREFIX = 'quenora-preference:';
 
-/** Texts that belong to the phone, not to a session: no sign-out touches them. */
+/** Texts that belong to the phone, not to a session: they stay at sign-out. */
 @Injectable({ providedIn: 'root' })
 export class PhonePreferencesService {
   private readonly native = inject(PlatformService).native;

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { PlatformService } from '../platform.service';
 
-/** The phone's protected store: one flat map of texts whose characters have the codes 0 to 255. */
+/** The phone's protected storage: texts by key. Their characters must have the codes 0 to 255. */
 @Injectable({
   providedIn: 'root',
   useFactory: () => (inject(PlatformService).native ? new NativeSecureStore() : new BrowserSecureStore()),
@@ -34,7 +34,7 @@ class NativeSecureStore extends SecureStore {
   }
 }
 
-/** A browser protects nothing: this form only keeps the app usable there. */
+/** For browsers. It doesn't protect the values. */
 class BrowserSecureStore extends SecureStore {
   private readonly prefix = 'quenora:';
 

@@ -1,13 +1,13 @@
 /**
- * Names under which the app keeps values on the phone. Installed apps hold data under them, so a text never changes.
- * Everything lives in the secure store unless a line says otherwise. Most keys go at sign-out.
+ * Keys of the values that the app stores on the phone. Never change one: installed apps already use it. The values are
+ * in the protected storage unless a comment says otherwise. Most of them are deleted at sign-out.
  */
 type StorageKeys = Record<string, string>;
 
 /* Session and sign-in */
 export const CHECK_FIRST_LOGIN = 'check_first_login';
 export const KEY_PUBLIC = 'key_public';
-/** Login request without its password: typed secrets stay in memory. */
+/** Login request without its password, which is kept in memory only. */
 export const LOGIN_INFO = 'login_info';
 export const LOGIN_ID = 'login_id';
 export const DOCUMENT_REMEMBER = 'document_remember';
@@ -16,11 +16,11 @@ export const TOKEN_TEMP = 'token_temp';
 export const TOKEN = 'token';
 /** Only through `EncryptionService`: the record is personal data. */
 export const CUSTOMER = 'customer';
-/** The key that `CUSTOMER` is sealed with; it lives as long as the session. */
+/** The key that encrypts `CUSTOMER` during the session. */
 export const SESSION_ENCRYPTION_KEY = 'fx_yoi_ydwpobd_klnlobzany_yos_ckc_jhu';
 /** The key with which operations are signed. */
 export const SIGNING_KEY = 'cache_a2V5X3ZhbGlkYXRpb24=';
-/** The exchange made last: the same again looks like a slip. */
+/** The last exchange. If the user enters the same again, the app asks whether that is intended. */
 export const LAST_OPERATION_KEY = 'last_operation';
 /** In the preferences store: operations that may have been carried out without the user being told. */
 export const UNKNOWN_OUTCOMES = 'unknown_outcomes';
@@ -30,7 +30,7 @@ export const EMAIL_OTP = 'email_otp';
 export const TWO_FACTOR_AUTH_INFO = 'twoFactorAuthInfo';
 export const VALIDATE_MONEY_DEEP = 'validate_money_deep';
 export const ONBOARDING_STATUS = 'onboarding_status';
-/** In the preferences store, as the text "true" or "false". */
+/** In the phone's preferences, as the text "true" or "false". */
 export const INACTIVEONB = 'inactiveONB';
 
 export const SESSION = {
@@ -47,13 +47,13 @@ export const COMPANY_SELECTED_HOME = 'company_selected_home';
 export const COMPANY_SELECTED_RUC = 'company_selected_ruc';
 export const TARGET = 'target';
 export const PRODUCTS = 'products';
-/** How many accounts in soles the company has. */
+/** Number of the company's accounts in soles. */
 export const CANT_PRODUCTSPEN = 'cant_products_pen';
 export const SECURITY_MASK = 'securityMask';
 export const VALIDATEPOPOVER = 'validatePopover';
 export const VALIDATELOADPRODUCTS = 'validateLoadProducts';
 export const VALIDATELINETURN = 'validateLineTurn';
-/** In the preferences store, as the text "true" or "false". */
+/** In the phone's preferences, as the text "true" or "false". */
 export const VALIDATEMODALCREDIT = 'validateModalCredit';
 export const RESET_EXCHANGRE = 'reset_exchange';
 export const VALIDA_EXCHANGE_RATE = 'valida_Exchange_Rate';
@@ -232,5 +232,5 @@ export const LINE_TURN_DATA = {
   saveResponse: 'line_turn_save_response',
 } as const satisfies StorageKeys;
 
-/** Title, way back and way to retry that an error page shows. */
+/** Title of an error page, and where its buttons lead. */
 export const ERROR_NAVIGATION = 'error_navigation';

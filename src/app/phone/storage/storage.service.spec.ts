@@ -14,14 +14,14 @@ describe('StorageService', () => {
     ['a text in Spanish', 'Señor Muñoz debe 5 € y más 😀'],
     ['a record', { list: [1, 0.1, null], nested: { flag: false } }],
     ['null', null],
-  ])('gives back %s as it was, from a text that the phone can hold', async (_what, value) => {
+  ])('gives back %s unchanged, from a text that the phone can store', async (_what, value) => {
     expect(await storage.set('key', value)).toBe(true);
     expect(stored('key')).toMatch(/^[^\u0100-\uffff]*$/);
     expect(await storage.get('key')).toEqual(value);
     expect(await storage.exists('key')).toBe(true);
   });
 
-  it('tells a missing key from a stored value that cannot be read', async () => {
+  it('distinguishes a missing key from an unreadable value', async () => {
     expect(await storage.get('none')).toBeUndefined();
     expect(await storage.exists('none')).toBe(false);
 
@@ -30,13 +30,13 @@ describe('StorageService', () => {
     expect(await storage.exists('absent')).toBe(true);
   });
 
-  it('refuses a broken text and keeps what was stored', async () => {
+  it('refuses an invalid text and keeps the stored value', async () => {
     await storage.set('key', 'good');
     expect(await storage.set('key', { broken: '\ud83d' })).toBe(false);
     expect(await storage.get('key')).toBe('good');
   });
 
-  it('empties its own keys only', async () => {
+  it('deletes its own keys only', async () => {
     localStorage.setItem('foreign', 'stays');
     await storage.set('a', 1);
     await storage.set('b', 2);

@@ -5,8 +5,8 @@ import { SecureStore } from './secure-store';
 const LONE_SURROGATE = /\p{Surrogate}/u;
 
 /**
- * Keeps values between screens and between runs, as JSON in the phone's protected store. No operation
- * fails: each answers how it went. Nothing orders two calls, so wait for a write that something else reads.
+ * Stores values as JSON in the phone's protected storage. Operations don't fail: they answer whether they succeeded. Two
+ * calls may finish in any order, so wait for a write before something else reads the value.
  */
 @Injectable({ providedIn: 'root' })
 export class StorageService {
@@ -20,7 +20,7 @@ export class StorageService {
     return this.succeeds(() => this.store.set(key, encode(value)));
   }
 
-  /** Nothing (`undefined`) when the key is missing or unreadable; test with `== null`. */
+  /** `undefined` when the key is missing or unreadable. Test with `== null`: a stored null is possible too. */
   async get<T = unknown>(key: string): Promise<T | null | undefined> {
     try {
       const text = await this.store.get(key);
@@ -48,7 +48,7 @@ export class StorageService {
   }
 }
 
-/** The absent value becomes the text "undefined", which is no JSON and so reads back as absent. */
+/** `undefined` is stored as the text "undefined", which is no JSON and is therefore read as `undefined`. */
 function encode(value: unknown): string {
   const json = JSON.stringify(value, (_key, member: unknown) => {
     if (typeof member === 'string' && LONE_SURROGATE.test(member)) throw new Error('Text without a UTF-8 form');
