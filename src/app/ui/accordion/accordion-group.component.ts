@@ -1,6 +1,6 @@
 import { booleanAttribute, Component, effect, input, signal } from '@angular/core';
 
-/** Holds accordion items and knows which of them are open. */
+/** A group of accordion items. It knows which of them are open. */
 @Component({
   selector: 'qno-accordion-group',
   template: '<ng-content />',

@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { AccordionGroupComponent } from './accordion-group.component';
 
-/** A text with style classes of its own in place of the usual look. */
+/** A text with its own style classes instead of the default ones. */
 export interface AccordionText {
   readonly value?: string | number;
   readonly class?: string;
@@ -10,7 +10,7 @@ export interface AccordionText {
 
 let count = 0;
 
-/** A header row that opens and closes the content under it. */
+/** A header that opens and closes the content below it. */
 @Component({
   selector: 'qno-accordion',
   imports: [IonIcon],

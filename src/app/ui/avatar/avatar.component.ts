@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
-/** A person's initial on a green disc. The name stands beside it, so screen readers skip it. */
+/** A person's initial on a green disc. Screen readers skip it, because the name is beside it. */
 @Component({
   selector: 'qno-avatar',
   template: '{{ initial() }}',

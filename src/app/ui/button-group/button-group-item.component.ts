@@ -1,6 +1,6 @@
 import { booleanAttribute, Component, input, signal } from '@angular/core';
 
-/** One option of a button group. It draws nothing: the group draws its button. */
+/** One option of a button group, which draws its button. */
 @Component({ selector: 'qno-button-group-item', template: '' })
 export class ButtonGroupItemComponent {
   readonly value = input<unknown>();

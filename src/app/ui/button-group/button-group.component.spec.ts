@@ -20,7 +20,7 @@ class AmountPage {
   readonly selected: unknown[] = [];
 }
 
-it('shows and reports the choice, and follows the page when it asks', () => {
+it('shows and reports the choice, and updates when the page asks for it', () => {
   const fixture = TestBed.createComponent(AmountPage);
   const page = fixture.componentInstance;
   const group = new ButtonGroupHarness(fixture.nativeElement);

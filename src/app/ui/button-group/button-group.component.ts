@@ -3,7 +3,7 @@ import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { ButtonGroupItemComponent } from './button-group-item.component';
 
-/** Two or three buttons side by side, of which one is chosen. */
+/** Two or three buttons side by side. One of them is chosen. */
 @Component({
   selector: 'qno-button-group',
   imports: [IonIcon],
@@ -28,7 +28,7 @@ export class ButtonGroupComponent implements ControlValueAccessor, AfterContentI
     this.buttonSelected();
   }
 
-  /** Moves the highlight to the group's value. A page that sets the control from its own code calls it afterwards. */
+  /** Highlights the button of the group's value. Call it after setting the control from code. */
   buttonSelected(): void {
     for (const option of this.options()) option.selected.set(option.value() === this.value);
   }

@@ -1,4 +1,4 @@
-/** Reaches the options of a `qno-button-group` of a page under test by their text. */
+/** For tests: finds the options of a `qno-button-group` by their text. */
 export class ButtonGroupHarness {
   constructor(private readonly page: HTMLElement) {}
 

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { ButtonComponent } from './button.component';
 import { ButtonHarness } from './button.harness';
 
-it('takes a hasty second tap for the same one', () => {
+it('ignores a quick second tap', () => {
   vi.useFakeTimers();
   const fixture = TestBed.createComponent(ButtonComponent);
   const clicked = vi.fn();

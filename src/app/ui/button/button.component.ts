@@ -2,10 +2,10 @@ import { booleanAttribute, Component, DestroyRef, inject, input, output } from '
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { EButtonFill, EButtonType } from './button.types';
 
-/** Long enough that a hasty second tap on "Confirmar" is not a second order. */
-const TAP_LOCK = 1000;
+/** Long enough to ignore a quick second tap, which would send an order twice. */
+const SECOND_TAP_MS = 1000;
 
-/** The app's action button. Listen to `clicked`: it skips taps on a disabled button and hasty second taps. */
+/** The app's button. Listen to `clicked`: it ignores taps on a disabled button and quick second taps. */
 @Component({
   selector: 'qno-button',
   imports: [IonIcon],
@@ -49,7 +49,7 @@ export class ButtonComponent {
     if (this.disabled() || this.isLoading) return;
     this.clicked.emit();
     this.updateState(true);
-    this.release = setTimeout(() => this.updateState(), TAP_LOCK);
+    this.release = setTimeout(() => this.updateState(), SECOND_TAP_MS);
   }
 
   updateState(loading = false): void {

@@ -1,4 +1,4 @@
-/** Reaches a button of a page under test by its label. */
+/** For tests: finds a button by its label. */
 export class ButtonHarness {
   private readonly button: HTMLButtonElement;
 

@@ -6,12 +6,12 @@ export const CardMessageType = {
   success: 'success',
   warning: 'warning',
   error: 'error',
-  /** Looks like a warning. */
+  /** Shows the card as a warning. */
   custom: 'custom',
 } as const;
 export type CardMessageType = (typeof CardMessageType)[keyof typeof CardMessageType];
 
-/** A tinted card with an icon and a short text: a note on a page. */
+/** A note on a page: a tinted card with an icon and a short text. */
 @Component({
   selector: 'qno-card-message',
   imports: [IonIcon],
@@ -25,12 +25,12 @@ export type CardMessageType = (typeof CardMessageType)[keyof typeof CardMessageT
 export class CardMessageComponent implements OnInit {
   readonly type = input<CardMessageType>(CardMessageType.information);
   readonly src = input('assets/icon/information.svg');
-  /** Classes of the icon: a tint or another size. */
+  /** Classes for the icon's colour or size. */
   readonly iconClass = input('');
 
   protected readonly look = signal<CardMessageType>(CardMessageType.information);
 
-  /** The look is taken once: pages show another card in place of changing the kind of one. */
+  /** Read once: a page that needs another kind shows another card. */
   ngOnInit(): void {
     this.look.set(this.type());
   }

@@ -1,18 +1,19 @@
 import { afterNextRender, Component, DestroyRef, ElementRef, inject, input, ViewEncapsulation } from '@angular/core';
 
 /**
- * Cards side by side, of which the next one peeks in. Every child of the class `slide` is a card; cards may come and go.
+ * Cards side by side, with the edge of the next one visible. Each child with the class `slide` is a card. Cards may be
+ * added and removed.
  */
 @Component({
   selector: 'qno-carousel',
   template: '<div class="track"><ng-content /></div>',
   styleUrl: './carousel.component.css',
-  // The cards belong to the page, their width to the carousel.
+  // The page makes the cards, the carousel sets their width.
   encapsulation: ViewEncapsulation.None,
   host: { role: 'group', '[attr.aria-label]': 'label()' },
 })
 export class CarouselComponent {
-  /** What the cards are, for those who don't see them. */
+  /** What the cards are, for screen readers. */
   readonly label = input.required<string>();
 
   constructor() {
@@ -30,15 +31,15 @@ export class CarouselComponent {
         centeredSlides: true,
         slideToClickedSlide: true,
         observer: true,
-        // A drag may begin on a card's button.
+        // The user may start dragging on a card's button.
         focusableElements: 'input, select, textarea',
         a11y: { slideLabelMessage: '{{index}} de {{slidesLength}}' },
       });
       destroy = () => slider.destroy();
-      // Its end with a mouse is no tap on that button.
+      // Releasing the mouse after dragging doesn't press that button.
       const stopDrag = (tap: Event) => slider.allowClick || tap.stopPropagation();
       host.addEventListener('click', stopDrag, { capture: true });
-      // Screen readers scroll to what they read, which the slider would not notice.
+      // Screen readers scroll to the card that they read, and the slider doesn't notice.
       host.addEventListener('scroll', () => {
         const cards = Math.round(host.scrollLeft / (slider.slidesSizesGrid[0] ?? slider.width));
         host.scrollLeft = 0;

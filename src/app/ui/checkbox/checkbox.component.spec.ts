@@ -34,14 +34,14 @@ describe('check box', () => {
     return { fixture, page: fixture.componentInstance, box, label };
   }
 
-  it('has told the form before the tap reaches the row around it', () => {
+  it('updates the form before the tap reaches the row around it', () => {
     const { page, box } = open();
     box.click();
     expect(page.seen).toEqual([true]);
     expect(page.flips).toEqual([true]);
   });
 
-  it('flips by a tap on its label only when the page wants that, and leaves the form to the page', () => {
+  it('reacts to a tap on its label only when the page wants that, and lets the page update the form', () => {
     const { fixture, page, box, label } = open();
     label.click();
     expect(page.flips).toEqual([]);
@@ -53,7 +53,7 @@ describe('check box', () => {
     expect([box.checked, page.flips, page.control.value]).toEqual([true, [true], false]);
   });
 
-  it('shows what the form holds when the page takes the tick back', () => {
+  it('shows the value of the form when the page undoes the tick', () => {
     const { fixture, page, box } = open();
     page.mostOne = true;
     box.click();

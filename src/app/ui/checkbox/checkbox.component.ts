@@ -12,7 +12,7 @@ import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 
 let count = 0;
 
-/** A check box with its label as content. */
+/** A check box. Its content is the label. */
 @Component({
   selector: 'qno-checkbox',
   templateUrl: './checkbox.component.html',
@@ -20,13 +20,13 @@ let count = 0;
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => CheckboxComponent), multi: true }],
 })
 export class CheckboxComponent implements ControlValueAccessor {
-  /** Any value that counts as true ticks the box. */
+  /** The box is ticked for any truthy value. */
   readonly value = input<unknown>();
   readonly disabled = input(false, { transform: booleanAttribute });
   /** Layout classes of the row. */
   readonly customClass = input('items-center');
   readonly bottomSpacing = input(true, { transform: booleanAttribute });
-  /** A tap anywhere on the row flips the box. Such a flip only emits `qnoChange`: the page writes the form. */
+  /** A tap anywhere on the row changes the box. It only emits `qnoChange`: the page must update the form. */
   readonly activateClickEvent = input(false, { transform: booleanAttribute });
   readonly qnoChange = output<boolean>();
 
@@ -43,7 +43,7 @@ export class CheckboxComponent implements ControlValueAccessor {
     this.onTouched();
     this.onChange(checked);
     this.qnoChange.emit(checked);
-    // The page may have taken the flip back at once, which leaves nothing to redraw.
+    // The page may have undone the change at once. Angular then sees no change and doesn't redraw the box.
     box.checked = this.checked();
   }
 

@@ -1,15 +1,14 @@
 import { Component, computed, input, numberAttribute, type OnDestroy, output, signal } from '@angular/core';
 
-/** Milliseconds of one step of the count. */
-const STEP = 100;
+const STEP_MS = 100;
 
-/** A ring that fills while it counts down, with the host's content in its middle. The host starts each count. */
+/** A ring that fills during a countdown, with the content in its middle. The parent starts each countdown. */
 @Component({
   selector: 'qno-circle-progress',
   template: `
     <svg viewBox="-1 -1 34 34" [style.width]="size()" aria-hidden="true">
       <circle class="track" cx="16" cy="16" r="15.9155" />
-      <!-- The circle is 100 units round, and so are the dash and the gap after it. -->
+      <!-- The circle's circumference is 100 units, as are the dash and the gap after it. -->
       <circle
         class="arc"
         cx="16"
@@ -26,11 +25,11 @@ const STEP = 100;
   host: { '[style.margin]': 'margin()' },
 })
 export class CircleProgressComponent implements OnDestroy {
-  /** Steps of 100 ms in one count. */
+  /** Length of the countdown, in steps of 100 ms. */
   readonly time = input.required({ transform: numberAttribute });
   readonly size = input('100px');
   readonly margin = input('20px');
-  /** Whole seconds left, each time their number drops. */
+  /** Emits the remaining whole seconds, once a second. */
   readonly countValue = output<number>();
   readonly countFinish = output<boolean>();
 
@@ -42,7 +41,7 @@ export class CircleProgressComponent implements OnDestroy {
   beginCount(): void {
     clearInterval(this.ticker);
     this.step.set(0);
-    this.ticker = setInterval(() => this.tick(), STEP);
+    this.ticker = setInterval(() => this.tick(), STEP_MS);
   }
 
   private tick(): void {

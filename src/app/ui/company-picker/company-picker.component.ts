@@ -5,9 +5,9 @@ import type { SelectOption } from '@shared/tables/select-option';
 import { SelectComponent } from '@ui/select/select.component';
 
 /**
- * The company that a page is about, as its heading: the picker of the forms without its frame. Show it only to users who
- * act for a group, whose list is not empty. An only company is reported like a choice, marked `restored` when it is the
- * one that the page already has.
+ * The company of a page, shown as its heading: a picker without a frame. Show it only to users with several companies,
+ * whose list is not empty. When the list has one company, it is reported as if the user had chosen it, with `restored`
+ * set if the page already has it.
  */
 @Component({
   selector: 'qno-company-picker',

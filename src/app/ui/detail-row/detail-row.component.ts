@@ -3,8 +3,8 @@ import { Component, computed, input } from '@angular/core';
 type Line = string | number | null | undefined;
 
 /**
- * One fact on a detail: a small label in capitals over its value, further lines in a quieter tone, a rule below. What is
- * marked `beside` stands next to the value.
+ * A label in small capitals with its value, more lines in grey, and a line below. Content with the attribute `beside`
+ * is shown next to the value.
  */
 @Component({
   selector: 'qno-detail-row',
@@ -40,7 +40,7 @@ type Line = string | number | null | undefined;
       letter-spacing: 0.03em;
     }
 
-    /* The place of a value that is missing stays. */
+    /* A missing value keeps its space. */
     dd {
       min-height: var(--qno-paragraph-2-line);
     }

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-/** A group of `qno-detail-row` under a heading, on a sheet that tells everything about something. */
+/** A heading with a group of `qno-detail-row`, for sheets with details. */
 @Component({
   selector: 'qno-detail-section',
   template: `

@@ -21,7 +21,7 @@ describe('AlertService', () => {
   });
   afterEach(() => document.querySelectorAll('ion-alert, ion-toast, ion-loading').forEach((left) => left.remove()));
 
-  /** Shows a dialog and waits until it is up; `answer` is set once the user has closed it. */
+  /** Opens a dialog and waits until it is shown. `answer` is set once the user has closed it. */
   async function show(alert: MessageEntry, alertSave?: boolean) {
     const shown: { answer?: unknown } = {};
     const before = dialogs().length;
@@ -71,7 +71,7 @@ describe('AlertService', () => {
     await vi.waitFor(() => expect(shown.answer).toEqual(answer));
   });
 
-  it('never answers for the user when the app closes a dialog', async () => {
+  it('gives no answer when the app closes a dialog', async () => {
     const shown = await show({ title: 'Error' });
     const notice = await show({ title: 'Inactividad' }, false);
 
@@ -82,7 +82,7 @@ describe('AlertService', () => {
     expect([shown, notice]).toEqual([{}, {}]);
   });
 
-  it('takes the loading overlay down first', async () => {
+  it('hides the loading overlay first', async () => {
     const loading = TestBed.inject(LoadingService);
     await loading.show();
     await show({ title: 'Error' });
@@ -90,7 +90,7 @@ describe('AlertService', () => {
     expect(document.querySelector('ion-loading')).toBeNull();
   });
 
-  it('shows the tracking id, and nothing of a text that could run', async () => {
+  it('shows the tracking id, and removes markup that could run', async () => {
     await show({
       message: 'Saldo <b>bajo</b><img src="x" onerror="alert(1)"><script>alert(2)</script>',
       trackingId: '<i>7f2c</i>',
@@ -102,13 +102,13 @@ describe('AlertService', () => {
   it.each([
     ['intranet.validateuser.0290', 'Superaste el límite de intentos', 'máximo 24 horas'],
     ['error.captcha.login', undefined, 'No pudimos validar tu identidad'],
-  ])('has words for the code %s in any flow', async (errorCode, title, message) => {
+  ])('has a text for the code %s', async (errorCode, title, message) => {
     await show({ type: AlertType.warning, ...MessageHelper.get({ errorCode }) });
     expect(text('ion-alert h3')).toBe(title);
     expect(text('.dialog-text')).toContain(message);
   });
 
-  it('opens web addresses beside the app', async () => {
+  it('opens web addresses outside the app', async () => {
     const open = vi.spyOn(window, 'open').mockReturnValue(null);
     await show({ message: '<a href="https://a.example/">formato</a>', valueUrlButton: 'https://b.example/' });
 

@@ -15,7 +15,7 @@ const PICTURES: Partial<Record<AlertType, string>> = {
   info: './assets/images/company.svg',
 };
 
-/** The one way in which the app shows a dialog or a short notice. */
+/** Shows dialogs and short notices. */
 @Injectable({ providedIn: 'root' })
 export class AlertService {
   private readonly injector = inject(Injector);
@@ -24,14 +24,14 @@ export class AlertService {
   private activeAlerts: HTMLIonAlertElement[] = [];
   private shown = 0;
 
-  /** Dialogs come after the first page, which would stand later with them; `preload` fetches them behind it. */
+  /** Loads the code of the dialogs. It is not part of the first page, which would take longer to appear. */
   async preload(): Promise<void> {
     await Promise.all([this.alerts(), this.toasts()]);
   }
 
   /**
-   * Shows a dialog and answers when the user closes it. One that the app closed itself never answers, so
-   * that no flow goes on without a tap: clear busy flags before the call, not after it.
+   * Shows a dialog and answers when the user closes it. When the app itself closes the dialog, there is never an
+   * answer, so that no flow continues without a tap. Clear busy flags before the call, not after it.
    */
   async dialogShow(alert: MessageEntry, alertSave = true): Promise<DialogAnswer> {
     await this.loading.dismiss();
@@ -53,7 +53,7 @@ export class AlertService {
     return this.dialogShow({ type: AlertType.warning, ...message });
   }
 
-  /** Answers once the toast is on screen. */
+  /** Answers once the notice is shown. */
   async toastShow({ message, type, duration = 5000 }: ToastRecord): Promise<void> {
     const success = type === AlertType.success;
     const toasts = await this.toasts();
@@ -66,7 +66,7 @@ export class AlertService {
     await toast.present();
   }
 
-  /** Closes the dialogs that were shown with `alertSave`, one after the other. */
+  /** Closes the dialogs that were opened with `alertSave`, one after the other. */
   async dismissAllAlerts(): Promise<void> {
     for (const dialog of [...this.activeAlerts]) await dialog.dismiss();
   }
@@ -123,7 +123,7 @@ export class AlertService {
       .join('');
   }
 
-  /** The kit takes `target` off a link, which would put the web page in the app's place. */
+  /** Ionic removes `target` from links, so a web page would replace the app. */
   private openLink(tap: Event): void {
     const link = (tap.target as Element).closest('a');
     if (!link?.protocol.startsWith('http')) return;
@@ -141,10 +141,10 @@ const emailField = (value = '', titleId: string) => ({
   attributes: { 'aria-labelledby': titleId },
 });
 
-/** The end of a session answers like a dialog with a field, although it has none. */
+/** The dialog for the end of a session answers like one with a field, although it has none. */
 const answersFields = ({ containInput, title }: MessageEntry) => containInput || title === 'Sesión expirada';
 
-/** Two error records have no words of their own, since sign-in shows other dialogs for their codes. */
+/** Two error records have no text: sign-in shows other dialogs for their codes. */
 function withWords(alert: MessageEntry): MessageEntry {
   if (alert.title === '{title}') {
     const { title, message } = MESSAGE_SESSION.twoFactorLocked;

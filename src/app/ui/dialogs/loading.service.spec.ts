@@ -9,7 +9,7 @@ it.each([
   ['show show dismiss', 0],
   ['show dismiss show', 1],
   ['show dismiss show dismiss', 0],
-])('after the quick calls "%s" %i overlay is left', async (calls, left) => {
+])('after the quick calls "%s", %i overlay is shown', async (calls, left) => {
   TestBed.configureTestingModule({ providers: [provideIonicAngular()] });
   const loading = TestBed.inject(LoadingService);
 

@@ -1,6 +1,6 @@
 import { Injectable, injectAsync } from '@angular/core';
 
-/** The one busy overlay of the app. Calls are not counted: one `dismiss` takes it down. */
+/** Shows and hides the loading overlay. However often `show` was called, one `dismiss` hides it. */
 @Injectable({ providedIn: 'root' })
 export class LoadingService {
   private readonly overlays = injectAsync(() =>
@@ -8,7 +8,7 @@ export class LoadingService {
   );
   private overlay?: Promise<HTMLIonLoadingElement>;
 
-  /** Nothing keeps the user waiting before the first page stands: the overlay's code comes behind that. */
+  /** Loads the code of the overlay after the first page, which doesn't need it. */
   async preload(): Promise<void> {
     await this.overlays();
   }
@@ -17,10 +17,10 @@ export class LoadingService {
     return this.overlay !== undefined;
   }
 
-  /** Answers once the overlay is made, without waiting until it has appeared. */
+  /** Answers once the overlay exists. It may still be fading in. */
   async show(): Promise<void> {
     if (this.overlay) return;
-    // The style sheet fades it in: an animation here would hold up every dialog that waits for its end.
+    // The style sheet fades it in. With an animation here, every dialog would wait for its end.
     const overlay = this.overlays().then((overlays) =>
       overlays.create({
         spinner: 'crescent',
@@ -47,7 +47,7 @@ export class LoadingService {
     } catch (failure) {
       console.warn('The loading overlay did not appear', failure);
     }
-    // Dismissed while it was still appearing: what is not up yet cannot be closed.
+    // It was dismissed while it was appearing, when Ionic can't close it yet.
     if (this.overlay !== overlay) await this.close(overlay);
   }
 

@@ -4,7 +4,7 @@ import { OverlayService } from './overlay.service';
 it.each([
   [false, ['dialog', 'sheet']],
   [true, ['lock', 'dialog', 'refresh', 'sheet']],
-])('spares what protects the session, unless all must go (%s)', async (all, closed) => {
+])('keeps the dialogs that protect the session open, unless all must close (%s)', async (all, closed) => {
   document.body.innerHTML =
     '<ion-modal id="sheet"></ion-modal><ion-modal id="refresh"></ion-modal>' +
     '<ion-alert id="dialog"></ion-alert><ion-alert id="lock" class="alert alert-priority"></ion-alert>';

@@ -4,8 +4,8 @@ import { Injectable } from '@angular/core';
 const PROTECTS_SESSION = 'ion-alert.alert-priority, ion-modal#refresh';
 
 /**
- * Closes dialogs and sheets in bulk, the topmost first. Those that protect the session stay open, unless
- * `all` is asked for, which only the end of a session does. One that refuses to close is left behind.
+ * Closes all dialogs and sheets, the topmost first. Those that protect the session stay open, except with `all`, which
+ * only the end of a session uses. A dialog that refuses to close stays open too.
  */
 @Injectable({ providedIn: 'root' })
 export class OverlayService {
@@ -23,7 +23,7 @@ export class OverlayService {
     await this.close('ion-modal', all);
   }
 
-  /** One that opens meanwhile is closed too. */
+  /** Also closes those that open in the meantime. */
   private async close(tag: 'ion-alert' | 'ion-modal', all: boolean): Promise<void> {
     const asked = new Set<Element>();
     for (let top = this.topmost(tag, all, asked); top; top = this.topmost(tag, all, asked)) {
@@ -38,7 +38,7 @@ export class OverlayService {
   }
 }
 
-/** Ionic hides the page from screen readers under an overlay, and leaves it hidden when two of them go at once. */
+/** Ionic hides the page below an overlay from screen readers. When two overlays close at once, it stays hidden. */
 function givePageBack(): void {
   if (document.querySelector(':is(ion-alert, ion-loading, ion-modal):not(.overlay-hidden)')) return;
   document.querySelector('ion-app > ion-router-outlet')?.removeAttribute('aria-hidden');

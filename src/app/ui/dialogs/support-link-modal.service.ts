@@ -15,12 +15,12 @@ const SHEETS = {
 const row = ({ title, label, value, actionLabel }: CompanyContact): string =>
   `<div class="dialog-contact"><span>${title}</span><b>${label}</b><a href="${value}">${actionLabel}</a></div>`;
 
-/** Shows how to reach the bank, and when. */
+/** Shows the bank's phone numbers and hours. */
 @Injectable({ providedIn: 'root' })
 export class SupportLinkModalService {
   private readonly alerts = inject(AlertService);
 
-  /** Answers true when the user has read it. */
+  /** Answers true when the user taps the first button. */
   async show(type: keyof typeof SHEETS): Promise<boolean> {
     const { title, contacts } = SHEETS[type];
     const message =

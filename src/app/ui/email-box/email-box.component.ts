@@ -6,14 +6,14 @@ import { FormHelper } from '@shared/helpers/form.helper';
 import { ButtonComponent } from '@ui/button/button.component';
 import { InputComponent } from '@ui/input/input.component';
 
-/** Makes a modal the small card that `qno-email-box` fills; a tap beside it closes it. */
+/** Options for a modal with `qno-email-box`: a small card that a tap outside closes. */
 export const EMAIL_BOX = {
   id: 'modal-input',
   showBackdrop: true,
   backdropDismiss: true,
 } satisfies Partial<ModalOptions>;
 
-/** Asks for the address to which the bank shall mail something. */
+/** Asks for an e-mail address to which the bank sends something. */
 @Component({
   selector: 'qno-email-box',
   imports: [ButtonComponent, InputComponent, ReactiveFormsModule],
@@ -55,7 +55,7 @@ export const EMAIL_BOX = {
 export class EmailBoxComponent {
   readonly heading = input.required<string>();
   readonly action = input.required<string>();
-  /** Stands in the field from the start. */
+  /** The address that is in the field at first. */
   readonly email = input('');
   readonly send = output<string>();
 
@@ -69,7 +69,7 @@ export class EmailBoxComponent {
     effect(() => this.address.setValue(this.email()));
   }
 
-  /** Some keyboards put a blank after an address that they complete. */
+  /** Some keyboards add a blank after an address that they complete. */
   protected notSpace(): void {
     this.address.setValue(this.address.value.trimEnd());
   }

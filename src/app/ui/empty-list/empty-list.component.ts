@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 
-/** Stands in place of a list that holds nothing. Its content says so. */
+/** Shown instead of an empty list. The content is the text. */
 @Component({
   selector: 'qno-empty-list',
   imports: [IonIcon],

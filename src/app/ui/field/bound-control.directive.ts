@@ -3,8 +3,8 @@ import { type AbstractControl, NgControl } from '@angular/forms';
 import type { Subscription } from 'rxjs';
 
 /**
- * The form control of a field, with its marks as signals: a form keeps them in plain members, which templates don't
- * follow. Fields list it under `hostDirectives` and inject it.
+ * The form control of a field, with its state as signals. Angular's forms keep that state in plain members, and
+ * templates don't notice when those change. Fields add it to their `hostDirectives` and inject it.
  */
 @Directive()
 export class BoundControlDirective implements AfterContentChecked, OnDestroy {
@@ -15,12 +15,12 @@ export class BoundControlDirective implements AfterContentChecked, OnDestroy {
   readonly errors = signal<AbstractControl['errors']>(null);
   readonly dirty = signal(false);
   readonly touched = signal(false);
-  /** What the field's error look and error line wait for: it breaks a rule, and the user has been here. */
+  /** True when the field shows an error: its value breaks a rule, and the user has left the field. */
   readonly refused = computed(() => this.errors() !== null && (this.dirty() || this.touched()));
 
-  /** Here a control given by its name is known too, and the field's own template is yet to be drawn. */
+  /** By now Angular knows the control, also one given by name, and the field's template isn't drawn yet. */
   ngAfterContentChecked(): void {
-    // Asked for late: the form's directive asks for the field while it is being made.
+    // Injected late: the form's directive needs the field while it is created itself.
     const control = this.injector.get(NgControl, null, { self: true, optional: true })?.control;
     if (control !== this.control) {
       this.marks?.unsubscribe();
@@ -34,7 +34,7 @@ export class BoundControlDirective implements AfterContentChecked, OnDestroy {
     this.marks?.unsubscribe();
   }
 
-  /** Shows the errors of a field that the user has just left, empty or not. */
+  /** Shows the errors of a field that the user has just left. */
   leave(): void {
     this.control?.markAsDirty({ onlySelf: true });
     this.control?.updateValueAndValidity();

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-/** The line under a field that says what is wrong. It is read aloud when it fills, and keeps its room while empty. */
+/** The error text under a field. Screen readers read it when it appears. Its space is kept while it is empty. */
 @Component({
   selector: 'qno-field-error',
   template: `{{ texts().join(' ') }}`,

@@ -1,6 +1,6 @@
 import type { ValidationErrors } from '@angular/forms';
 
-/** What a field says of each rule; a rule without a text says nothing. */
+/** The error text for each rule. A rule without a text shows no error. */
 export interface FieldTexts {
   readonly msgRequired?: string;
   readonly msgMinValue?: string;
@@ -17,7 +17,7 @@ export const FIELD_TEXTS = {
   msgPattern: 'El formato del valor es inválido',
 } as const satisfies FieldTexts;
 
-/** The texts of the broken rules. A wrong length hides what else is wrong with the characters. */
+/** The texts of the broken rules. The text about wrong characters is left out when the length is wrong too. */
 export function fieldErrors(errors: ValidationErrors | null, texts: FieldTexts): string[] {
   if (!errors) return [];
   const { required, min, max, minlength, maxlength, pattern, emailCustom } = errors;

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-/** The caption of a field; a star marks one that must be filled in. Without a text there is none. */
+/** The label of a field, with a star when the field is required. */
 @Component({
   selector: 'qno-field-label',
   template: `

@@ -1,7 +1,7 @@
 import { Component, model } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 
-/** Shows and hides a password. The text box beside it keeps the focus, and with it the phone's keyboard. */
+/** Button to show and hide a password. The text box keeps the focus, so the phone's keyboard stays open. */
 @Component({
   selector: 'qno-password-eye',
   imports: [IonIcon],

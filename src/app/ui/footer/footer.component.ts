@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-/** The foot of a page, under the scrolling content: the main button stands here. */
+/** The bottom of a page, with the main button. It doesn't scroll. */
 @Component({
   selector: 'qno-footer',
   template: `
@@ -28,8 +28,8 @@ import { Component, input } from '@angular/core';
   `,
 })
 export class FooterComponent {
-  /** Class of the background; some lists pass the light ground of the page. */
+  /** Class for the background. */
   readonly bgClass = input('bg-white');
-  /** Class of the space under the content. */
+  /** Class for the space below the content. */
   readonly bottomClass = input('pb-4');
 }

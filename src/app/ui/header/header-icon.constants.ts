@@ -1,4 +1,4 @@
-/** Icons of the top bar; `label` is what a screen reader says for the button. */
+/** Icons of the top bar. `label` is for screen readers. */
 export const HEADER_ICON = {
   back: { src: 'assets/icon/btn-go-back.svg', label: 'Volver' },
   close: { src: 'assets/icon/close.svg', label: 'Cerrar' },

@@ -2,13 +2,13 @@ import { booleanAttribute, Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { HEADER_ICON, type HeaderIconName } from './header-icon.constants';
 
-/** Top bar of a page, a modal or a sheet. It only reports taps; the screen decides what they do. */
+/** Top bar of a page, a modal or a sheet. It only reports taps: the screen decides what happens. */
 @Component({
   selector: 'qno-header',
   imports: [IonIcon],
   templateUrl: './header.component.html',
   styleUrl: './header.component.css',
-  // The given title would also show as the browser's tooltip.
+  // Without this, the browser would show the title as a tooltip.
   host: { '[attr.title]': 'null' },
 })
 export class HeaderComponent {
@@ -18,7 +18,7 @@ export class HeaderComponent {
   readonly showActionRight = input(false, { transform: booleanAttribute });
   readonly iconRight = input<HeaderIconName>('close');
   readonly titleRight = input<string | null>();
-  /** `white` greys the text button out: there is nothing for it to do yet. */
+  /** With `white`, the text button is grey, because it has nothing to do yet. */
   readonly titleRightColor = input<'white' | 'primary'>('white');
   readonly borderBottom = input(false, { transform: booleanAttribute });
 

@@ -3,7 +3,7 @@ import { IonDatetime } from '@ionic/angular/ion-datetime';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { speakSpanish } from './spanish-calendar';
 
-/** The calendar of a date field, which closes with the date that was confirmed. */
+/** The calendar of a date field. It closes with the confirmed date. */
 @Component({
   selector: 'qno-calendar-modal',
   imports: [IonDatetime],

@@ -7,7 +7,7 @@ import { DateHelper } from '@shared/helpers/date.helper';
 import { FORMAT_YYYYMMDD } from '@shared/tables/date-format.constants';
 import { FieldLabelComponent } from '@ui/field/field-label.component';
 
-/** A date that is chosen on a calendar. The form holds it as "YYYY-MM-DD", whatever the field shows. */
+/** A date field with a calendar. The form's value is always "YYYY-MM-DD". */
 @Component({
   selector: 'qno-input-date',
   imports: [DatePipe, FieldLabelComponent, IonIcon],
@@ -18,18 +18,18 @@ import { FieldLabelComponent } from '@ui/field/field-label.component';
 export class InputDateComponent implements ControlValueAccessor {
   private readonly sheets = inject(ModalController);
 
-  /** Unique on its screen. */
+  /** Must be unique on the screen. */
   readonly name = input('nameDate');
   readonly label = input<string>();
   readonly required = input(false, { transform: booleanAttribute });
   readonly placeholder = input('');
-  /** In Angular's notation. */
+  /** Format of the shown date, as for Angular's `date` pipe. */
   readonly format = input('dd/MM/yyyy');
   readonly minDate = input<string>();
   readonly maxDate = input<string>();
   readonly doneText = input('Confirmar');
   readonly cancelText = input('Cancelar');
-  /** Every date that the user confirms. */
+  /** Emits each date that the user confirms. */
   readonly qnoChange = output<string>();
 
   protected readonly value = signal('');

@@ -1,4 +1,4 @@
-/** Ionic names the buttons of its calendar in English only. */
+/** Ionic has only English names for the buttons of its calendar. */
 const NAMES = Object.entries({
   '.calendar-month-year-toggle': 'Elegir mes y año',
   '[part~=previous-button]': 'Mes anterior',
@@ -16,7 +16,7 @@ function rename(root: ShadowRoot): void {
   today?.setAttribute('aria-label', today.getAttribute('aria-label')?.replace('Today', 'Hoy') ?? '');
 }
 
-/** Keeps what screen readers say of the calendar in Spanish as long as it lives. */
+/** Translates the names that screen readers read, also of buttons that Ionic adds later. */
 export function speakSpanish(calendar: HTMLElement): void {
   const root = calendar.shadowRoot;
   if (!root) return;

@@ -3,7 +3,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonRippleEffect } from '@ionic/angular/ion-ripple-effect';
 import { keyFace, type KeypadKey } from './keypad-key';
 
-/** The bank's ten keys, one for another layout and one that takes back the last press. */
+/** The bank's ten keys, a key for another layout and a key that deletes the last character. */
 @Component({
   selector: 'qno-keyboard-modal',
   imports: [IonIcon, IonRippleEffect],

@@ -17,18 +17,18 @@ import { FIELD_TEXTS, fieldErrors } from '@ui/field/field-errors';
 import { InputKeyboardModalComponent } from './input-keyboard-modal.component';
 import { type KeypadKey, KEYS_DEF } from './keypad-key';
 
-/** Four rows of keys and the room below them. */
+/** Four rows of keys and the space below them, in pixels. */
 const SHEET_HEIGHT = 271;
 
 export interface KeypadAction {
   readonly data?: unknown;
-  /** "refresh": the user wants another layout. Anything else tells how the sheet was closed. */
+  /** "refresh" when the user wants another layout, else how the sheet was closed. */
   readonly role?: string;
 }
 
 /**
- * A password that never passes through the phone's keyboard: the field opens the bank's own keypad, and the form gets
- * the keys that were pressed, whose codes only the bank can read.
+ * A password field with the bank's own keypad instead of the phone's keyboard. The form gets the codes of the pressed
+ * keys, which only the bank can read.
  */
 @Component({
   selector: 'qno-input-keyboard',
@@ -44,13 +44,13 @@ export class InputKeyboardComponent implements ControlValueAccessor {
 
   readonly label = input<string>();
   readonly placeholder = input('');
-  /** Number of keys after which the sheet closes by itself. */
+  /** The sheet closes by itself after this many keys. */
   readonly maxlength = input(2147483647, { transform: numberAttribute });
   readonly errorPosition = input<'left' | 'center' | 'right'>('right');
   readonly msgRequired = input<string>(FIELD_TEXTS.msgRequired);
   readonly msgMinlength = input<string>(FIELD_TEXTS.msgMinlength);
   readonly msgMaxlength = input<string>(FIELD_TEXTS.msgMaxlength);
-  /** The layout: exactly ten keys, in the order of the sheet's cells. */
+  /** The layout: exactly ten keys, in the order in which they are shown. */
   readonly keys = input<readonly KeypadKey[]>();
 
   readonly qnoAction = output<KeypadAction>();
@@ -59,7 +59,7 @@ export class InputKeyboardComponent implements ControlValueAccessor {
   protected readonly value = signal<readonly KeypadKey[]>([]);
   protected readonly disabled = signal(false);
   protected readonly showModal = signal(false);
-  /** Of the sheet, as a share of the window. */
+  /** Height of the sheet, as a share of the window. */
   protected readonly height = signal(0.5);
   private readonly modal = viewChild.required(IonModal);
   private onChange: (value: readonly KeypadKey[]) => void = () => undefined;

@@ -11,6 +11,6 @@ it.each([
   [`<img src="${PNG}" onerror="steal()">`, { text: '', picture: PNG }],
   ['<img src="https://elsewhere.example/5.png">', { text: '' }],
   [SVG, { text: '5', picture: `data:image/svg+xml,${encodeURIComponent(SVG)}` }],
-])('shows the face %s as text or as a picture in which nothing runs', (value, face) => {
+])('shows the key %s as text, or as a picture that runs no script', (value, face) => {
   expect(keyFace(value)).toEqual(face);
 });

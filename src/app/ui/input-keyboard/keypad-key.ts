@@ -1,17 +1,17 @@
-/** A key of the bank's keypad. Only the code is ever sent: the face belongs to this layout and to the user's eyes. */
+/** A key of the bank's keypad. Only its code is sent. What the user sees on the key changes with each layout. */
 export interface KeypadKey {
   readonly key: string;
-  /** The face as the bank gives it: a character, a picture's data address or SVG markup. */
+  /** What the key shows, as the bank sends it: a character, a picture as a data address or SVG markup. */
   readonly value: string;
 }
 
-/** Stands in while there is no layout; pressing it does nothing. */
+/** Shown while there is no layout. Pressing it does nothing. */
 export const KEY_DEF: KeypadKey = { key: '', value: '-' };
 export const KEYS_DEF: readonly KeypadKey[] = Array<KeypadKey>(10).fill(KEY_DEF);
 
 export interface KeyFace {
   readonly text: string;
-  /** Address for an `<img>`, in which no script runs and nothing is loaded. */
+  /** Address for an `<img>`, where no script runs and nothing else is loaded. */
   readonly picture?: string;
 }
 

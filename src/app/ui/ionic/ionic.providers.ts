@@ -3,14 +3,14 @@ import { AngularDelegate, ConfigToken, provideComponentInputBinding } from '@ion
 import { initialize, type IonicConfig } from '@ionic/core/components';
 
 /**
- * What `provideIonicAngular` does, without the popovers that it brings along: the app has none, and every first page
- * would wait for their code.
+ * Does the same as `provideIonicAngular`, without the code for popovers. The app has none, and the first page would
+ * take longer to load.
  */
 export function provideIonic(config: IonicConfig & { readonly useSetInputAPI: boolean }): EnvironmentProviders {
   return makeEnvironmentProviders([
     { provide: ConfigToken, useValue: config },
     provideAppInitializer(() => {
-      // Ionic hides its elements until a server's page comes alive; here there is none.
+      // Ionic hides its elements until a page from a server is ready. This app has no such pages.
       document.documentElement.classList.add('ion-ce');
       initialize(config);
     }),

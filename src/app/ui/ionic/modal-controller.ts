@@ -3,8 +3,8 @@ import { AngularDelegate, OverlayBaseController } from '@ionic/angular/common';
 import { modalController, type ModalOptions } from '@ionic/core/components';
 
 /**
- * What the app gets when it imports Ionic's class of this name (`paths` in tsconfig.json). That one brings the code of
- * every sheet into the first load; this one fetches it behind the first page.
+ * Replaces Ionic's class of this name (see `paths` in tsconfig.json). Ionic's class would load the code of all sheets
+ * with the first page. This one loads it later.
  */
 @Injectable({ providedIn: 'root' })
 export class ModalController extends OverlayBaseController<ModalOptions, HTMLIonModalElement> {

@@ -1,7 +1,7 @@
 import { booleanAttribute, Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 
-/** A row of a menu: a card with an icon, its text as content and, when another page follows, an arrow. */
+/** A row of a menu, with an icon. The content is the text. It has an arrow when it opens another page. */
 @Component({
   selector: 'qno-menu-row',
   imports: [IonIcon],

@@ -2,7 +2,7 @@ import { booleanAttribute, Component, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 
-/** Stands in place of a feature that the user may not use, or for which the company lacks accounts. */
+/** Shown instead of a feature that the user may not use, or that needs accounts which the company doesn't have. */
 @Component({
   selector: 'qno-no-access-module',
   imports: [CardMessageComponent, IonIcon],
@@ -25,7 +25,7 @@ export class NoAccessModuleComponent {
     'Configura tu acceso desde Administración de Usuarios o solicita esta gestión a tu usuario administrador.',
   );
   readonly showCardMessage = input(false, { transform: booleanAttribute });
-  /** Markup of the app's own tables; it may hold a link. */
+  /** Markup from the app's own tables. It may contain a link. */
   readonly titleCardMessage = input(
     'Si abriste tu primera cuenta, podrás configurar tu acceso después de validar tus poderes.',
   );

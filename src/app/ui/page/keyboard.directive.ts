@@ -2,7 +2,9 @@ import { Directive, ElementRef, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { PhoneKeyboardService } from '@phone/phone-keyboard.service';
 
-/** Takes style classes off an element while the keyboard is on the screen, such as a sticky foot that would cover the form. */
+/**
+ * Removes style classes while the phone's keyboard is open, for example those of a fixed footer that covers the form.
+ */
 @Directive({ selector: '[qnoKeyboard]' })
 export class KeyboardDirective {
   /** Class names, separated by blanks. */

@@ -1,4 +1,4 @@
-/** Skips a tap while the page that the one before opens is still on its way: it would open twice. */
+/** Ignores a tap while the page of the first tap is still opening. Otherwise it would open twice. */
 export function oneAtATime<Args extends unknown[]>(
   act: (...args: Args) => Promise<unknown>,
 ): (...args: Args) => Promise<void> {

@@ -17,7 +17,7 @@ class TestPage {
   });
 }
 
-it('holds the back button and hears answers only while the page is shown, at every visit anew', async () => {
+it('handles the back button and answers only while the page is shown, at each visit', async () => {
   const handlers = new Set<() => void>();
   const register = (_priority: number, handler: () => void) => {
     handlers.add(handler);
@@ -36,7 +36,7 @@ it('holds the back button and hears answers only while the page is shown, at eve
     pressBack();
   }
   await enterPage(fixture);
-  // A page that signs the user out hears no more answers at once, but is left later.
+  // A page may end its visit by itself, for example before a sign-out.
   fixture.componentInstance.visit.end();
   fixture.destroy();
   pressBack();

@@ -3,7 +3,7 @@ import { PhoneBackButtonService } from '@phone/phone-back-button.service';
 import type { StopListening } from '@phone/stand-ins/stand-ins.model';
 import { Visit } from './visit';
 
-/** Above the platform's own way back, below that of dialogs and sheets. */
+/** Higher than Ionic's own page navigation, lower than dialogs and sheets. */
 const BACK_PRIORITY = 10;
 
 export interface PageHooks {
@@ -11,15 +11,15 @@ export interface PageHooks {
   readonly enter?: () => unknown;
   readonly leave?: () => unknown;
   /**
-   * Takes over the phone's back button while the page is shown. A function that does nothing makes the button dead, for
-   * pages where going back could repeat or lose an operation. Without it the button goes one page back.
+   * Runs when the user presses the phone's back button. Use `() => undefined` to disable the button, for pages where
+   * going back could repeat or lose an operation. Without `back`, the button goes to the previous page.
    */
   readonly back?: () => unknown;
 }
 
 /**
- * The frame of a page: what happens when it is shown, when it is left and on the phone's back button. Pipe requests and
- * listeners through `whileShown`: a page lives on under later ones, where its answers must store and open nothing.
+ * What a page does when it is shown, when it is left and on the phone's back button. Pipe requests and listeners
+ * through `whileShown`: the page still exists below later ones, where a late answer must not store or open anything.
  */
 export function pageVisit({ enter, leave, back }: PageHooks = {}): Visit {
   const visit = new Visit();
@@ -43,7 +43,7 @@ export function pageVisit({ enter, leave, back }: PageHooks = {}): Visit {
     enter?.();
   });
   page.addEventListener('ionViewWillLeave', end);
-  // A page that is taken out of the stack while another one covers it was left before.
+  // A page may also be removed without being left. If it was left before, this does nothing.
   inject(DestroyRef).onDestroy(end);
   return visit;
 }

@@ -5,6 +5,6 @@ const tell = (event: string) => (fixture: ComponentFixture<unknown>) => {
   return fixture.whenStable();
 };
 
-/** In the app Ionic tells a page that it is shown; in a unit test nobody does. */
+/** In the app Ionic sends these events. Unit tests have to send them. */
 export const enterPage = tell('ionViewWillEnter');
 export const leavePage = tell('ionViewWillLeave');

@@ -3,8 +3,8 @@ import { NavigationStart, Router } from '@angular/router';
 import { filter, type MonoTypeOperatorFunction, takeUntil } from 'rxjs';
 
 /**
- * For the requests of sheets and cards, which have no visit of their own: an answer that comes after the user has gone to
- * another page is dropped. Call it where `inject` works, and pipe requests through what it gives.
+ * For requests of sheets and cards, which have no visit of their own: drops an answer that comes after the user has
+ * gone to another page. Call it where `inject` works, and pipe requests through the result.
  */
 export function untilNavigation(): <T>() => MonoTypeOperatorFunction<T> {
   const left = inject(Router).events.pipe(filter((event) => event instanceof NavigationStart));

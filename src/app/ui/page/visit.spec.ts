@@ -1,7 +1,7 @@
 import { Subject } from 'rxjs';
 import { Visit } from './visit';
 
-it('drops what arrives after the page was left, and listens again at the next visit', () => {
+it('drops answers after the page was left, and takes them again at the next visit', () => {
   const visit = new Visit();
   const answers = new Subject<string>();
   const seen: string[] = [];

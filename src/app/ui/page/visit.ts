@@ -1,11 +1,8 @@
 import { firstValueFrom, type MonoTypeOperatorFunction, type Observable, Subject, takeUntil } from 'rxjs';
 
 /**
- * One showing of a page. Pages stay alive under later ones, so an answer that arrives after the page
- * was left must neither store nor open anything: pipe requests and listeners through `whileShown`.
- *
- * Call `begin` in the will-enter hook (and at a refresh that replaces what is under way) and `end` in
- * the will-leave hook.
+ * The time during which a page is shown. A page still exists below later ones, where a late answer must not store or
+ * open anything: pipe requests and listeners through `whileShown`. Pages get their visit from `pageVisit`.
  */
 export class Visit {
   private over = new Subject<void>();
@@ -29,7 +26,7 @@ export class Visit {
     return takeUntil(this.over);
   }
 
-  /** Sends a request and waits for its answer: nothing when the page is left first. */
+  /** Sends a request and gives its answer, or `undefined` when the page is left first. */
   ask<T>(request: Observable<T>): Promise<T | undefined> {
     return firstValueFrom(request.pipe(this.whileShown()), { defaultValue: undefined });
   }

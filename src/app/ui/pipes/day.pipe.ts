@@ -2,7 +2,7 @@ import { formatDate } from '@angular/common';
 import { inject, Injectable, LOCALE_ID, Pipe, PipeTransform } from '@angular/core';
 import { dayText } from '@shared/helpers/day';
 
-/** A day of the bank by Angular's pattern: "15 may 2026". Nothing without a day, "-" for one that can't be read. */
+/** Shows a date of the bank: "15 may 2026". Empty without a date, "-" when it is unreadable. */
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'day' })
 export class DayPipe implements PipeTransform {

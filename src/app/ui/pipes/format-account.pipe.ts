@@ -1,6 +1,6 @@
 import { Injectable, Pipe, PipeTransform } from '@angular/core';
 
-/** Hyphens for account codes of other banks (20 characters) and account numbers of our own (13). */
+/** Adds hyphens to account numbers: the CCI for other banks (20 digits) and the bank's own numbers (13). */
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'formatAccount' })
 export class FormatAccountPipe implements PipeTransform {

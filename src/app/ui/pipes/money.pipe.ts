@@ -4,21 +4,21 @@ import { Injectable, Pipe, PipeTransform } from '@angular/core';
 export interface MoneyOptions {
   readonly currency?: string | null;
   readonly decimal?: number | null;
-  /** Classes of the markup for amounts below zero, and for all others. */
+  /** Classes for negative amounts and for all others. */
   readonly negativeClass?: string | null;
   readonly positiveClass?: string | null;
-  /** Gives markup, for `[innerHTML]`, in place of plain text. */
+  /** Gives markup for `[innerHTML]` instead of plain text. */
   readonly html?: boolean | null;
 }
 
-/** Amounts as the whole app writes them: "-S/ 1,234.50". Pages inject it for amounts inside a sentence. */
+/** Formats amounts: "-S/ 1,234.50". Inject the pipe for amounts within a sentence. */
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'money' })
 export class MoneyPipe implements PipeTransform {
   transform(value: number | string | null | undefined, options: MoneyOptions = {}): string {
     const amount = Number(value) || 0;
     const decimal = options.decimal ?? 2;
-    // The app's own language swaps point and comma.
+    // In Spanish, Angular would swap point and comma.
     const digits = formatNumber(Math.abs(amount), 'en-US', `1.${decimal}-${decimal}`);
     const text = `${amount < 0 ? '-' : ''}${options.currency ?? 'S/'} ${digits}`;
     if (!options.html) return text;

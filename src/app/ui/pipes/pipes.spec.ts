@@ -51,7 +51,7 @@ it.each([
   ['12345', '12345', '123-*******345'],
   ['', '', undefined],
   [undefined, undefined, undefined],
-])('account %s is written "%s" and hidden as "%s"', (value, written, hidden) => {
+])('account %s: shown as "%s", masked as "%s"', (value, written, hidden) => {
   expect(new FormatAccountPipe().transform(value)).toBe(written);
   expect(new ObfuscateAccountPipe().transform(value)).toBe(hidden);
 });
@@ -69,7 +69,7 @@ it('masks a stored account code', () => {
   expect(pipe.transform('00212300012345678912', '000-000-000000000000-00')).toBe('002-123-000123456789-12');
 });
 
-it('cleans the markup of a key face, but not what the screen adds to it', () => {
+it('cleans the markup of a key, but not what the screen adds to it', () => {
   TestBed.configureTestingModule({ providers: [SafePipe] });
   const pipe = TestBed.inject(SafePipe);
   const face = pipe.transform('<b onclick="steal()">7</b><script>steal()</script>', 'html', '<x-ripple></x-ripple>');

@@ -1,7 +1,7 @@
 import { Injectable, Pipe, PipeTransform } from '@angular/core';
 import { PRODUCT_TYPES, ProductTypeRecord } from '@shared/tables/product-type.constants';
 
-/** Name or picture of a product's kind. */
+/** Name or picture for a kind of product. */
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'productType' })
 export class ProductTypePipe implements PipeTransform {

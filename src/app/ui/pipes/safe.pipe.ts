@@ -1,7 +1,7 @@
 import { inject, Pipe, PipeTransform, SecurityContext } from '@angular/core';
 import { DomSanitizer, SafeHtml } from '@angular/platform-browser';
 
-/** Cleans markup from outside. Only the suffix, the calling screen's own fixed markup, is shown as it is. */
+/** Cleans markup from outside. Only the suffix is not cleaned: it must be fixed markup of the calling screen. */
 @Pipe({ name: 'safe' })
 export class SafePipe implements PipeTransform {
   private readonly sanitizer = inject(DomSanitizer);

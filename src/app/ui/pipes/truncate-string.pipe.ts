@@ -1,7 +1,7 @@
 import { Injectable, Pipe, PipeTransform } from '@angular/core';
 import { GlobalHelper } from '@shared/helpers/global.helper';
 
-/** One word of a text, by default the first: greetings use the first name. */
+/** One word of a text, by default the first, such as the first name in a greeting. */
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'truncateString' })
 export class TruncateStringPipe implements PipeTransform {

@@ -34,7 +34,7 @@ describe('exchange-rate validity bar', () => {
   });
   afterEach(() => vi.useRealTimers());
 
-  it('counts down and ends once when the time has run out on screen', () => {
+  it('counts down and reports the end once', () => {
     const { fixture, time } = open(300);
     expect(time()).toBe('05:00 min');
     vi.advanceTimersByTime(SECOND);
@@ -61,7 +61,7 @@ describe('exchange-rate validity bar', () => {
     expect(ends).toEqual(expected);
   });
 
-  it('reports the end of a left page only when the user comes back to it', () => {
+  it('reports the end only when the user comes back to the page', () => {
     const { fixture, time } = open(0);
     const page = (fixture.nativeElement as HTMLElement).parentElement as HTMLElement;
     page.dispatchEvent(new Event('ionViewWillLeave'));

@@ -7,7 +7,7 @@ import { DateHelper, type DateValue } from '@shared/helpers/date.helper';
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 
-/** Shows a reserved exchange rate and how long the bank still holds it. */
+/** Shows a reserved exchange rate and how long it is still valid. */
 @Component({
   selector: 'qno-progress-bar',
   templateUrl: './progress-bar.page.html',
@@ -15,11 +15,11 @@ const MINUTE = 60 * SECOND;
 })
 export class ProgressBarPage {
   readonly exchangeRate = input<string | number>();
-  /** Minutes from `currentDate` for which the rate holds. */
+  /** For how many minutes from `currentDate` the rate is valid. */
   readonly durationTime = input(0);
-  /** When the rate was reserved; each new value starts the countdown anew. */
+  /** When the rate was reserved. Each new value restarts the countdown. */
   readonly currentDate = input<DateValue>();
-  /** True when the time ran out on screen, false when it was over on return from the background. */
+  /** True when the time ended while the page was shown, false when it ended before the user came back. */
   readonly qnoTimerEnded = output<boolean>();
 
   protected readonly time = signal('05:00 min');
@@ -46,7 +46,7 @@ export class ProgressBarPage {
     });
 
     const { nativeElement: bar } = inject<ElementRef<HTMLElement>>(ElementRef);
-    // A page lives on under the next one, where the end of a rate must not open anything.
+    // The page still exists below the next one, where the end of a rate must not open anything.
     const on = (event: string) =>
       fromEvent(document, event, { capture: true }).pipe(
         filter(({ target }) => (target as Element).contains(bar)),
@@ -86,11 +86,11 @@ export class ProgressBarPage {
     if (seconds === 0) this.end(true);
   }
 
-  /** Ticks are held back in the background: the phone's clock tells what is left. */
+  /** Timers stop in the background, so the remaining time is calculated from the phone's clock. */
   private comeBack(): void {
     if (this.expires === undefined) return;
     this.remaining = this.expires - Date.now();
-    // More than the bank ever grants means that the two clocks disagree: such a rate is not trusted.
+    // More time than the bank ever gives means that the phone's clock is wrong. The rate counts as expired.
     if (this.remaining <= 0 || clock(this.remaining).minutes > 5) this.end(false);
     else this.run();
   }
@@ -103,7 +103,7 @@ export class ProgressBarPage {
   }
 }
 
-/** Minutes and seconds of a clock face: below zero it runs on from 59:59. */
+/** Minutes and seconds as a clock shows them. Below zero it continues at 59:59. */
 function clock(remaining: number): { readonly minutes: number; readonly seconds: number } {
   const face = (value: number) => ((Math.floor(value) % 60) + 60) % 60;
   return { minutes: face(remaining / MINUTE), seconds: face(remaining / SECOND) };

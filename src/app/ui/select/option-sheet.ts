@@ -3,17 +3,17 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import type { SelectOption } from '@shared/tables/select-option';
 import { identifierOf } from './option-text';
 
-/** What a sheet of options closes with; one that is waved away closes with nothing. */
+/** The answer of a sheet of options. There is none when the user closes it without a choice. */
 export interface SelectAnswer<Choice = SelectOption> {
   readonly action: 'selected' | 'action';
   readonly item?: Choice;
 }
 
-/** More than fit on a phone. */
+/** More rows than a phone can show at once. */
 const FIRST_ROWS = 12;
-const RISE = 300;
+const SHEET_OPENS_MS = 300;
 
-/** What the sheets for one and for several options share. */
+/** Base of the sheets for choosing one option or several. */
 @Directive()
 export abstract class OptionSheet<Choice = SelectOption> {
   private readonly sheets = inject(ModalController);
@@ -21,13 +21,13 @@ export abstract class OptionSheet<Choice = SelectOption> {
   readonly header = input('');
   readonly options = input<readonly SelectOption[]>([]);
 
-  protected readonly risen = signal(false);
-  /** The rows below the edge come once the sheet stands: hundreds of accounts would hold up its rise. */
-  protected readonly rows = computed(() => (this.risen() ? this.options() : this.options().slice(0, FIRST_ROWS)));
+  protected readonly isOpen = signal(false);
+  /** The other rows are added once the sheet is open: hundreds of accounts would delay it. */
+  protected readonly rows = computed(() => (this.isOpen() ? this.options() : this.options().slice(0, FIRST_ROWS)));
   protected readonly identifierOf = identifierOf;
 
   constructor() {
-    afterNextRender(() => setTimeout(() => this.risen.set(true), RISE));
+    afterNextRender(() => setTimeout(() => this.isOpen.set(true), SHEET_OPENS_MS));
   }
 
   protected close(answer: SelectAnswer<Choice>): void {

@@ -1,6 +1,6 @@
 import type { SelectOption } from '@shared/tables/select-option';
 
-/** What accounts and companies carry beside the fields of an option. */
+/** Further fields of accounts and companies. */
 interface Named {
   readonly alias?: string;
   readonly identifier?: string;
@@ -8,11 +8,11 @@ interface Named {
 
 const named = (record: unknown): Named => (typeof record === 'object' && record !== null ? record : {});
 
-/** Text of the chosen option in its field. */
+/** Text of the chosen option in the field. */
 export const shownName = ({ value, object, label }: SelectOption): string =>
   named(value).alias || named(object).alias || label;
 
-/** First line of an option in its sheet. */
+/** First line of an option in the sheet. */
 export const rowName = ({ value, object, label }: SelectOption): string =>
   named(object).alias || named(value).alias || label;
 

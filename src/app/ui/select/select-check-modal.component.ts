@@ -6,8 +6,8 @@ import { OptionSheet } from './option-sheet';
 const idOf = ({ value }: SelectOption): unknown => (value as { readonly id?: unknown }).id;
 
 /**
- * The sheet in which several accounts are taken at once. It opens with none of them marked. Their values are records
- * with an `id`; options with the same one are marked together.
+ * The sheet for choosing several accounts. At first none is marked. The values are records with an `id`; options with
+ * the same `id` are marked together.
  */
 @Component({
   selector: 'qno-select-check-modal',

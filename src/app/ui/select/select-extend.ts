@@ -13,9 +13,9 @@ interface SheetProps {
   readonly checkboxAll?: boolean;
 }
 
-const OPEN = 0.99;
+const FULL_HEIGHT = 0.99;
 
-/** What the fields that open a sheet of options share. */
+/** Base of the fields that open a sheet of options. */
 @Directive()
 export abstract class SelectExtend<Value> implements ControlValueAccessor {
   private static made = 0;
@@ -27,7 +27,7 @@ export abstract class SelectExtend<Value> implements ControlValueAccessor {
   protected onChange: (value: Value) => void = () => undefined;
   protected onTouched: () => void = () => undefined;
 
-  /** Opens a sheet of options and answers when it starts to close. */
+  /** Opens a sheet of options. Answers when it starts to close. */
   protected async presentModal<Choice = SelectOption>(
     component: Type<unknown>,
     props: SheetProps & Record<string, unknown>,
@@ -41,7 +41,7 @@ export abstract class SelectExtend<Value> implements ControlValueAccessor {
       component,
       componentProps: props,
       cssClass: 'select-modal',
-      breakpoints: [0, initialBreakpoint, OPEN],
+      breakpoints: [0, initialBreakpoint, FULL_HEIGHT],
       initialBreakpoint,
       handleBehavior: 'cycle',
       htmlAttributes: { 'aria-label': props.header || null },
@@ -51,7 +51,7 @@ export abstract class SelectExtend<Value> implements ControlValueAccessor {
     sheet.addEventListener('ionBreakpointDidChange', ({ detail }) => showAs(detail.breakpoint));
     const answer = sheet.onWillDismiss<SelectAnswer<Choice>>();
     await sheet.present();
-    // Ionic names the handle in English.
+    // Ionic has only an English name for the handle.
     sheet.shadowRoot?.querySelector('.modal-handle')?.setAttribute('aria-label', 'Cambiar el tamaño');
     return (await answer).data;
   }

@@ -3,7 +3,7 @@ import { ButtonComponent } from '@ui/button/button.component';
 import { OptionSheet } from './option-sheet';
 import { rowName } from './option-text';
 
-/** The sheet in which a field offers its options, one of which is taken with "Aceptar". */
+/** The sheet for choosing one option. "Aceptar" confirms it. */
 @Component({
   selector: 'qno-select-modal',
   imports: [ButtonComponent],
@@ -11,7 +11,7 @@ import { rowName } from './option-text';
   styleUrl: './option-sheet.css',
 })
 export class SelectModalComponent extends OptionSheet {
-  /** The value that the field holds. */
+  /** The field's value. */
   readonly value = input<unknown>();
   readonly selectActionShow = input(false);
   readonly selectActionText = input('');
@@ -20,7 +20,7 @@ export class SelectModalComponent extends OptionSheet {
     const options = this.options();
     return options.length === 1 ? options[0] : options.find(({ value }) => value === this.value());
   });
-  /** A field may hold what is no longer offered: "Aceptar" then leaves it as it is. */
+  /** A value that is no longer among the options can be confirmed too: the field then keeps it. */
   protected readonly isBtnDisabled = computed(() => !this.item() && !this.value());
   protected readonly nameOf = rowName;
   private readonly list = viewChild.required<ElementRef<HTMLElement>>('list');
@@ -28,7 +28,7 @@ export class SelectModalComponent extends OptionSheet {
   constructor() {
     super();
     afterRenderEffect(() => {
-      if (this.risen()) this.list().nativeElement.querySelector(':checked')?.scrollIntoView({ block: 'nearest' });
+      if (this.isOpen()) this.list().nativeElement.querySelector(':checked')?.scrollIntoView({ block: 'nearest' });
     });
   }
 

@@ -59,7 +59,7 @@ it.each([
   expect(shown()).toBe(text);
 });
 
-it('leaves a restored form as it is when the only account is the one that it holds', async () => {
+it('does not change a restored form whose account is the only one', async () => {
   form.account.setValue('a1', { emitEvent: false });
   form.options.set([PAYROLL]);
   await settle();
@@ -67,7 +67,7 @@ it('leaves a restored form as it is when the only account is the one that it hol
   expect(form.heard).toEqual([{ ...PAYROLL, restored: true }]);
 });
 
-it('hands the form the values of several accounts in the order of the list', async () => {
+it('gives the form the chosen accounts in the order of the list', async () => {
   form.type.set('check');
   form.options.set([PAYROLL, SUPPLIERS]);
   await settle();
@@ -77,7 +77,7 @@ it('hands the form the values of several accounts in the order of the list', asy
   expect(shown()).toBe('Cuentas seleccionadas');
 });
 
-it('takes the only account of the next company in place of the one before', async () => {
+it('replaces the account when the next company has only one', async () => {
   form.options.set([PAYROLL]);
   await settle();
   form.options.set([SUPPLIERS]);
@@ -86,7 +86,7 @@ it('takes the only account of the next company in place of the one before', asyn
   expect(shown()).toBe('Cuenta Corriente 2');
 });
 
-it('shows the placeholder when the held account is no longer offered', async () => {
+it('shows the placeholder when the account is no longer among the options', async () => {
   form.account.setValue('a1');
   form.options.set([PAYROLL, SUPPLIERS]);
   await settle();

@@ -19,8 +19,8 @@ import { SelectExtend } from './select-extend';
 import { SelectModalComponent } from './select-modal.component';
 
 /**
- * What the form gets of a choice: the option's value ("radio"), the account number of its record ("form"), or the
- * values of several options ("check").
+ * What the form gets: the option's value ("radio"), the account number of its record ("form"), or the values of several
+ * options ("check").
  */
 type SelectType = 'radio' | 'form' | 'check';
 type Choice<Option, Type> = [Type] extends ['radio' | 'form'] ? Option : readonly Option[];
@@ -29,12 +29,12 @@ const ONE_ACCOUNT = 'Cuenta seleccionada';
 
 const isList = <Option>(data: Option | readonly Option[]): data is readonly Option[] => Array.isArray(data);
 
-/** Lists are the same when they hold the same accounts. */
+/** Two lists are equal when they contain the same accounts. */
 const isSame = (one: unknown, other: unknown): boolean =>
   one === other ||
   (isList(one) && isList(other) && one.length === other.length && one.every((id, i) => id === other[i]));
 
-/** The picker of companies, accounts and everything else that is chosen from a list. */
+/** A field to choose from a list of companies, accounts or anything else. */
 @Component({
   selector: 'qno-select',
   imports: [FieldLabelComponent, IonIcon],
@@ -49,26 +49,26 @@ export class SelectComponent<
   readonly label = input<string>();
   readonly required = input(false, { transform: booleanAttribute });
   readonly placeholder = input('');
-  /** Greyed and shut. Disabling the form control does neither. */
+  /** Makes the field grey and unusable. Disabling the form control does neither. */
   readonly disabled = input(false, { transform: booleanAttribute });
-  /** Take the only option of a list without asking. */
+  /** Chooses the only option of a list by itself. */
   readonly isDefaultTextAction = input(true);
   readonly isAlignCenter = input(false, { transform: booleanAttribute });
   readonly type = input<Type>();
   /** Title of the sheet. */
   readonly header = input('');
-  /** Stands in place of the arrow: "Elegir" or "Cambiar". */
+  /** Text instead of the arrow, such as "Elegir" or "Cambiar". */
   readonly actionText = input('');
   readonly checkboxAll = input(false, { transform: booleanAttribute });
   readonly options = input<readonly Option[]>([]);
 
-  /** Every choice, the same one again included, once the form has its value. */
+  /** Emits each choice, also the same one again, after the form has its value. */
   readonly qnoSelectOption = output<Choice<Option, Type>>();
 
   protected readonly isOpen = signal(false);
   protected readonly action = linkedSignal(() => this.actionText());
   private readonly itemValue = signal<unknown>('');
-  /** New options without the held value show the placeholder; the form keeps the value. */
+  /** When the value isn't among new options, the field shows the placeholder. The form keeps the value. */
   protected readonly itemLabel = linkedSignal(() => this.findText(untracked(this.itemValue)));
 
   constructor() {
@@ -98,7 +98,7 @@ export class SelectComponent<
     if (answer?.action === 'selected' && answer.item) this.selectOption(answer.item);
   }
 
-  /** Takes an option as if the user had confirmed it; for "check" a list of them. */
+  /** Chooses an option as if the user had confirmed it. For "check" it takes a list. */
   selectOption(data: Option | readonly Option[]): void {
     const value = this.formValueOf(data);
     this.itemValue.set(value);
@@ -108,7 +108,7 @@ export class SelectComponent<
     this.qnoSelectOption.emit(data as Choice<Option, Type>);
   }
 
-  /** Reported like a choice of the user: pages load the accounts of an only company when they hear of it. */
+  /** Reported like a choice of the user, because pages then load the accounts of the company. */
   private takeOnly(option: Option): void {
     if (this.action()) this.action.set('Cambiar');
     const asChoice = (only: Option) => (this.type() === 'check' ? [only] : only);

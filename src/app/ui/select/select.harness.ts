@@ -2,7 +2,7 @@ import type { ComponentFixture } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { SelectComponent } from './select.component';
 
-/** Reaches a `qno-select` of a page under test by the name that its user reads: its label, or the title of its sheet. */
+/** For tests: finds a `qno-select` by its label or by the title of its sheet. */
 export class SelectHarness {
   private readonly field: SelectComponent;
   private readonly box: HTMLButtonElement;
@@ -27,12 +27,12 @@ export class SelectHarness {
     return this.box.disabled;
   }
 
-  /** The texts of the options on offer. */
+  /** The texts of the options. */
   get options(): string[] {
     return this.field.options().map(({ label }) => label);
   }
 
-  /** Chooses as a user does with the sheet, which doesn't open here. */
+  /** Chooses an option without opening the sheet, which doesn't work in unit tests. */
   choose(...labels: string[]): void {
     const options = this.field.options().filter(({ label }) => labels.includes(label));
     const [first] = options;

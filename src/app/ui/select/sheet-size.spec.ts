@@ -13,6 +13,6 @@ it.each([
   ['2 options with a second button', android, { options: rows(2), extraRow: true }, 0.36],
   ['4 options on an iPhone', iphone, { options: rows(4), header: 'Estado' }, 0.56],
   ['12 accounts on an iPhone', iphone, { options: rows(12, 'S/ 1.00'), header: 'Cuenta' }, 1],
-])('opens the sheet as far as it needs: %s', (_, window, content, expected) => {
+])('makes the sheet as high as needed: %s', (_, window, content, expected) => {
   expect(sheetBreakpoint(content, window)).toBe(expected);
 });

@@ -13,13 +13,14 @@ interface Window {
   readonly ios: boolean;
 }
 
+/** Heights in pixels. */
 const ROW = 64;
 const ROW_WITH_DETAIL = 82;
 const GAP = 8;
 const BUTTON_AREA = 92;
 const EXTRA_ROW = 44;
 
-/** Part of the window that a sheet of options opens to: as much as its rows need, up to nearly all of it. */
+/** Height of a sheet of options as a share of the window: enough for all rows, or nearly the whole window. */
 export function sheetBreakpoint({ options, header, extraRow }: SheetContent, { height, ios }: Window): number {
   const tallest = ios ? 1 : 0.9;
   const usable = height - (ios ? 57 : 30);

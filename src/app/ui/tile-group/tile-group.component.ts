@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 
-/** A way to go on, with one picture while it is chosen and one while it is not. */
+/** A tile, with one picture while it is chosen and another while it isn't. */
 export interface Tile {
   readonly code: string;
   readonly title: string;
@@ -8,7 +8,7 @@ export interface Tile {
   readonly imageOff: string;
 }
 
-/** What a flow can begin with, side by side: the kinds of transfer, or of payment. */
+/** Tiles side by side to choose from, such as the kinds of transfer. */
 @Component({
   selector: 'qno-tile-group',
   template: `

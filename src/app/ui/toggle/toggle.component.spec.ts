@@ -11,7 +11,7 @@ class AlertPage {
   readonly alert = new FormControl(false);
 }
 
-it('shows what the form holds when the page takes the flip back', () => {
+it('shows the value of the form when the page undoes the change', () => {
   const fixture = TestBed.createComponent(AlertPage);
   fixture.detectChanges();
   const toggle = fixture.nativeElement.querySelector('ion-toggle') as HTMLIonToggleElement;

@@ -2,7 +2,7 @@ import { booleanAttribute, Component, forwardRef, input, output, signal } from '
 import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { IonToggle } from '@ionic/angular/ion-toggle';
 
-/** An on/off switch with its label as content, bound to a field of a form. */
+/** An on/off switch for a form. Its content is the label. */
 @Component({
   selector: 'qno-toggle',
   imports: [IonToggle],
@@ -28,7 +28,7 @@ import { IonToggle } from '@ionic/angular/ion-toggle';
 export class ToggleComponent implements ControlValueAccessor {
   readonly color = input<string>();
   readonly mode = input<'ios' | 'md'>();
-  /** Side of the switch beside its label; any other value shows the switch alone. */
+  /** On which side of the label the switch is. With any other value there is no label. */
   readonly position = input('right');
   readonly isDisabled = input(false, { transform: booleanAttribute });
   readonly qnoChange = output<boolean>();
@@ -43,7 +43,7 @@ export class ToggleComponent implements ControlValueAccessor {
     this.onTouched();
     this.onChange(checked);
     this.qnoChange.emit(checked);
-    // The page may have taken the flip back at once, which leaves nothing to redraw.
+    // The page may have undone the change at once. Angular then sees no change and doesn't redraw the switch.
     toggle.checked = this.value();
   }
 
