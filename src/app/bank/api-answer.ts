@@ -1,10 +1,10 @@
-/** What the bank wraps every successful answer in. */
+/** The form of every successful answer of the bank. */
 export interface ApiAnswer<T> {
   readonly trackingId: string;
   readonly data: T;
 }
 
-/** Body of a refusal. `trackingId` is what people read to the bank's support. */
+/** Body of a refusal. Users read the `trackingId` to the bank's support. */
 export interface ApiRefusal {
   readonly errorCode?: string;
   readonly trackingId?: string;
@@ -13,8 +13,7 @@ export interface ApiRefusal {
 }
 
 /**
- * A failed request as the HTTP layer hands it on. Failures that never reached the bank
- * (no connection, certificate mismatch) have no `error.errorCode`.
+ * A failed request. When the bank wasn't reached (no connection, wrong certificate), there is no `error.errorCode`.
  */
 export interface ApiFailure {
   readonly status?: number;

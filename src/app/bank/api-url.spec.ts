@@ -13,7 +13,7 @@ it.each([
   ["it's (a) *test*!", 'it%27s%20%28a%29%20%2Atest%2A%21'],
   ['$&', '%24%26'],
   ['..', '%252E%252E'],
-])('keeps the typed ticket %s inside its segment', (ticket, segment) => {
+])('encodes the ticket %s as one part of the path', (ticket, segment) => {
   const address = new URL(apiUrl(ENDPOINT_EXCHANGE_RATE.rateSpecial, ticket)).href;
   expect(address).toBe(`${environment.apiParvel.uri}/user/api/exchange-rate/special/${segment}`);
 });

@@ -1,16 +1,16 @@
 import { environment } from '@env';
 
-/** Paths with a placeholder need its value; plain paths take none. */
+/** Paths with a placeholder need a value for it. */
 type PathValue<Path extends string> = Path extends `${string}{${string}}${string}` ? [value: string | number] : [];
 
-/** Address of one entry of the endpoint tables, with the value in place of its placeholder. */
+/** Address of an endpoint, with the value in place of its placeholder. */
 export function apiUrl<Path extends string>(path: Path, ...[value]: PathValue<Path>): string {
   return environment.apiParvel.uri + path.replace(/\{\w+\}/, () => pathSegment(String(value)));
 }
 
-/** Whatever a user types as a ticket stays inside its one segment. */
+/** Encodes a value as one part of the path, also when the user has typed it. */
 function pathSegment(value: string): string {
-  // Browsers climb a path at "." and "..", also when they are encoded once.
+  // Browsers resolve "." and "..", also when they are encoded once.
   if (value === '.' || value === '..') {
     return '%252E'.repeat(value.length);
   }

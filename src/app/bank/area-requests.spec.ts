@@ -145,13 +145,13 @@ it.each([
     '{"identityType":1,"identityNumber":"40000001","creditRequestDto":{"companyID":"C1","product":"ALL",' +
       '"searchType":"STATUS","nextCreditNumber":"","page":1,"isChannelApp":true}}',
   ],
-])('asks the bank as it reads it: %s', (_name, create, json) => {
+])('builds the request that the bank expects: %s', (_name, create, json) => {
   expect(JSON.stringify(create())).toBe(json);
 });
 
 it.each([
   ['success', true],
   ['Success', false],
-])('takes a token code of the status "%s" as made: %s', (status, made) => {
+])('treats a token code with the status "%s" as valid: %s', (status, made) => {
   expect(OtpEntity.createFromObject({ status, body: '123456', date: '' }).status).toBe(made);
 });

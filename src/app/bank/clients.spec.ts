@@ -23,12 +23,12 @@ import { TransferService } from '@bank/transfer/transfer.service';
 import { environment } from '@env';
 import { PlatformService } from '@phone/platform.service';
 
-/** Whatever a page hands over goes out as it is. */
+/** The clients send a page's data unchanged. */
 const record = ['the record of the page'] as never;
 const ecies = { 'x-cipher-with': 'ecies' };
 const iphone = { 'Source-Browser-Code': '002' };
 
-/** The operations of one client: path, call, body and the headers that the client adds. */
+/** For each operation of a client: path, call, body and added headers. */
 type Row<T> = [path: string, call: (client: T) => Observable<unknown>, body: unknown, headers?: Record<string, string>];
 
 function set<T>(client: Type<T>, rows: readonly Row<T>[]) {
@@ -204,7 +204,7 @@ it.each(operations)('posts to $path', ({ path, send, body, headers }) => {
   expect(Object.fromEntries(request.headers.keys().map((name) => [name, request.headers.get(name)]))).toEqual(headers);
 });
 
-it('says that a new password comes from an Android phone', () => {
+it('tells the bank that a new password comes from an Android phone', () => {
   TestBed.overrideProvider(PlatformService, { useValue: { android: true } });
   TestBed.inject(CustomerService).resetPassword({}).subscribe();
   expect(sent('/user/api/excluded/reset-password').request.headers.get('Source-Browser-Code')).toBe('001');

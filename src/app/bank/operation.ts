@@ -5,13 +5,13 @@ export interface Amount {
   readonly currency: string;
 }
 
-/** Amount as histories and details show it. */
+/** Amount in histories and details. */
 export interface ShownAmount {
   readonly amount: number;
   readonly currency: { readonly symbol: string; readonly description?: string };
 }
 
-/** The bank's note of an operation that it has taken in. */
+/** The bank's confirmation that it received an operation. */
 export interface SavedOperation {
   readonly requestNumber: string;
   /** "YYYY-MM-DD HH:mm:ss" */
@@ -19,14 +19,14 @@ export interface SavedOperation {
   readonly operationNumber?: string;
 }
 
-/** Where an operation stands: entered, signed, carried out. */
+/** The steps of an operation: entered, signed, completed. */
 export interface OperationTracker {
   readonly step1?: { readonly operator: string; readonly createdDate: string };
   readonly step3?: { readonly status: string; readonly reason?: string | null };
   readonly signatures?: readonly { readonly signer: string; readonly status: string; readonly date?: string | null }[];
 }
 
-/** Stands in for a tracker that could not be read: a receipt shows without its steps rather than not at all. */
+/** Used when the tracker can't be loaded: a receipt is then shown without its steps. */
 export const NO_TRACKER: ApiAnswer<OperationTracker> = { trackingId: '', data: [] as object };
 
 /** Receipt as a JPEG picture in Base64. */

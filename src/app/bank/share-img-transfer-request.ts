@@ -1,4 +1,4 @@
-/** Picture of a domestic receipt. */
+/** Asks for the picture of a domestic transfer's receipt. */
 export const ShareImgTransferRequest = {
   createFormObject: ({ authorizationID, productId }: ShareImgTransferRequest): ShareImgTransferRequest => ({
     authorizationID,

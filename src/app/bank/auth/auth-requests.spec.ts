@@ -54,6 +54,6 @@ it.each([
       '"transversal":{"channel":"App","device":"002","location":"Lima, Perú","operationType":"05"}},' +
       '"monitor":{"eventCode":"307","data":"risk"}}',
   ],
-])('asks the bank as it reads it: %s', (_name, create, json) => {
+])('builds the request that the bank expects: %s', (_name, create, json) => {
   expect(JSON.stringify(create())).toBe(json);
 });

@@ -17,7 +17,7 @@ describe('AuthService', () => {
     ['an Android phone', { native: true, android: true }, '001'],
     ['an iPhone', { native: true, android: false }, '002'],
     ['a browser', { native: false, android: false }, '003'],
-  ])('says that the sign-in comes from %s', (_where, platform, code) => {
+  ])('tells the bank that the sign-in comes from %s', (_where, platform, code) => {
     const { auth, server } = setUp(platform);
     const body = { iv: '00' };
     auth.login(body, true).subscribe();

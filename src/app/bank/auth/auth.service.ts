@@ -10,14 +10,14 @@ import { ENDPOINT_AUTH } from './auth.endpoints';
 import type { LoginAnswer } from './login-answer';
 import type { TokenRecord } from './token-record';
 
-/** A company whose user can be helped to a new password, and where his e-mail goes. */
+/** A company whose password can be recovered, and the e-mail address for it. */
 export interface CompanyEmail {
   readonly userId: string;
   readonly email?: string;
   readonly condition?: unknown;
 }
 
-/** Client of the bank's sign-in: it keeps no session, its callers do. */
+/** The bank's requests for sign-in, renewal and sign-out. It doesn't store the session. */
 @Injectable({ providedIn: 'root' })
 export class AuthService {
   private readonly http = inject(HttpClient);
@@ -29,34 +29,34 @@ export class AuthService {
     return this.http.get(apiUrl(ENDPOINT_AUTH.maintenance));
   }
 
-  /** Key to which a sign-in is sealed. */
+  /** The bank's public key, which encrypts a sign-in. */
   keyPublic(): Observable<ApiAnswer<{ readonly publicKey: string }>> {
     return this.bank.post(apiUrl(ENDPOINT_AUTH.keyPublic), null);
   }
 
-  /** `encrypted` says that the request is sealed. */
+  /** `encrypted`: the request is encrypted with the bank's key. */
   login(request: object | null, encrypted = false): Observable<ApiAnswer<LoginAnswer>> {
     const headers = { ...this.platformHeader(), ...(encrypted && { 'x-cipher-with': 'ecies' }) };
     return this.bank.post(apiUrl(ENDPOINT_AUTH.login), request, headers);
   }
 
-  /** Where a forgotten password can be sent. */
+  /** The companies for which the user can recover a password. */
   companiesEmails(request: object): Observable<ApiAnswer<readonly CompanyEmail[]>> {
     return this.bank.post(apiUrl('/user/api/excluded/reset-pre-auth'), request, this.platformHeader());
   }
 
-  /** A whole new record in exchange for the bearer in use. */
+  /** Replaces the whole session record. */
   refreshToken(): Observable<ApiAnswer<TokenRecord>> {
     return this.bank.post(apiUrl(ENDPOINT_AUTH.refreshToken), null);
   }
 
-  /** Without a stored session the two headers stay away: an absent value would break the request. */
+  /** Leaves out a header without a value, which would make the request fail. */
   logout(token?: string, refreshToken?: string): Observable<unknown> {
     const headers = { ...(token && { 'access-token': token }), ...(refreshToken && { 'refresh-token': refreshToken }) };
     return this.bank.send(apiUrl(ENDPOINT_AUTH.logout), null, headers);
   }
 
-  /** Key that signs operations; it lives `expiresIn` milliseconds. */
+  /** Key for signing operations, valid for `expiresIn` milliseconds. */
   getValidationKey(): Observable<ApiAnswer<{ readonly key: string; readonly expiresIn: number }>> {
     return this.bank.get(apiUrl(ENDPOINT_AUTH.validationKey));
   }

@@ -5,11 +5,11 @@ const SERVER_X = '4f355bdcb7cc0af728ef3cceb9615d90684bb5b2ca5f859ab0f0b704075871
 const SERVER_Y = '385b6b1b8ead809ca67454d9683fcf2ba03456d6fe2c4abe2b07f0fbdbb2f1c1';
 const SIGN_IN = { principal: '40000001', absent: undefined, note: 'ñ' };
 
-/** Lets the next call draw the given key pair and the bytes 0 to 15 as initialisation vector. */
+/** Makes the next call use the given key pair, and the bytes 0 to 15 as initialisation vector. */
 function drawSecret(secret: number): void {
   vi.spyOn(crypto, 'getRandomValues').mockImplementation((array) => {
     const bytes = array as unknown as Uint8Array;
-    // The key pair takes a 48-byte number and adds 1 to it.
+    // The key pair is made from a 48-byte number plus 1.
     if (bytes.length === 48) bytes[47] = secret - 1;
     else bytes.forEach((_byte, index) => (bytes[index] = index));
     return array;
@@ -20,7 +20,7 @@ describe('EncryptService', () => {
   const service = () => TestBed.inject(EncryptService);
   afterEach(() => vi.restoreAllMocks());
 
-  // Computed with another library from the same keys.
+  // The expected values come from another library with the same keys.
   it.each([
     {
       secret: 'an ordinary shared secret',
@@ -40,24 +40,27 @@ describe('EncryptService', () => {
       cipherMessage: 'bdd49a22a7f4eede3c95d4fbcfc36e1b270b6ade3584c1a55181802c02d811bd81ed51a786252b0f3db66724986125ff',
       mac: '84948be321ef2a73baf0ec087e16333b0973948cffc0d999c73195392297c0e8',
     },
-  ])('seals a sign-in with $secret as the bank opens it', async ({ drawn, key, publicKey, cipherMessage, mac }) => {
-    drawSecret(drawn);
-    expect(JSON.stringify(await service().encode(SIGN_IN, key))).toBe(
-      JSON.stringify({ iv: '000102030405060708090a0b0c0d0e0f', publicKey, cipherMessage, mac }),
-    );
-  });
+  ])(
+    'encrypts a sign-in with $secret so that the bank can read it',
+    async ({ drawn, key, publicKey, cipherMessage, mac }) => {
+      drawSecret(drawn);
+      expect(JSON.stringify(await service().encode(SIGN_IN, key))).toBe(
+        JSON.stringify({ iv: '000102030405060708090a0b0c0d0e0f', publicKey, cipherMessage, mac }),
+      );
+    },
+  );
 
   it.each([
     ['a point without its first byte', SERVER_X + SERVER_Y],
     ['a point beside the curve', `04${SERVER_X}${SERVER_X}`],
     ['no hexadecimal text', 'zz'],
-  ])('seals nothing for %s', async (_what, key) => {
+  ])('encrypts nothing for %s', async (_what, key) => {
     const log = vi.spyOn(console, 'error').mockImplementation(() => undefined);
     expect(await service().encode(SIGN_IN, key)).toBeUndefined();
     expect(log).toHaveBeenCalledOnce();
   });
 
-  it('draws a new key pair for each sign-in', async () => {
+  it('makes a new key pair for each sign-in', async () => {
     const [first, second] = await Promise.all([1, 2].map(() => service().encode(SIGN_IN, `03${SERVER_X}`)));
     expect(first?.publicKey).not.toBe(second?.publicKey);
   });

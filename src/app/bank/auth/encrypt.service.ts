@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 
-/** A body that only the bank can open. All members are lower-case hexadecimal. */
+/** An encrypted request that only the bank can read. All members are lower-case hexadecimal. */
 export interface SealedRecord {
   readonly iv: string;
   readonly publicKey: string;
@@ -12,18 +12,18 @@ const CIPHER = 'AES-CBC';
 const MAC: HmacImportParams = { name: 'HMAC', hash: 'SHA-256' };
 
 /**
- * Seals a sign-in to the bank's public key: ECIES on secp256k1 with SHA-512, AES-256-CBC and HMAC-SHA256.
- * Every call draws a new key pair, so the same sign-in never looks the same twice.
+ * Encrypts a sign-in with the bank's public key: ECIES on secp256k1 with SHA-512, AES-256-CBC and HMAC-SHA256. Each
+ * call makes a new key pair, so two equal sign-ins look different.
  */
 @Injectable({ providedIn: 'root' })
 export class EncryptService {
-  /** The first key pair fills a table, which takes a slow phone longer than the seal itself: do it before the tap. */
+  /** Call it before the user taps: making the first key pair takes long on a slow phone. */
   async prepare(): Promise<void> {
     const { getPublicKey, utils } = await import('@noble/secp256k1');
     getPublicKey(utils.randomSecretKey());
   }
 
-  /** Answers nothing when there is nothing to seal or the key is no point of the curve. */
+  /** `undefined` when there is nothing to encrypt, or when the key is invalid. */
   async encode(data: unknown, publicKey: string): Promise<SealedRecord | undefined> {
     if (!data || !publicKey) return undefined;
     try {
@@ -40,7 +40,7 @@ async function seal(message: Uint8Array<ArrayBuffer>, serverKey: string): Promis
   const secret = utils.randomSecretKey();
   const publicKey = getPublicKey(secret, false);
   const x = getSharedSecret(secret, etc.hexToBytes(serverKey), false).subarray(1, 33);
-  // The bank hashes the coordinate as a number: about one sign-in in 256 has a shorter one.
+  // The bank leaves out leading zeros, which about one sign-in in 256 has.
   const sharedNumber = x.slice(x.findIndex((byte) => byte !== 0));
   const keys = await crypto.subtle.digest('SHA-512', sharedNumber);
 

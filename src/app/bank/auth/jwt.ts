@@ -1,6 +1,6 @@
 /**
- * The expiry (`exp`, seconds since the epoch) that a session token names. Nothing is answered for a text
- * that is no such token, and `{}` for one without an expiry. The bank checks the signature, not the app.
+ * Reads when a session token expires (`exp`, seconds since 1970). Gives `undefined` for a text that is no token, and
+ * `{}` for a token without an expiry. Only the bank checks the signature.
  */
 export function readExpiry(token: string | undefined): { readonly exp?: number } | undefined {
   try {

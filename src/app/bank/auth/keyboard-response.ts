@@ -2,11 +2,11 @@ import { ValidateHelper } from '@shared/helpers/validate.helper';
 
 export interface KeypadAnswer {
   readonly keyboard?: unknown;
-  /** Face of each key under its code. */
+  /** What each key shows, by its code. */
   readonly keyboardData?: Readonly<Record<string, string>> | null;
 }
 
-/** Keypad of the card sign-in. The keys stand in the order of the list; their codes are the password. */
+/** Keypad for the card's password, in the order of the list. The password consists of the codes. */
 export const KeyboardDto = {
   createFromObject: ({ keyboard, keyboardData }: KeypadAnswer) => ({
     keyboard: ValidateHelper.toString(keyboard),

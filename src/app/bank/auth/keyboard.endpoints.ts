@@ -1,4 +1,4 @@
-/** Faces of the keypad for the card sign-in. */
+/** Keypad for the card's password. */
 export const ENDPOINT_KEYBOARD = {
   keyboard: '/authentication/api/excluded/keys',
 } as const;

@@ -6,7 +6,7 @@ import { type KeypadAnswer, KeyboardResponse } from './keyboard-response';
 import { ENDPOINT_KEYBOARD } from './keyboard.endpoints';
 import type { KeyboardRepository } from './keyboard.repository';
 
-/** Client of the keypad that the bank issues for each card sign-in. */
+/** Asks the bank for the keypad of a card sign-in. */
 @Injectable()
 export class KeyboardService implements KeyboardRepository {
   private readonly bank = inject(BankHttpService);

@@ -1,8 +1,8 @@
 import type { TokenRecord } from './token-record';
 
 /**
- * What a sign-in leads to. Look in this order: `twoFactorAuthInfo` with `fullName` asks for the second factor,
- * `multiCompany` for the choice of a company; anything else is the session itself.
+ * The answer to a sign-in. Check in this order: with `twoFactorAuthInfo` and `fullName` a second factor is needed, with
+ * `multiCompany` the user has to choose a company, else the session is open.
  */
 export interface LoginAnswer extends Partial<TokenRecord> {
   readonly twoFactorAuthInfo?: { readonly token: string };

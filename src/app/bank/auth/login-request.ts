@@ -2,20 +2,20 @@ import { environment } from '@env';
 import { DOCUMENT_TYPE } from '@shared/tables/document-type.constants';
 import { TYPE_LOGIN } from '@shared/tables/platform.constants';
 
-/** What a document login is typed with, or the codes of the keys pressed for a card. */
+/** The typed password, or for a card the codes of the pressed keys. */
 export type LoginPassword = string | readonly string[];
 
-/** The sign-in form. The password of a card is the list of pressed keys, face included. */
+/** The sign-in form. A card's password is the list of pressed keys. */
 export interface LoginForm {
   readonly documentType: number;
   readonly documentNumber: string;
   readonly password: string | readonly { readonly key: string }[];
   readonly documentRemember?: boolean | null;
-  /** Layout on which the card's keys were pressed. */
+  /** The keypad's layout, for a card's password. */
   readonly keyboard?: string;
 }
 
-/** Proof that the face in front of a new phone is the user's. */
+/** Proof of the face check on a new phone. */
 export interface SelfieProof {
   readonly deviceId: string | null | undefined;
   readonly token: string;
@@ -24,7 +24,7 @@ export interface SelfieProof {
 }
 
 interface Credentials {
-  /** User within the chosen company; empty until one is chosen. */
+  /** The user's id in the chosen company; empty before the choice. */
   readonly userId: string;
   readonly userType: number;
   readonly password: LoginPassword;
@@ -43,13 +43,13 @@ interface Credentials {
   readonly typeLogin: string;
 }
 
-/** A sign-in as the bank reads it. Later pages send it again with more proof in it. */
+/** A sign-in. Later pages send it again with a code or a face check. */
 export interface LoginRequest {
   readonly principal: string;
   readonly credentials: Credentials;
 }
 
-/** What each further attempt needs afresh, and what it adds. */
+/** What each further attempt replaces or adds. */
 type Proofs = Pick<Credentials, 'recaptcha'> & Partial<Credentials>;
 
 export const LoginRequest = {
@@ -81,10 +81,10 @@ export const LoginRequest = {
     };
   },
 
-  /** With the business card, not with a document. */
+  /** The user signs in with the business card, not with a document. */
   isCard: ({ credentials }: LoginRequest): boolean => credentials.typeLogin === TYPE_LOGIN.vkt,
 
-  /** The same sign-in once more: with a new reCAPTCHA token, new device-risk data and whatever the page asked for. */
+  /** The same sign-in again, with a new reCAPTCHA token, new device-risk data and what the page has asked for. */
   again({ principal, credentials }: LoginRequest, monitorData: unknown, proofs: Proofs): LoginRequest {
     const monitor = { ...credentials.monitor, data: monitorData };
     return { principal, credentials: { ...credentials, ...proofs, monitor } };

@@ -1,11 +1,11 @@
 import { CHANNEL_TYPE, OPERATION_TYPES } from '@shared/tables/platform.constants';
 
-/** What the pages of a password recovery gather between them. */
+/** Data that the pages of a password recovery collect. */
 export interface PreResetPasswordRequest {
   readonly documentNumber: string;
   readonly documentType: string;
   readonly platform: string;
-  /** Null when the bank knows no e-mail address of the user. */
+  /** Null when the bank has no e-mail address of the user. */
   readonly userId: string | null;
   /** City and country as one text. */
   readonly location: string;

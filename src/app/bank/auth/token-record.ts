@@ -1,8 +1,8 @@
-/** The session as it is stored: the bearer is `token`, else `tokenMultiCompany`. */
+/** The stored session. Requests use `token`, or `tokenMultiCompany` when it is missing. */
 export interface TokenRecord {
-  /** JWT; its payload field `exp` is the expiry in seconds since the epoch. */
+  /** JWT. Its `exp` is the expiry in seconds since 1970. */
   readonly token: string;
   readonly refreshToken: string;
-  /** Pre-token of a user who still has to choose a company. */
+  /** Token for choosing a company. */
   readonly tokenMultiCompany?: string;
 }

@@ -3,7 +3,7 @@ export interface AuthorizationFilter {
   /** Kind of request; null for all. */
   readonly requestType?: string | null;
   readonly authorizationType: string;
-  /** "0" stands for all companies of the group. */
+  /** "0" means all companies of the group. */
   readonly companyId: string;
 }
 

@@ -1,13 +1,13 @@
 import type { AuthorizationItem } from './authorization';
 
-/** What became of one request that the user decided on. */
+/** Result for one request that the user authorized, locked or cancelled. */
 export interface AuthorizationResult {
   readonly success: boolean;
   readonly signedDate: string;
   readonly authorization: AuthorizationItem;
 }
 
-/** An empty list: the bank took none of them. */
+/** Empty when the bank accepted none of them. */
 export interface AuthorizationResults {
   readonly authorizations: readonly AuthorizationResult[];
 }

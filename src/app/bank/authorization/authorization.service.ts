@@ -11,17 +11,19 @@ import type { SendAuthorizationRequest } from './send-authorization-request';
 
 type ListAnswer = NonNullable<Parameters<typeof AuthorizationByListResponse.createFromObject>[0]>['data'];
 
-/** Operations that wait for signatures. Decisions are not signed: they carry the password and a token code. */
+/**
+ * Operations that wait for signatures. Decisions contain the password and a token code instead of a digital signature.
+ */
 @Injectable({ providedIn: 'root' })
 export class AuthorizationService {
   private readonly bank = inject(BankHttpService);
 
-  /** What the user can sign. */
+  /** Requests that the user can sign. */
   authorizationsByCompany(request: AuthorizationRequest): Observable<AuthorizationByListResponse> {
     return this.list(apiUrl(ENDPOINT_AUTHORIZATION.authorizeByCompany), request);
   }
 
-  /** What the user entered himself. */
+  /** Requests that the user has entered. */
   authorizationsByMy(request: AuthorizationRequest): Observable<AuthorizationByListResponse> {
     return this.list(apiUrl(ENDPOINT_AUTHORIZATION.authorizeByMy), request);
   }

@@ -39,7 +39,7 @@ it.each([
   expect(JSON.stringify(request)).toBe(json);
 });
 
-it('lists requests unselected, whatever the bank says', () => {
+it('never selects a request at first', () => {
   const item = { requestNumber: '7', selected: true, disabled: true } as unknown as AuthorizationItem;
   const answer = { trackingId: 'T', data: { authorizations: [item], nextPage: 2, total: 41 } };
   expect(AuthorizationByListResponse.createFromObject(answer)).toEqual({

@@ -6,7 +6,7 @@ interface Amount {
   readonly currency?: { readonly symbol: string };
 }
 
-/** An operation or administrative change that waits for signatures. Its kind decides which members it has. */
+/** An operation or administrative change that waits for signatures. The members depend on its kind. */
 export interface AuthorizationItem {
   readonly requestNumber: string;
   readonly requestType: string;
@@ -38,13 +38,13 @@ export interface AuthorizationItem {
   readonly bankCityName?: string;
   readonly iban?: string;
 
-  /** A currency exchange is authorized alone, because its rate is reserved for minutes only. */
+  /** A currency exchange is authorized alone, because its rate is reserved for only a few minutes. */
   readonly processOnlyOne?: boolean;
-  /** The user's signature is the last one needed. */
+  /** The user's signature is the last one that is needed. */
   readonly isLastSigner?: boolean;
 }
 
-/** The item as the list shows it. */
+/** Prepares a request for the list. */
 export const Authorization = {
   createFromObject: (item: AuthorizationItem) => ({ ...item, selected: false, disabled: false }),
   createFormObjects: (items: readonly AuthorizationItem[] | null | undefined) =>
@@ -66,7 +66,7 @@ export const AuthorizationByListData = {
   }),
 };
 
-/** An answer without data is an empty list. */
+/** An answer without data gives an empty list. */
 export const AuthorizationByListResponse = {
   createFromObject: (answer?: Partial<ApiAnswer<AuthorizationPage | null>> | null) => ({
     trackingId: answer?.trackingId,

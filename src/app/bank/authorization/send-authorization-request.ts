@@ -1,4 +1,4 @@
-/** What the bank is told of the phone with every decision; the texts are fixed. */
+/** Fixed data about the phone, part of every decision. */
 const DECISION_CLIENT = { browser: 'Chrome', location: 'Cusco, Perú', operativeSystem: 'MacOS' } as const;
 
 type RequestNumbers = readonly (string | number)[];
@@ -9,7 +9,7 @@ const decision = (authorizations: RequestNumbers, password: string, token: strin
   clientData: DECISION_CLIENT,
 });
 
-/** Locks administrative requests; `reasonLocked` is what the user typed. */
+/** Locks administrative requests. The user has typed the `reasonLocked`. */
 const createFormObjectReasonLock = (
   authorizations: RequestNumbers,
   password: string,
@@ -19,7 +19,7 @@ const createFormObjectReasonLock = (
 
 /** Authorizes, locks or cancels requests. */
 export const SendAuthorizationRequest = {
-  /** The last signer of a currency exchange holds a reserved rate; everybody else passes "". */
+  /** Id of the reserved rate, for the last signer of a currency exchange; else "". */
   createFormObject: (authorizations: RequestNumbers, reserveId: string, password: string, token: string) => ({
     ...decision(authorizations, password, token),
     reserveId: reserveId || undefined,

@@ -1,21 +1,21 @@
 import type { SelectOption } from '@shared/tables/select-option';
 
-/** Text of a consent: only the first one of a list is shown. */
+/** Text of a consent. Only the first one of a list is shown. */
 export interface CampaignTerms {
   readonly title?: string;
-  /** Markup from outside: clean it before it is shown. */
+  /** Markup from outside. Clean it before showing it. */
   readonly child?: string;
 }
 
-/** One field of a campaign's form. `type` says which control it gets and which of the optional members it reads. */
+/** One field of a campaign's form. `type` decides the control and which optional members it uses. */
 export interface CampaignField {
-  /** Name under which the answer is sent. */
+  /** Name of the answer in the request. */
   readonly key: string;
   readonly type: string;
   readonly label?: string;
   readonly required?: boolean;
   readonly placeHolder?: string;
-  /** Most characters that the field takes. */
+  /** Highest number of characters. */
   readonly length?: number;
   readonly maxDate?: string;
   readonly options?: readonly SelectOption[];
@@ -23,7 +23,7 @@ export interface CampaignField {
   readonly data?: readonly CampaignTerms[];
 }
 
-/** A form that a campaign brings along. */
+/** A campaign's form. */
 export interface CampaignForm {
   readonly idForm: string;
   readonly title: string;
@@ -32,7 +32,7 @@ export interface CampaignForm {
   readonly inputList: readonly CampaignField[];
 }
 
-/** The product that a campaign presents before its form. */
+/** The product that a campaign shows before its form. */
 export interface CampaignProduct {
   /** The form that it belongs to. */
   readonly id: string;

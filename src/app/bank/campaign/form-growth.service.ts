@@ -12,7 +12,7 @@ export interface CampaignFormRequest {
   readonly userNumber: string;
   readonly email: string;
   readonly device: string;
-  /** JSON text of the members above and of `inputList` with what the user filled in. */
+  /** JSON text of the members above, and `inputList` with the user's answers. */
   readonly dataComplete: string;
 }
 

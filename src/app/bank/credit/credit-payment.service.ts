@@ -20,13 +20,13 @@ import { ENDPOINT_CONSULT_CREDIT_PAYMENT, ENDPOINT_CREDIT_PAYMENT } from './cred
 
 type ConsultRequest = ICreditPaymentInquiryRequest & { readonly state?: string; readonly includeCanceled?: boolean };
 
-/** Credits of a company: some to pay, all to look at (`…Consult…`). */
+/** Credits of a company. The operations with `Consult` are for looking at all credits, the others for paying. */
 @Injectable({ providedIn: 'root' })
 export class CreditPaymentService {
   private readonly bank = inject(BankHttpService);
   private readonly evidence = inject(DigitalEvidenceApiService);
 
-  /** Whether the bank takes payments at this hour. */
+  /** Whether the bank accepts payments at this time. */
   validateSchedule(): Observable<ApiAnswer<{ ok: boolean }>> {
     return this.bank.post(apiUrl(ENDPOINT_CREDIT_PAYMENT.validateSchedules), null);
   }
@@ -55,7 +55,7 @@ export class CreditPaymentService {
     return this.bank.post(apiUrl(ENDPOINT_CONSULT_CREDIT_PAYMENT.quotaDetail), request);
   }
 
-  /** `creditValid` is false while an earlier payment of the credit is still under way. */
+  /** `creditValid` is false while an earlier payment of the credit is in progress. */
   validatePaymentInProcess(creditNumber: string): Observable<ApiAnswer<{ creditValid: boolean }>> {
     return this.bank.post(apiUrl(ENDPOINT_CREDIT_PAYMENT.validatePaymentInProcess), { creditNumber });
   }
@@ -72,7 +72,7 @@ export class CreditPaymentService {
     return this.bank.send(apiUrl(ENDPOINT_CONSULT_CREDIT_PAYMENT.report), request);
   }
 
-  /** `process` is "BPE-CCP" to cancel a credit or "BPE-ACP" to pay a part of it early. */
+  /** `process` is "BPE-CCP" to pay off a credit, or "BPE-ACP" to pay part of it early. */
   acceptTyC(request: { readonly process: string; readonly companyId: string }): Observable<ApiAnswer<unknown>> {
     return this.bank.send(apiUrl(ENDPOINT_CREDIT_PAYMENT.acceptTyC), request);
   }

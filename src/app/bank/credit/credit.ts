@@ -3,7 +3,7 @@ export interface Credit {
   readonly creditProduct: string;
   readonly creditCurrency: { readonly symbol: string };
   readonly amountCapital: number;
-  /** Capital that is still owed. */
+  /** Capital that the company still owes. */
   readonly creditBalance: number;
   readonly creditSituation: string;
   readonly nextCreditDate: string;
@@ -28,7 +28,7 @@ export interface CreditQuota {
   readonly totalAmount: number;
 }
 
-/** A credit with its quotas. The members in the middle come only when it is consulted, not when it is to be paid. */
+/** A credit with its quotas. The optional members are part of the answer for looking at it, not for paying it. */
 export interface CreditDetail extends Credit {
   readonly contractDate?: string;
   readonly scheduleDueDate?: string;
@@ -73,7 +73,7 @@ export interface QuotaEmailRequest {
   readonly subject: string;
 }
 
-/** The bank's note of a payment that it has taken in. */
+/** The bank's confirmation that it received a payment. */
 export interface SavedCreditPayment {
   readonly operationNumber: string;
   /** "YYYY-MM-DD HH:mm:ss" */

@@ -22,12 +22,12 @@ export class LineTurnService {
     return this.bank.post(apiUrl(ENDPOINT_LINE_TURN.validate), request);
   }
 
-  /** What a month costs. */
+  /** The monthly payment. */
   calculateQuote(request: LineTurnQuoteRequest): Observable<ApiAnswer<{ currentAmount: number }>> {
     return this.bank.post(apiUrl(ENDPOINT_LINE_TURN.calculateQuote), request);
   }
 
-  /** Not signed: the user has just proved himself by his face. */
+  /** Needs no digital signature, because the user has just passed a face check. */
   saveLine(draw: SaveLineTurnRequest): Observable<ApiAnswer<SavedLineTurn>> {
     return this.bank.post(apiUrl(ENDPOINT_LINE_TURN.save), draw);
   }

@@ -1,10 +1,10 @@
-/** What a company can draw on its credit line. Rates are parts of one. */
+/** What a company can draw on its credit line. A rate of 0.2 means 20 %. */
 export interface LineTurnOffer {
   readonly campaignActive: boolean;
   readonly amountAvailable: number;
   /** Months. */
   readonly term: number;
-  /** The app's special rate, beside the ordinary `rate`. */
+  /** The special rate for the app. `rate` is the normal one. */
   readonly baseRate: number;
   readonly rate: number;
   readonly usedLine: number;
@@ -21,7 +21,7 @@ export interface LineTurnQuoteRequest {
 }
 
 interface Draw {
-  /** Number of the account that takes the money, without its first dash. */
+  /** Number of the account that receives the money, without its first hyphen. */
   readonly businessId: string;
   readonly creditNumber: string;
   readonly userID: number;

@@ -1,7 +1,7 @@
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { ICreditPaymentInquiryRequest } from './credit-payment-request';
 
-/** May this user draw on the company's credit line? */
+/** Asks whether the user may draw on the company's credit line. */
 export const ValidateLineTurnRequest = {
   createObjectDefault: (
     customer: Pick<CustomerProfile, 'userType' | 'numberDocument'> | null | undefined,

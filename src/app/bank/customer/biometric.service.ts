@@ -6,12 +6,12 @@ import { BankHttpService } from '@bank/bank-http.service';
 import { ENDPOINT_BIOMETRIC } from './biometric.endpoints';
 import type { FaceEnrolment, FaceEnrolmentRequest } from './face-check';
 
-/** Identity by face. */
+/** Face checks. */
 @Injectable({ providedIn: 'root' })
 export class BiometricService {
   private readonly bank = inject(BankHttpService);
 
-  /** Too many failed tries lock the user for a day. */
+  /** Whether face checks are locked. After too many failures they are, for a day. */
   validate(): Observable<ApiAnswer<{ isLocked: boolean }>> {
     return this.bank.post(apiUrl(ENDPOINT_BIOMETRIC.validateBiometric), null);
   }

@@ -11,7 +11,7 @@ export const ChangePasswordCredential = {
     credential ? { pinBlock: credential.pinBlock, token: credential.token } : null,
 };
 
-/** The form's value with what the page adds to it. */
+/** The form's value, and what the page adds. */
 export interface ChangePasswordForm {
   readonly password: string;
   readonly termsAndPolicies: boolean;
@@ -19,14 +19,14 @@ export interface ChangePasswordForm {
   /** Code of the phone's system. */
   readonly platform: string;
   readonly browser: string;
-  /** Absent when the place is unknown. */
+  /** Missing when the location is unknown. */
   readonly location?: string;
   readonly operationType: string;
-  /** Only when the user had a password before. */
+  /** Only for a user who already has a password. */
   readonly credentials?: Credential | null;
 }
 
-/** Sets the web password, for the first time or anew. */
+/** Sets or changes the web password. */
 export const ChangePasswordRequest = {
   createFormObject: (
     form: ChangePasswordForm,

@@ -1,13 +1,13 @@
-/** What the app knows of the signed-in user. Stored encrypted only. */
+/** The signed-in user. Always stored encrypted. */
 export interface CustomerProfile extends CustomerMarks {
-  /** Identifier at the bank; stands in REST paths. */
+  /** The bank's id, used in paths. */
   readonly id: string;
-  /** Identifier for the digital-token plugin. */
+  /** The id for the digital-token plugin. */
   readonly userID: string;
   readonly fullName: string;
   readonly email: string;
   readonly phone?: string;
-  /** What the user does in the company. */
+  /** The user's position in the company. */
   readonly userPosition?: string;
   readonly multiCompanyName?: string;
   /** Code of the user's document: 1 DNI, 2 RUC, 3 CE, 5 passport, 99 card. */
@@ -16,13 +16,13 @@ export interface CustomerProfile extends CustomerMarks {
   readonly numberDocument: string;
   /** Label of the user's document, such as "DNI". */
   readonly descriptionDocument?: string;
-  /** The user acts for a group of companies; `subscriberCode` is then the group's. */
+  /** The user acts for a group of companies. `subscriberCode` is then the group's code. */
   readonly economicGroup: boolean;
   readonly subscriberCode?: string;
   readonly servicePointName?: string;
-  /** Phone that takes this user's push messages. */
+  /** The phone that receives the user's push messages. */
   readonly acousticDevice?: string | null;
-  /** Channel through which the customer was created. */
+  /** Where the customer opened the account. */
   readonly creatorChannel?: string | null;
   readonly admin?: boolean;
   readonly representativeLegal?: boolean;
@@ -30,7 +30,7 @@ export interface CustomerProfile extends CustomerMarks {
   /** The user has a web password. */
   readonly passwordActive?: boolean;
   readonly checkTerms?: boolean;
-  /** The user still has to move from the card to a document. */
+  /** The user still has to change from signing in with the card to a document. */
   readonly migrate?: boolean;
   readonly firstInMigrationStockUser?: boolean;
   /** The onboarding of a new business account is finished. */
@@ -39,7 +39,7 @@ export interface CustomerProfile extends CustomerMarks {
 
 type Mark = string | number | boolean | null;
 
-/** Marks that only travel on to analytics. */
+/** Only for analytics. */
 interface CustomerMarks {
   readonly administrator?: Mark;
   readonly banner?: Mark;

@@ -30,7 +30,7 @@ const ECIES = { 'x-cipher-with': 'ecies' };
 @Injectable({ providedIn: 'root' })
 export class CustomerService {
   private readonly bank = inject(BankHttpService);
-  /** Password changes know no web: whatever is not Android counts as iOS. */
+  /** Password changes have no code for the web: everything but Android counts as iOS. */
   private readonly phone = {
     'Source-Browser-Code': (inject(PlatformService).android ? PLATFORM.android : PLATFORM.ios).code,
   };
@@ -47,7 +47,7 @@ export class CustomerService {
     return this.bank.post(apiUrl(ENDPOINT_USER.hasToken), null);
   }
 
-  /** Companies among which a user chooses while he signs in. */
+  /** Companies to choose from during sign-in. */
   userPreAuth(request: PreAuthRequest): Observable<ApiAnswer<PreAuthCompany[]>> {
     return this.bank.post(apiUrl(ENDPOINT_USER.userPreAuth), request);
   }
@@ -100,7 +100,7 @@ export class CustomerService {
     return this.bank.post(apiUrl(ENDPOINT_USER.configAlert), {});
   }
 
-  /** Takes only the settings that changed. The message of the answer may hold simple markup. */
+  /** Send only the changed settings. The message in the answer may contain simple markup. */
   updateConfigAlert(changes: AlertSettings): Observable<ApiAnswer<{ message: string }>> {
     return this.bank.post(apiUrl(ENDPOINT_USER.updateConfigAlert), changes);
   }

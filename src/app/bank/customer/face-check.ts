@@ -1,4 +1,4 @@
-/** A face capture and whose face it should be. What the app does not know is left out. */
+/** A selfie, and whose face it should show. Unknown members are left out. */
 export interface FaceCheckRequest {
   readonly address: string;
   readonly device: {
@@ -15,7 +15,7 @@ export interface FaceCheckRequest {
   readonly event?: boolean;
 }
 
-/** Makes the phone the token of the person whose face it is. */
+/** Makes the phone the digital token of the person on the selfie. */
 export interface FaceEnrolmentRequest extends FaceCheckRequest {
   readonly termsAndConditions?: boolean | undefined;
   readonly autoUnassign?: boolean | undefined;

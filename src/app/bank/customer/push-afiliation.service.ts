@@ -5,7 +5,7 @@ import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
 import { ENDPOINT_PUSH_AFILIATION } from './push-afiliation.endpoints';
 
-/** Where push messages for the signed-in user go. */
+/** Registers the phone for the signed-in user's push messages. */
 export interface PushAfiliationRequest {
   readonly appType: 'ANDROID' | 'IOS';
   readonly mobileUserId: string;

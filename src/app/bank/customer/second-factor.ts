@@ -1,4 +1,4 @@
-/** User of several companies who has yet to choose one; `token` came with his sign-in. */
+/** A user who still has to choose a company. `token` comes from the sign-in. */
 export interface PreAuthRequest {
   readonly userNumber: string;
   readonly userType: string | number;
@@ -15,7 +15,7 @@ export interface OtpGeneratorRequest extends PreAuthRequest {
   readonly monitor?: { readonly event: string; readonly data: unknown };
 }
 
-/** How the chosen company goes on: by face, at once on a known phone, or with a code that went to `email`. */
+/** What the chosen company requires: a face check, nothing on a known phone, or a code that was sent to `email`. */
 export interface SecondFactor {
   readonly twoFactorAuthInfo?: unknown;
   readonly frequentDevice?: boolean;
@@ -34,7 +34,7 @@ export interface OtpValidationRequest {
   readonly evidenceData: object;
 }
 
-/** How the user will be asked to prove himself after a new password. */
+/** How the bank will check the user's identity after a new password. */
 export interface PasswordChanged {
   readonly doubleFactorUserStatus?: 'BIOMETRIC' | 'OTP_EMAIL' | 'DEFAULT';
 }

@@ -1,7 +1,7 @@
 import { DOCUMENT_TYPES_ARRAY } from '@shared/tables/document-type.constants';
 import { OPERATION_TYPES } from '@shared/tables/platform.constants';
 
-/** What the user fills in to move from the card to a document. */
+/** The form for changing from the card to a document. */
 export interface MigrationForm {
   readonly isAndroid: boolean;
   readonly name: string;
@@ -22,7 +22,7 @@ export interface CustomerDocument {
 
 const LOCATION = 'Lima, Perú';
 
-/** Completes the move from the card to a document. */
+/** Completes the change from the card to a document. */
 export const UpdateProfileRequest = {
   createFormObject: (form: MigrationForm | null | undefined, document: CustomerDocument) => {
     if (!form) {
@@ -32,7 +32,7 @@ export const UpdateProfileRequest = {
     return {
       password: form.psw,
       acceptTermsAndConditions: form.termsAndPolicies,
-      // One tick on the page accepts both.
+      // One check box on the page accepts both.
       acceptPrivacyPolicy: form.termsAndPolicies,
       operativeSystem: device,
       browser: '',

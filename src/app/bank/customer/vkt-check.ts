@@ -1,4 +1,4 @@
-/** Data of a card user who moves to a document, for the bank to check. */
+/** Data of a card user who changes to a document. The bank checks it. */
 export interface VktCheckRequest {
   readonly id: string;
   readonly phone: string;

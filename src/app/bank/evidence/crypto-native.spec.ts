@@ -8,8 +8,8 @@ it.each([
     '6G/zvJ+c0nZOvB+w18mB8AFmAIqf7iGk/3YbCYw5UvM=',
   ],
   [{ amount: '10.50', name: 'Peñón S.A.', rate: 10.5, token: null }, 'f3gEDWtRFgzF0IsYnHd8Z4gZm1/08riXkrmixH2I1yU='],
-])('signs %j as the bank does', async (data, signature) => {
-  // The key reads like Base64 and must not be decoded.
+])('makes the same signature of %j as the bank', async (data, signature) => {
+  // The key looks like Base64, but must not be decoded.
   expect(await firstValueFrom(generateHmac('bGxhdmU=', data))).toBe(signature);
 });
 

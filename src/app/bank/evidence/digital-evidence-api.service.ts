@@ -5,15 +5,15 @@ import { BankHttpService } from '@bank/bank-http.service';
 import { generateHmac } from './crypto-native';
 import { DigitalEvidenceService } from './digital-evidence.service';
 
-/** Sends operations that move money with a signature, by which the bank knows that nobody changed them on the way. */
+/** Signs and sends operations that move money. The bank checks that they were not changed on the way. */
 @Injectable({ providedIn: 'root' })
 export class DigitalEvidenceApiService {
   private readonly bank = inject(BankHttpService);
   private readonly evidence = inject(DigitalEvidenceService);
 
   /**
-   * The whole request is sent; `toRecord` picks what is signed of it. Fails, with nothing sent, when the request
-   * lacks a part that is signed or when there is no key. An expired key still signs: the bank has the last word.
+   * Sends the whole request; `toRecord` picks the part that is signed. When a signed part or the key is missing, it
+   * fails and sends nothing. An expired key is used too: the bank decides.
    */
   post<Request, Answer>(
     url: string,

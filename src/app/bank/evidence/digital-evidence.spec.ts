@@ -130,7 +130,7 @@ it.each([
       '"detailQuotas":[{"amortization":"100","interest":"0.10","dueDate":"2026-01-31"}],' +
       '"details":{"amountCapital":"900","creditNumber":"K1"},"transaction":{"amount":"1500.5","currency":"PEN"}}',
   ],
-])('signs what the bank checks: %s', (_name, record, json) => {
+])('signs the data that the bank checks: %s', (_name, record, json) => {
   expect(JSON.stringify(record)).toBe(json);
 });
 

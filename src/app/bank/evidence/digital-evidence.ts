@@ -1,6 +1,6 @@
 /*
- * What the bank checks of an operation: a record made anew from the save request, signed and never sent.
- * The bank makes the same record from what it receives, so names, order and absent members are part of the contract.
+ * The signed data of each operation. It is built from the save request and not sent: the bank builds the same data from
+ * the request that it receives. So the names, the order and the missing members must be exactly these.
  */
 
 type Value = string | number | null | undefined;
@@ -109,7 +109,7 @@ export interface MoneyExchange extends Money {
   readonly details?: Beneficiary & { readonly reserveId?: Value };
 }
 
-/** Unlike a transfer between own accounts, an exchange without details has no `details` at all. */
+/** An exchange without details has no `details`, unlike a transfer between own accounts. */
 export function convertMoneyExchangeToHMAC(request: MoneyExchange) {
   const details = { ...filledBeneficiary(request.details), reserveId: filled(request.details?.reserveId) };
   return {
@@ -168,7 +168,7 @@ export interface TaxPayment extends Money {
   readonly credentials: { readonly password: Value; readonly token: Value };
 }
 
-/** The only record that signs the credentials. */
+/** Only here the credentials are part of the signed data. */
 export function convertSunatPaymentToHmac({ chargeProduct, transaction, details, credentials }: TaxPayment) {
   return {
     chargeProduct: charge({ chargeProduct }),
@@ -245,7 +245,7 @@ function filledBeneficiary(details?: Beneficiary) {
   };
 }
 
-/** An empty beneficiary is signed as it is, an empty description not at all. */
+/** An empty beneficiary is part of the signed data, an empty description isn't. */
 function givenBeneficiary(details: TransferDetails) {
   return {
     description: filled(details.description),
@@ -260,7 +260,7 @@ function filled(value: Value): Value {
   return value || undefined;
 }
 
-/** Fails on a missing amount, so that nothing goes out under a signature of no amount. */
+/** Fails when the amount is missing, so that no operation is signed without one. */
 function text(amount: string | number): string {
   return amount.toString();
 }

@@ -1,10 +1,10 @@
 import { CURRENCY } from '@shared/tables/currency.constants';
 
-/** Price of a dollar for one company. The bank buys at `purchase` and sells at `sale`. */
+/** A company's exchange rate in soles. The bank buys dollars at `purchase` and sells them at `sale`. */
 export interface CompanyRate {
   readonly purchase: RateSide;
   readonly sale: RateSide;
-  /** The company gets a better rate than everybody's. */
+  /** The company has a better rate than other customers. */
   readonly betterAny?: boolean;
 }
 
@@ -21,7 +21,7 @@ export interface CompanyRateRequest {
   readonly checkIsBetter: boolean;
 }
 
-/** What the company pays for a dollar, and gets for one. */
+/** Asks for a company's rates for the dollar. */
 export function dollarRateRequest(companyID: string): CompanyRateRequest {
   return {
     companyID,

@@ -18,7 +18,7 @@ export interface QuoteRequest {
   readonly checkIsBetter?: boolean;
 }
 
-/** Rate for one amount. The bank sells dollars (`sale`) or buys them (`purchase`). */
+/** Exchange rate for an amount. The bank sells dollars (`sale`) or buys them (`purchase`). */
 export interface ExchangeQuote {
   readonly sale?: Rate;
   readonly purchase?: Rate;
@@ -26,14 +26,14 @@ export interface ExchangeQuote {
   readonly arbitrationSale?: Rate;
   readonly requested?: Money;
   readonly total?: Money;
-  /** Whether the bank raised or lowered the amount to its limits. */
+  /** Whether the bank changed the amount to its lower or upper limit. */
   readonly adjustment?: 'LIMIT_MIN' | 'LIMIT_MAX' | 'NONE';
-  /** Better than everybody's rate. */
+  /** Better than the normal rate. */
   readonly betterAny?: boolean;
   readonly hasTicket?: boolean;
 }
 
-/** Rate that the bank holds for some minutes. */
+/** Exchange rate that the bank reserves for a few minutes. */
 export interface ReservedQuote extends ExchangeQuote {
   readonly reserveId: string;
   readonly timestampReserve: string;
@@ -45,13 +45,13 @@ export interface ComparisonRequest {
   readonly exchangeRateRequest: QuoteRequest;
 }
 
-/** How today's rate stands against an earlier one, seen by the customer. */
+/** Whether the new rate is better or worse for the customer than the earlier one. */
 export interface RateComparison {
   readonly result: 'BETTER' | 'SAME' | 'WORST';
   readonly exchangeRate: ExchangeQuote;
 }
 
-/** Amount for which a customer negotiated the rate of a ticket; asked for an account or for a company. */
+/** Checks a ticket, which gives a negotiated rate for an amount. Name either an account or a company. */
 export interface TicketRequest {
   readonly productChargeId?: string;
   readonly companyID?: string;
@@ -69,7 +69,7 @@ export interface TicketRate {
   readonly arbitrationRate?: number;
 }
 
-/** Soles for a dollar, for everybody. */
+/** The normal rate in soles for a dollar. */
 export interface PublicRate {
   readonly purchase: number;
   readonly sale: number;

@@ -1,4 +1,4 @@
-/** Exchange rates. `rateCompany` is the plain way to the rate that the customer client asks for under ECIES. */
+/** Exchange rates. `CustomerService` asks for the same company's rate as `rateCompany`, but encrypted. */
 export const ENDPOINT_EXCHANGE_RATE = {
   rate: '/user/api/exchange-rate',
   rateUSD: '/user/api/exchange-rate/USD',

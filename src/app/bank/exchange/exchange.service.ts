@@ -7,7 +7,7 @@ import type { CompanyRate, CompanyRateRequest } from './company-rate';
 import type { ExchangeQuote, PublicRate, QuoteRequest, TicketRate, TicketRequest } from './exchange-quote';
 import { ENDPOINT_EXCHANGE_RATE } from './exchange-rate.endpoints';
 
-/** Exchange rates that nothing reserves. */
+/** Exchange rates that are not reserved. */
 @Injectable({ providedIn: 'root' })
 export class ExchangeService {
   private readonly bank = inject(BankHttpService);

@@ -24,7 +24,7 @@ export class MoneyExchangeService {
     return this.bank.post(apiUrl(ENDPOINT_MONEY_EXCHANGE.reserve), request);
   }
 
-  /** Lets go of the rate that is reserved for a company, also of one for a transfer between own accounts. */
+  /** Releases a company's reserved rate, also one for a transfer between own accounts. */
   unlockReserve(request: { readonly companyId: string }): Observable<ApiAnswer<unknown>> {
     return this.bank.send(apiUrl(ENDPOINT_MONEY_EXCHANGE.unlockReserve), request);
   }

@@ -3,7 +3,7 @@ interface Side {
   readonly currency: string;
 }
 
-/** The customer gets `delivered` and pays `received`. The side to work out is 0. */
+/** The customer gets `delivered` and pays `received`. The amount that the bank should calculate is 0. */
 export interface MoneyExchangeRequest {
   readonly delivered: Side;
   readonly received: Side;
@@ -16,11 +16,11 @@ export interface MoneyExchangeQuote {
   /** "SALE" when the bank sells dollars, "BUY" when it buys them. */
   readonly operationType: 'SALE' | 'BUY';
   readonly exchangeRate: number;
-  /** Whether the bank raised or lowered the amount to its limits. */
+  /** Whether the bank changed the amount to its lower or upper limit. */
   readonly adjustment?: 'LIMIT_MIN' | 'LIMIT_MAX' | 'NONE';
 }
 
-/** Quote that the bank holds for some minutes. */
+/** A quote that the bank reserves for a few minutes. */
 export interface ReservedMoneyExchange extends MoneyExchangeQuote {
   readonly reserveId: string;
   readonly timestampReserve: string;

@@ -1,4 +1,4 @@
-/** One desk of the bank that a new company's papers pass. */
+/** One step of opening a new company's account at the bank. */
 export interface OnboardingTray {
   readonly trayName: string;
   readonly trayStatus: string;

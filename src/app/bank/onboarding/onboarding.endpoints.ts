@@ -1,4 +1,4 @@
-/** How far a new customer has come, and the tutorial of the home. */
+/** Progress of a new account, and the home's tutorial. */
 export const ENDPOINT_ONBOARDING = {
   statusOnboarding: '/user/api/onboarding/tracking/status',
   updateOnboardingCN: '/user/api/customer/update-onboarding',

@@ -6,7 +6,7 @@ import { BankHttpService } from '@bank/bank-http.service';
 import type { OnboardingTray } from './onboarding-tray';
 import { ENDPOINT_ONBOARDING } from './onboarding.endpoints';
 
-/** How far a new customer has come, and the tutorial of the home. */
+/** Progress of a new account, and the home's tutorial. */
 @Injectable({ providedIn: 'root' })
 export class OnboardingService {
   private readonly bank = inject(BankHttpService);

@@ -1,4 +1,4 @@
-/** Company that takes payments through the bank. */
+/** A company that receives payments through the bank. */
 export interface PayableCompany {
   readonly companyServiceCode: string;
   readonly sectorCode: string;
@@ -10,12 +10,12 @@ export interface PayableService {
   readonly serviceName: string;
   readonly sectorCode: string;
   readonly message?: string | null;
-  /** "1": customer codes are filled up with zeros on the left to `debtorLength`. */
+  /** "1": customer codes get zeros on the left, up to `debtorLength`. */
   readonly autocomplete: string;
   readonly debtorLength: number;
 }
 
-/** Customer of a service whose debts are asked for. */
+/** Asks for the debts of a service's customer. */
 export interface DebtRequest {
   readonly companyServiceCode: string;
   readonly sectorCode: string;
@@ -25,23 +25,23 @@ export interface DebtRequest {
 }
 
 export interface Installment {
-  /** Place in the order of due dates; the oldest is 1. */
+  /** Position by due date; the oldest is 1. */
   readonly orderNumber: number;
   readonly feeId: string;
   /** Code that the user sees. */
   readonly fee: string;
   readonly expirationDate: string;
-  /** "N": overdue, and payable only at the company. */
+  /** "N": overdue, so it can only be paid at the company. */
   readonly expirationIndicator: 'S' | 'N';
-  /** "S": to be paid in the order of due dates. */
+  /** "S": older debts must be paid first. */
   readonly successivePaymentIndicator: 'S' | 'N';
-  /** "ADMIT": a part of it can be paid. */
+  /** "ADMIT": the user may pay a part of it. */
   readonly feePartialIndicator: string;
   /** "NO_DATA" or "MASTER": the user types the amount. */
   readonly collectionType: string;
   readonly total: number;
   readonly payableAmount: number;
-  /** Below 0 a discount, above 0 a charge for paying late. */
+  /** Negative: a discount. Positive: a charge for late payment. */
   readonly discount: number;
   readonly currency: { readonly code: string; readonly symbol: string };
   readonly debtorName: string;
@@ -55,7 +55,7 @@ export interface FrequentPaymentRequest {
   readonly serviceCode: string;
 }
 
-/** A service payment that the company keeps under a name. */
+/** A service payment that the company has saved under a name. */
 export interface FrequentPayment extends FrequentPaymentRequest {
   readonly frequentId: string;
   readonly companyServiceName: string;

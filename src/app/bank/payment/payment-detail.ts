@@ -8,7 +8,7 @@ export interface PaymentOperation {
 }
 
 interface PaidInstallment {
-  /** Empty for an entry that stands for no installment. */
+  /** Empty when the entry is no installment. */
   readonly feeCode: string;
   readonly expirationDate: string;
   readonly lateFeeDiscount: number;
@@ -18,11 +18,11 @@ interface PaidInstallment {
   readonly paymentAmount: number;
   readonly status: string;
   readonly reason?: string | null;
-  /** "0": paid without data of the debt. */
+  /** "0": the payment was made without the data of a debt. */
   readonly collectionType: string;
 }
 
-/** A service payment as its receipt shows it. */
+/** Data for the receipt of a service payment. */
 export interface PaymentDetail {
   readonly paymentBillDetails: readonly {
     readonly companyServiceName: string;
@@ -32,7 +32,7 @@ export interface PaymentDetail {
     readonly dollarsAmount: number;
     readonly paymentBillDetailList: readonly PaidInstallment[];
   }[];
-  /** Exchange rate that was used, if any, and its currency. */
+  /** The exchange rate and its currency, if one was used. */
   readonly amount?: number;
   readonly symbol?: string;
   readonly chargeProduct: {
@@ -44,7 +44,7 @@ export interface PaymentDetail {
   readonly paymentBill: { readonly requestName?: string | null };
 }
 
-/** Report of the history that the bank sends by e-mail. */
+/** Asks the bank to send the history by e-mail. */
 export interface PaymentReportRequest {
   readonly productChargeIds: readonly string[];
   readonly email: string;

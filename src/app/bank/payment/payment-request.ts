@@ -12,11 +12,11 @@ export interface ShareImgRequest {
   readonly productChargeId: string;
 }
 
-/** What the user narrowed the history to. */
+/** The user's filter for the history. */
 export interface PaymentHistoryFilter extends PeriodFilter {
   readonly productChargeId?: string;
   readonly searchType?: string | null;
-  /** Absent or empty for all states. */
+  /** Missing or empty means all states. */
   readonly status?: string | null;
 }
 

@@ -1,13 +1,13 @@
-/** One month's statement as the bank lists it. */
+/** The statement of one month. */
 export interface AccountStatement {
   readonly period: string;
 }
 
-/** Statements that the bank sends by e-mail. */
+/** Asks the bank to send statements by e-mail. */
 export const AccountStatementEmailRequest = {
   createFormObject: ({ email, accountStatements }: StatementChoice) => ({
     email,
-    // The bank knows nothing of the page's ticks.
+    // The bank doesn't expect the page's check marks.
     accountStatements: accountStatements.map(({ selected, ...statement }) => statement),
   }),
 };

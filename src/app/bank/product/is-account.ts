@@ -3,7 +3,7 @@ import type { Product } from './product';
 
 const ACCOUNT_TYPES: readonly string[] = [PRODUCT_TYPE.impacs.value, PRODUCT_TYPE.saving.value];
 
-/** Money moves from and to accounts only: deposits and funds are products to look at. */
+/** Only accounts can send and receive money. Deposits and funds can't. */
 export function isAccount({ type }: Product): boolean {
   return ACCOUNT_TYPES.includes(type);
 }

@@ -3,7 +3,7 @@ import type { Product, ProductBalances, ProductWithBalances } from './product';
 
 const NO_BALANCES = { available: 0, accountable: 0, status: '00' } as const;
 
-/** Lays the balances over their products. A product that the bank sent no balance for shows 0. */
+/** Adds the balances to the products. A product without a balance gets 0. */
 export function withBalances(
   products: readonly Product[],
   balances: readonly ProductBalances[] | null | undefined,

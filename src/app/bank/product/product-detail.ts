@@ -1,10 +1,10 @@
 import type { Balances, Product } from './product';
 
-/** A product with all that its own page shows. */
+/** Data for a product's own page. */
 export interface ProductDetail extends Product {
   readonly balances: Balances & { readonly cancellations?: number };
   readonly situation?: { readonly code: string };
-  /** Each kind of product has its own. */
+  /** Depends on the kind of product. */
   readonly extraInfo?: {
     readonly cci?: string;
     readonly interestRate?: number;
@@ -19,7 +19,7 @@ export interface ProductDetail extends Product {
   };
 }
 
-/** Device-risk data that goes with a look at an account. */
+/** Device-risk data, sent when the user opens an account. */
 export interface ProductMonitor {
   readonly monitor: string;
   readonly sendPM: boolean;

@@ -1,12 +1,12 @@
 import { dayText, monthEnd } from '@shared/helpers/day';
 
-/** Days and kind of date that the user narrowed the movements to. */
+/** The user's filter for the movements. */
 export interface MovementFilter {
-  /** By the day an operation was entered (true) or carried out (false). */
+  /** Filter by the date on which an operation was entered (true) or completed (false). */
   readonly operationDate: boolean;
   readonly startDate: string;
   readonly endDate: string;
-  /** Accounts that the list shows; travels along and is not sent. */
+  /** Accounts in the list. Not part of the request. */
   readonly accoundIds?: unknown;
 }
 
@@ -15,13 +15,13 @@ export const ProductMovementRequest = {
   createObjectDefault: () => {
     const today = new Date();
     const month = today.getMonth() - 6;
-    // From 31 August back to the end of February, not into March.
+    // Six months before 31 August is the end of February, not a day in March.
     const lastDay = new Date(today.getFullYear(), month + 1, 0).getDate();
     const start = new Date(today.getFullYear(), month, Math.min(today.getDate(), lastDay) + 1);
     return movements(dayText(start), dayText(today), true);
   },
 
-  /** From the given day, or today, to the end of its month. */
+  /** From the given day, or from today, to the end of the month. */
   createObjectOneMonth: (date: Date | string = new Date()) => {
     const start = dayText(date);
     return movements(start, monthEnd(start), true);

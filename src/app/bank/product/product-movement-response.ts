@@ -2,7 +2,7 @@ import { ValidateHelper } from '@shared/helpers/validate.helper';
 
 type Loose<Members extends string> = Readonly<Partial<Record<Members, string | number | null>>>;
 
-/** A movement as the bank sends it: any member may be missing. */
+/** A movement in the bank's answer. Any member may be missing. */
 export type MovementSource = Loose<
   | 'operationDate'
   | 'processDate'
@@ -29,7 +29,7 @@ export const MovementDetail = {
           symbol: ValidateHelper.toString(source.currency.symbol, '-'),
         }
       : null,
-    /** Signed: money that went out is negative. */
+    /** Negative for outgoing money. */
     amount: ValidateHelper.toNumber(source.amount, 0),
     contableBalance: ValidateHelper.toNumber(source.contableBalance, 0),
     type: ValidateHelper.toNumber(source.type),

@@ -46,11 +46,11 @@ it.each([
       }),
     '{"email":"a@andina.pe","accountStatements":[{"period":"202508"}]}',
   ],
-])('asks for %s as the bank reads it', (_name, create, json) => {
+])('builds the request that the bank expects for %s', (_name, create, json) => {
   expect(JSON.stringify(create())).toBe(json);
 });
 
-it('fills what a movement lacks', () => {
+it('fills in the missing members of a movement', () => {
   const movements = [{ amount: '12.50', title: ' Pago ' }, { currency: { code: '604', symbol: 'S/' } }];
   const answer = ProductMovementResponse.createFromObject({ data: { movements, pagination: { next: 2 } } });
   expect(answer.data?.pagination).toEqual({ next: 2 });
@@ -69,7 +69,7 @@ it('fills what a movement lacks', () => {
   expect(answer.data?.movements[1]?.currency).toEqual({ code: 604, symbol: 'S/' });
 });
 
-it('takes an answer without movements as none', () => {
+it('gives no movements for an answer without any', () => {
   expect(ProductMovementResponse.createFromObject({})).toEqual({ data: null });
   expect(ProductMovementResponse.createFromObject({ data: { movements: null } }).data?.movements).toEqual([]);
 });

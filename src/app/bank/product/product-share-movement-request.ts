@@ -15,7 +15,7 @@ interface MovementReport extends ReportForm {
   readonly operationDate?: boolean;
 }
 
-/** Report of movements that the bank sends by e-mail. */
+/** Asks the bank to send a report of movements by e-mail. */
 export const ProductShareMovementRequest = {
   createFormObject: (obj: MovementReport) => ({
     ...report(obj),

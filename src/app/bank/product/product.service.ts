@@ -36,7 +36,7 @@ export class ProductService {
   ): Observable<ProductMovementResponse> {
     return this.bank.post<MovementAnswer>(apiUrl(ENDPOINT_PRODUCT.productMovements, accountId), request).pipe(
       map((answer) => {
-        // Taken for an empty list, it would tell that nothing moved.
+        // An empty list would tell the user that there were no movements.
         if (!Array.isArray(answer.data?.movements)) throw new Error('An answer without its movements');
         return ProductMovementResponse.createFromObject(answer);
       }),

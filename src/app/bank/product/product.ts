@@ -3,11 +3,11 @@ export interface Product {
   readonly id: string;
   /** "IMPACS" (current account), "SAVINGS", "TERM_DEPOSIT" or "MUTUAL_FUNDS". */
   readonly type: string;
-  /** Name that the company's users gave the account. */
+  /** The company's own name for the account. */
   readonly alias?: string | null;
   readonly description: string;
   readonly shortDescription: string;
-  /** Account number as people read it. */
+  /** Account number with hyphens. */
   readonly identifier: string;
   readonly currency: { readonly code: string; readonly symbol: string; readonly description?: string };
   readonly company: { readonly id: string; readonly name?: string };
@@ -19,11 +19,11 @@ export interface Balances {
   readonly status: string;
 }
 
-/** One entry of the balances answer. */
+/** The balances of one product. */
 export interface ProductBalances {
   readonly id: string;
   readonly balances: Balances;
 }
 
-/** What the account pickers read from storage. */
+/** The record that the account pickers read from storage. */
 export type ProductWithBalances = Product & ProductBalances;

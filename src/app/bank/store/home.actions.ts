@@ -3,7 +3,7 @@ import type { ApiAnswer, ApiFailure } from '@bank/api-answer';
 import type { CompanyRate, CompanyRateRequest } from '@bank/exchange/company-rate';
 import type { Product, ProductBalances } from '@bank/product/product';
 
-/** Whether the user has been through the home's first-run tutorial. */
+/** Whether the user has seen the home's tutorial. */
 export interface TutorialState {
   readonly tutorialDone: boolean;
 }

@@ -10,7 +10,7 @@ import * as home from './home.actions';
 import { selectTutorial } from './home.reducer';
 import { failureRecord, untilReset } from './load-part';
 
-/** Loads what the home asks for. A newer request of a kind drops the answer of the one before, and so does a reset. */
+/** Loads the home's data. A new request or a reset cancels the earlier request of the same kind. */
 @Injectable()
 export class HomeEffects {
   private readonly actions$ = inject(Actions);

@@ -7,7 +7,7 @@ import { failed, failureRecord, type LoadPart, requested, succeeded, untouched }
 export interface HomeState {
   readonly tutorial: LoadPart<home.TutorialState>;
   readonly products: LoadPart<readonly Product[]>;
-  /** `companyID` tells whose rate this is: a rate shown for another company would be a wrong price. */
+  /** `companyID` is the company of this rate. For another company the rate would be wrong. */
   readonly exchangeRate: LoadPart<CompanyRate> & { readonly companyID?: string };
   readonly balances: LoadPart<readonly ProductBalances[] | null>;
 }
@@ -25,7 +25,7 @@ export const homeReducer = createReducer(
   on(home.tutorialFailure, (state, failure) => ({ ...state, tutorial: failed(failureRecord(failure)) })),
   on(home.tutorialReset, (state) => ({ ...state, tutorial: requested })),
 
-  // A product request keeps the list on screen until its answer replaces it.
+  // A request for products keeps the old list until the answer replaces it.
   on(home.productSuccess, (state, { data }) => ({ ...state, products: succeeded(data) })),
   on(home.productFailure, (state, failure) => ({ ...state, products: failed(failureRecord(failure)) })),
   on(home.productReset, (state) => ({ ...state, products: requested })),

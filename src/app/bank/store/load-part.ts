@@ -4,8 +4,8 @@ import { type MonoTypeOperatorFunction, takeUntil } from 'rxjs';
 import type { ApiFailure } from '@bank/api-answer';
 
 /**
- * One thing that a slice loads. `loaded` turns true when a load has ended, well or badly: readers wait
- * for it, then find `data` after a success and `error` after a failure.
+ * The state of one request. `loaded` becomes true when the request has ended. There is `data` after a success and
+ * `error` after a failure.
  */
 export interface LoadPart<T> {
   readonly data?: T;
@@ -26,14 +26,14 @@ export function failed(error: ApiFailure): LoadPart<never> {
 }
 
 /**
- * The plain part of a failed request. The store freezes and compares what it holds, so the HTTP
- * layer's own object stays outside.
+ * The plain data of a failed request. The store freezes what it contains, which would break the HTTP client's own
+ * object.
  */
 export function failureRecord({ status, error }: ApiFailure): ApiFailure {
   return { status, error };
 }
 
-/** Drops an answer that comes after a reset: one that comes after the sign-out would show the next user the last one's. */
+/** Drops an answer that comes after a reset. After a sign-out, the next user would see the earlier user's data. */
 export function untilReset<T>(actions$: Actions, reset: ActionCreator): MonoTypeOperatorFunction<T> {
   return takeUntil(actions$.pipe(ofType(reset)));
 }

@@ -25,7 +25,7 @@ const REQUESTS = [
   'getCountries',
 ];
 
-/** The bank, answering when the test says so: `calls` holds what was asked, in order. */
+/** A bank that answers when the test wants it. `calls` contains the requests in their order. */
 function setUp() {
   const calls: { name: string; answer: Subject<unknown> }[] = [];
   const ask = (name: string) => () => {
@@ -49,18 +49,18 @@ function setUp() {
     calls[at]?.answer.next({ trackingId: 't', data });
     calls[at]?.answer.complete();
   };
-  /** The client of an area comes with its first request. */
+  /** The client of an area is loaded with its first request. */
   const asked = (times: number) => vi.waitFor(() => expect(calls).toHaveLength(times));
   return { store, calls, answer, asked, names: () => calls.map(({ name }) => name) };
 }
 
-/** Long enough for a request that must not go out. */
+/** Long enough to notice a request that must not be sent. */
 const settled = () => new Promise((later) => setTimeout(later));
 
 const rateOf = (companyID: string) => home.exchangeByCompanyRequest({ payload: { companyID } as CompanyRateRequest });
 const REFUSED = { status: 500, error: { errorCode: 'x', trackingId: 't' } };
 
-it('keeps only the rate of the company that was asked for last', () => {
+it('keeps only the rate of the last requested company', () => {
   const { store, answer } = setUp();
   const rate = store.selectSignal(selectExchangeRate);
   store.dispatch(rateOf('A'));
@@ -71,7 +71,7 @@ it('keeps only the rate of the company that was asked for last', () => {
   expect(rate()).toEqual({ data: 'rate of B', loading: false, loaded: true, companyID: 'B' });
 });
 
-it('wakes readers with the failure, and serves the next request', () => {
+it('reports a failure, and sends the next request', () => {
   const { store, calls, answer } = setUp();
   const balances = store.selectSignal(selectBalances);
   store.dispatch(home.balancesRequest({ products: ['1'] }));
@@ -92,7 +92,7 @@ it.each([
     transfer.frequentTransferRequest({ validate: '1' }),
     transfer.frequentTransferReset({ validate: 'all' }),
   ],
-])('drops %s that arrive after a reset: the next user must not see them', async (_what, part, request, reset) => {
+])('drops %s that arrive after a reset, so that the next user never sees them', async (_what, part, request, reset) => {
   const { store, answer, asked } = setUp();
   store.dispatch(request);
   await asked(1);
@@ -101,7 +101,7 @@ it.each([
   expect(JSON.stringify(store.selectSignal<object>(part)())).not.toContain('last user');
 });
 
-it('asks again only for what is not held', async () => {
+it('requests only what it does not have yet', async () => {
   const { store, answer, asked, names } = setUp();
   store.dispatch(home.tutorialRequest());
   answer(0, { tutorialDone: true });

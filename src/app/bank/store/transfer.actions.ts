@@ -2,7 +2,7 @@ import { createAction, props } from '@ngrx/store';
 import type { ApiAnswer, ApiFailure } from '@bank/api-answer';
 import type { Country, FrequentTransfer } from '@bank/transfer/frequent-transfer';
 
-/** Which frequent transfers: "1" to third parties, "2" between own accounts, "3" abroad. */
+/** Kind of frequent transfers: "1" to third parties, "2" between own accounts, "3" abroad. */
 export type FrequentKind = '1' | '2' | '3' | 'all';
 
 export type FrequentAnswer = ApiAnswer<readonly FrequentTransfer[]>;

@@ -8,12 +8,12 @@ import { failureRecord, untilReset } from './load-part';
 import * as transfer from './transfer.actions';
 import { selectCountries, selectFrequent } from './transfer.reducer';
 
-/** Loads frequent transfers and countries. A newer request of a kind drops the answer of the one before. */
+/** Loads frequent transfers and countries. A new request cancels the earlier one of the same kind. */
 @Injectable()
 export class TransferEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
-  /** Comes with the first request: the app starts without the client of an area that nobody has entered. */
+  /** Loaded with the first request, so that the app starts faster. */
   private readonly transferService = injectAsync(() =>
     import('@bank/transfer/transfer.service').then(({ TransferService }) => TransferService),
   );

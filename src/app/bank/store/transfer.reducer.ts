@@ -3,7 +3,7 @@ import type { Country } from '@bank/transfer/frequent-transfer';
 import { failed, failureRecord, type LoadPart, requested, succeeded, untouched } from './load-part';
 import * as transfer from './transfer.actions';
 
-/** The company's frequent transfers; a kind that is not held yet is absent. */
+/** The company's frequent transfers by kind. A kind that isn't loaded yet is missing. */
 export interface FrequentTransfers {
   readonly third?: transfer.FrequentAnswer;
   readonly own?: transfer.FrequentAnswer;

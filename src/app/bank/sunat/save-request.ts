@@ -2,17 +2,17 @@ import { type DeviceEvidence, EMPTY_AUTHORIZATION } from '@bank/save-operation';
 
 export const SUNAT_TRANSACTION = 'EXTERNAL_PAYMENT_SUNAT';
 
-/** What the save reads of the tax payment that the user confirms. */
+/** Data of the tax payment that the user confirms. */
 export interface SunatPaymentToSave {
   readonly dataForm: {
-    /** Company that pays. */
+    /** The company that pays. */
     readonly economicGroup: string;
     readonly chargeAccount: { readonly id: string };
     readonly description?: string | null;
   };
-  /** Number that SUNAT gave the payment. */
+  /** SUNAT's number for the payment. */
   readonly nps: string;
-  /** Answer to the question of how much is to be paid. */
+  /** The bank's answer with the amount to pay. */
   readonly sunatValidate: {
     readonly data: {
       readonly amount: string | number;

@@ -1,6 +1,6 @@
 import type { ShownAmount } from '@bank/operation';
 
-/** What a tax form asks for, and of whom. */
+/** Data of a tax form. */
 export interface SunatDebt {
   readonly amount: number;
   readonly currency: string;
@@ -15,9 +15,9 @@ export interface SunatOperation extends ShownAmount {
   readonly requestDate: string;
 }
 
-/** A tax payment as its receipt shows it. */
+/** Data for the receipt of a tax payment. */
 export interface SunatPaymentDetail {
-  /** Number that SUNAT gave the payment. */
+  /** SUNAT's number for the payment. */
   readonly codeDebtor: string;
   readonly orderNumber?: string | null;
   readonly companyName: string;

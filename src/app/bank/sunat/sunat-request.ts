@@ -1,11 +1,11 @@
 import { historyPeriod, type PeriodFilter } from '@shared/helpers/day';
 import { SUNAT_TRANSACTION } from './save-request';
 
-/** What the user narrowed the history to. */
+/** The user's filter for the history. */
 export interface SunatHistoryFilter extends PeriodFilter {
   readonly companyID?: string;
   readonly searchType?: string | null;
-  /** Absent or empty for all states. */
+  /** Missing or empty means all states. */
   readonly status?: string | null;
 }
 
@@ -26,13 +26,13 @@ export const HistorySunatRequest = {
 };
 export type HistorySunatRequest = ReturnType<typeof HistorySunatRequest.createObjectDefault>;
 
-/** Detail and steps of a tax payment. */
+/** Asks for the detail and the steps of a tax payment. */
 export const DetailSunatRequest = {
   createObjectDefault: (companyID: string, requestNumber: number) => ({ companyID, requestNumber }),
 };
 export type DetailSunatRequest = ReturnType<typeof DetailSunatRequest.createObjectDefault>;
 
-/** Picture of the receipt of a tax payment. */
+/** Asks for the picture of a tax payment's receipt. */
 export const ShareSunatRequest = {
   createObjectDefault: (authorizationID: number, productId: string) => ({ authorizationID, productId }),
 };

@@ -33,7 +33,7 @@ export class SunatService {
     return this.bank.post(apiUrl(ENDPOINT_SUNAT.detail), request);
   }
 
-  /** Never fails: without a tracker `trackingId` is empty. */
+  /** Never fails. When the tracker can't be loaded, `trackingId` is empty. */
   tracker(request: DetailSunatRequest): Observable<ApiAnswer<OperationTracker>> {
     return this.bank
       .post<OperationTracker>(apiUrl(ENDPOINT_SUNAT.tracker), request)

@@ -1,11 +1,11 @@
-/** Answer of the digital-token plugin to every call. */
+/** The digital-token plugin's answer to every call. */
 export interface DigipassAnswer {
   readonly status: string;
   readonly body: string;
   readonly date: string;
 }
 
-/** A token code; only a true `status` makes `body` one. */
+/** A token code. `body` is a code only when `status` is true. */
 export const OtpEntity = {
   createFromObject: ({ status, body, date }: DigipassAnswer) => ({ status: status === 'success', body, date }),
 };

@@ -1,4 +1,4 @@
-/** A token of the user: a device of its own or a phone. */
+/** A token of the user: a physical device or a phone. */
 export interface UserToken {
   readonly type: 'HARD' | 'DIGITAL';
   readonly status: string;
@@ -6,7 +6,7 @@ export interface UserToken {
   readonly observation?: string | null;
 }
 
-/** Tells the bank that the phone has taken the digital token. A consent that is not stored is left out. */
+/** Tells the bank that the phone is now the digital token. Missing consents are left out. */
 export interface AffiliateTokenRequest {
   readonly derivationCode: string;
   readonly monitor: { readonly event: string; readonly data: unknown };

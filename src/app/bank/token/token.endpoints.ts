@@ -1,4 +1,4 @@
-/** The digital token of a user. `{userID}` takes the `id` of the profile. */
+/** The digital token of a user. `{userID}` is the `id` of the profile. */
 export const ENDPOINT_TOKEN = {
   status: '/user/api/customer/digital-token-status',
   assign: '/user/api/token/digital/assign',

@@ -7,7 +7,7 @@ import { TokenService } from './token.service';
 
 const { salt, storageName, staticVector } = environment.digipass;
 
-/** A phone that answers every call with the call itself. */
+/** A phone that answers with the call itself. */
 const phone = (status: string) =>
   new Proxy({} as Digipass, {
     get:
@@ -48,6 +48,6 @@ it.each([
   ['success', true],
   ['Success', false],
   ['locked', false],
-])('takes a code that came with "%s" for one: %s', async (status, valid) => {
+])('treats a code with the status "%s" as valid: %s', async (status, valid) => {
   expect((await firstValueFrom(setUp(status).generateOTP())).status).toBe(valid);
 });

@@ -13,15 +13,15 @@ import type { UnassignTokenRequest } from './unassign-token-request';
 const { salt, storageName, staticVector } = environment.digipass;
 
 /**
- * The digital token at both its ends: the bank, which assigns it to a user, and this phone, which makes its codes.
- * A refusal of the phone is an ordinary answer whose `status` is not "success".
+ * The digital token. The bank assigns it to a user, and this phone makes the codes. When the phone refuses a call, it
+ * answers with a `status` other than "success".
  */
 @Injectable({ providedIn: 'root' })
 export class TokenService {
   private readonly bank = inject(BankHttpService);
   private readonly digipass = inject(Digipass);
 
-  /** The activation code goes to the user by e-mail. */
+  /** Has the activation code sent to the user by e-mail. */
   assign(): Observable<ApiAnswer<{ serialNumber: string }>> {
     return this.bank.post(apiUrl(ENDPOINT_TOKEN.assign), null);
   }
@@ -35,7 +35,7 @@ export class TokenService {
     return this.bank.post(apiUrl(ENDPOINT_TOKEN.status), null);
   }
 
-  /** Takes the profile's `id`, like the next one. */
+  /** Needs the profile's `id`, as the next one does. */
   statusInformation(id: string): Observable<ApiAnswer<{ tokens: UserToken[] }>> {
     return this.bank.post(apiUrl(ENDPOINT_TOKEN.statusInfo, id), null);
   }
@@ -44,7 +44,7 @@ export class TokenService {
     return this.bank.send(apiUrl(ENDPOINT_TOKEN.unassignDigitalToken, id), request);
   }
 
-  /** Takes the profile's `userID`. The answer's `body` is the derivation code for `affiliate`. */
+  /** Needs the profile's `userID`. The answer's `body` is the derivation code for `affiliate`. */
   digipassRegister(activationCode: string, serialNumber: string, userID: string): Observable<DigipassAnswer> {
     return read(this.digipass.register(salt, storageName, staticVector, serialNumber, activationCode, userID));
   }
@@ -53,7 +53,9 @@ export class TokenService {
     return read(this.digipass.unregister(salt, storageName));
   }
 
-  /** Is this phone the token of the user with that `userID`, or of anybody? For a user, `body` must be "enabled" too. */
+  /**
+   * Whether this phone is the token of the given `userID`, or of any user. For a user, `body` must also be "enabled".
+   */
   digipassCheckRegistry(userID?: string): Observable<DigipassAnswer> {
     return read(
       userID

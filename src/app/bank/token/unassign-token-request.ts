@@ -1,6 +1,6 @@
 import { CHANNEL_TYPE } from '@shared/tables/platform.constants';
 
-/** Takes the digital token off this phone. The bank has always been told this place. */
+/** Removes the digital token from this phone. The location is a fixed value that the bank expects. */
 export const UnassignTokenRequest = {
   createObjectDefault: (device: string, operationType: string, tokenSeries: string) => ({
     reporting: {

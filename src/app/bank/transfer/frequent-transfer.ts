@@ -1,4 +1,4 @@
-/** A transfer that the company keeps under a name. Which members it has tells its kind. */
+/** A transfer that the company has saved under a name. The members depend on its kind. */
 export interface FrequentTransfer {
   readonly idFrequent: string;
   readonly nameFrequent: string;

@@ -1,4 +1,4 @@
-/** Holder of an account at this bank. */
+/** The holder of an account at this bank. */
 export interface AccountBeneficiary {
   readonly beneficiaryName: string;
   readonly currencyCode: string;
@@ -7,7 +7,7 @@ export interface AccountBeneficiary {
   readonly documentNumber: string;
 }
 
-/** Bank of a CCI, and the ways in which it takes money. */
+/** The bank of a CCI, and the ways to send money to it. */
 export interface DestinationBank {
   readonly shortName: string;
   readonly shortDisplay: string;
@@ -28,14 +28,14 @@ interface Obstacle {
   readonly body: string;
 }
 
-/** Fees of each way to another bank, and why one is closed. */
+/** Fees of each way to another bank, and why a way can't be used. */
 export interface OtherBankCommission {
   readonly commissionCce: {
     readonly immediate: boolean;
     readonly deferred: boolean;
     readonly commissionTotalImmediate: number;
     readonly commissionTotalDeferred: number;
-    /** Parts of the clearing house and of this bank. */
+    /** The shares of the clearing house and of this bank. */
     readonly commissionCceImmediate: number;
     readonly commissionCceDeferred: number;
     readonly commissionQnoImmediate: number;
@@ -45,7 +45,7 @@ export interface OtherBankCommission {
     readonly messageImmediate?: Obstacle | null;
     readonly messageDeferred?: Obstacle | null;
   };
-  /** A fee of 0 means that the central bank takes no such transfer. */
+  /** A fee of 0 means that the central bank doesn't accept the transfer. */
   readonly commissionBcr: {
     readonly amount: number;
     readonly currencyCode: string;
@@ -61,7 +61,7 @@ export interface OtherBankBeneficiaryRequest extends CommissionRequest {
   readonly operationType: MovementType;
 }
 
-/** Holder of an account at another bank, as the clearing house knows him. */
+/** The holder of an account at another bank, according to the clearing house. */
 export interface OtherBankBeneficiary {
   readonly operationNumber: string;
   readonly movementType: MovementType;

@@ -74,12 +74,12 @@ const expected = (intermediary: object) => ({
   evidenceData: device,
 });
 
-it('sends a transfer abroad as the bank reads it', () => {
+it('builds the request that the bank expects for a transfer abroad', () => {
   const request = SaveTransferAbroadRequest.createFormObject(transfer, form, 'risk', device);
   expect(JSON.stringify(request)).toBe(JSON.stringify(expected({})));
 });
 
-it('names the intermediary bank last in the destination', () => {
+it('puts the intermediary bank last in the destination', () => {
   const request = SaveTransferAbroadRequestInterm.createFormObjectIntermediary(transfer, form, 'risk', device);
   const intermediaryBank = { name: 'Bank B', type: 'ABA', code: '021000021', countryCode: 'US', cityName: 'Miami' };
   expect(JSON.stringify(request)).toBe(JSON.stringify(expected({ intermediaryBank })));

@@ -5,7 +5,7 @@ interface Option {
   readonly value: string;
 }
 
-/** What the saves read of the transfer abroad that the user confirms. */
+/** Data of the transfer abroad that the user confirms. */
 export interface TransferAbroadToSave {
   readonly company: { readonly address: string; readonly email: string; readonly cellphone?: string | number | null };
   readonly beneficiary: {
@@ -21,19 +21,19 @@ export interface TransferAbroadToSave {
     readonly country: Option;
     readonly codeType: Option;
     readonly code: string;
-    /** Only when the money goes through an intermediary bank. */
+    /** Only with an intermediary bank. */
     readonly intermediaryBank?: string;
     readonly intermediaryCity?: string;
     readonly intermediaryCountry?: Option;
     readonly intermediaryCodeType?: Option;
     readonly intermediaryCode?: string;
   };
-  /** Ticket of a preferential rate that the bank has accepted. */
+  /** Ticket for a better exchange rate, which the bank has accepted. */
   readonly numticket?: string | null;
   readonly formAmount: {
     readonly chargeAccount: string;
     readonly amount: string | number;
-    /** Who bears the charges of the banks on the way: "OUR" or "SHA". */
+    /** Who pays the other banks' charges: "OUR" or "SHA". */
     readonly commission: string;
     readonly reason: string;
     readonly paymentDetail: string;
@@ -55,7 +55,7 @@ export const SaveTransferAbroadRequest = {
 };
 export type SaveTransferAbroadRequest = ReturnType<typeof SaveTransferAbroadRequest.createFormObject>;
 
-/** The same transfer by way of an intermediary bank. */
+/** The same transfer through an intermediary bank. */
 export const SaveTransferAbroadRequestInterm = {
   createFormObjectIntermediary: (...save: SaveArguments) => {
     const [{ recipient }] = save;

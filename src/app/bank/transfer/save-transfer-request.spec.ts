@@ -77,7 +77,7 @@ const createThird = SaveTransferRequest.createFormObject;
 const createOtherBank = SaveTransferTinObRequest.createFormObject;
 const toOtherBank = { companyID: 'C1', destinyAccount: '00219300123456789012', owner: false };
 
-// The bank signs and checks the JSON text, so the order of the members counts.
+// The bank checks the signature of the JSON text, so the order of the members matters.
 it.each([
   ['own accounts, one currency', createOwn, { destIdProduct: 'P2' }, own({})],
   [
@@ -118,11 +118,11 @@ it.each([
     { ...toOtherBank, beneficiaryDocumentType: '' },
     otherBank({ ...beneficiary, beneficiaryDocumentType: 'UNDEFINED', servicePointName: 'Lima' }),
   ],
-])('sends a transfer as the bank reads it: %s', (_name, create, data: Partial<TransferToSave>, expected) => {
+])('builds the request that the bank expects: %s', (_name, create, data: Partial<TransferToSave>, expected) => {
   const request = create({ ...transfer, ...data }, monitor, 'T1', null, device);
   expect(JSON.stringify(request)).toBe(JSON.stringify(expected));
 });
 
-it('names the currency of the transfer when the account type tells none', () => {
+it('takes the currency of the transfer when the account type has none', () => {
   expect(createThird(transfer, monitor, '', null, device).destination.currency).toBe('PEN');
 });

@@ -1,7 +1,7 @@
 import { type DeviceEvidence, EMPTY_AUTHORIZATION, EMPTY_CLIENT } from '@bank/save-operation';
 import { ValidateHelper } from '@shared/helpers/validate.helper';
 
-/** What the domestic saves read of the transfer that the user confirms. */
+/** Data of the domestic transfer that the user confirms. */
 export interface TransferToSave {
   readonly idProduct: string;
   readonly amount: number;
@@ -12,14 +12,14 @@ export interface TransferToSave {
   readonly beneficiaryDocumentType: string;
   readonly beneficiaryDocumentNumber: string;
   readonly servicePointName: string;
-  /** Empty when the transfer is not kept as a frequent one. */
+  /** Empty when the transfer isn't saved as a frequent one. */
   readonly nameFreqOp?: string;
   readonly password?: string;
   readonly token?: string;
-  /** "D" for the digital token of this phone, "F" for a physical one. */
+  /** "D" for the digital token of this phone, "F" for a physical token. */
   readonly tokenType?: string;
 
-  /** Own accounts. With `useCVD` the transfer buys or sells currency at a rate of its own. */
+  /** Own accounts. With `useCVD` the transfer exchanges currency at a reserved rate. */
   readonly destIdProduct?: string;
   readonly useCVD?: boolean;
   readonly reserveId?: string | number;
@@ -30,7 +30,7 @@ export interface TransferToSave {
   readonly accountType?: string;
   readonly accountTypeCurrency?: string;
 
-  /** Other bank. The last four are absent when the transfer goes through the BCR. */
+  /** Other bank. The last four are missing when the transfer goes through the central bank (BCR). */
   readonly companyID?: string;
   readonly owner?: boolean;
   readonly operationNumber?: string | number;
@@ -57,13 +57,13 @@ export const SaveTransferRequestOwn = {
 };
 export type SaveTransferRequestOwn = ReturnType<typeof SaveTransferRequestOwn.createFormObjectOwn>;
 
-/** Transfer between own accounts from the simple pages, which know no reserved rate. */
+/** Transfer between own accounts from the simple pages, which have no reserved rate. */
 export const SaveTransferOwnCamRequest = {
   createFormObjectOwn: (...save: SaveArguments) => ownTransfer(save, {}),
 };
 export type SaveTransferOwnCamRequest = ReturnType<typeof SaveTransferOwnCamRequest.createFormObjectOwn>;
 
-/** Transfer to a third party at this bank, from either set of pages. */
+/** Transfer to a third party at this bank. */
 export const SaveTransferRequest = {
   createFormObject: (...[data, monitor, ticket, csid, device]: SaveArguments) => ({
     chargeProduct: { idProduct: data.idProduct },
@@ -79,7 +79,7 @@ export const SaveTransferRequest = {
 };
 export type SaveTransferRequest = ReturnType<typeof SaveTransferRequest.createFormObject>;
 
-/** Transfer to another bank of the country, from either set of pages. */
+/** Transfer to another bank in Peru. */
 export const SaveTransferTinObRequest = {
   createFormObject: (...[data, monitor, ticket, csid, device]: SaveArguments) => ({
     chargeProduct: { idProduct: data.idProduct },
@@ -134,7 +134,7 @@ function thirdTransaction(data: TransferToSave, ticket: string) {
   };
 }
 
-/** Money for somebody else needs a token code besides the password. */
+/** Transfers to other people need a token code as well as the password. */
 function thirdApproval(data: TransferToSave, monitor: unknown, csid: string | null, device: DeviceEvidence) {
   return {
     authorization: EMPTY_AUTHORIZATION,

@@ -7,7 +7,7 @@ export interface AbroadOperation extends ShownAmount {
   readonly requestDate: string;
 }
 
-/** `identifier` is the number under which details, steps and receipt are asked for. */
+/** Use the `identifier` to ask for details, steps and receipt. */
 export interface SavedAbroadTransfer extends SavedOperation {
   readonly identifier: string;
 }
@@ -20,7 +20,7 @@ interface AbroadBank {
   readonly code: string;
 }
 
-/** A transfer abroad as its receipt shows it. */
+/** Data for the receipt of a transfer abroad. */
 export interface TransferAbroadDetail {
   readonly transferNumber: string;
   readonly transferAbroadNumber: string;
@@ -46,7 +46,7 @@ export interface TransferAbroadDetail {
     /** Between two foreign currencies. */
     readonly arbitrationRate?: number | null;
     readonly arbitrationRateCurrency?: { readonly symbol: string } | null;
-    /** 0 when none applies. */
+    /** 0 when there is none. */
     readonly exchangeRate?: number | null;
     readonly exchangeRateCurrency?: { readonly symbol: string } | null;
     readonly amountChargeReference?: number | null;
@@ -57,7 +57,7 @@ export interface TransferAbroadDetail {
   readonly disclaimer?: readonly { readonly bulletPoint: string; readonly description: string }[];
 }
 
-/** Report of a history that the bank sends by e-mail. */
+/** Asks the bank to send a history by e-mail. */
 export interface TransferAbroadReportRequest {
   readonly companyID: string;
   readonly email: string;
@@ -70,7 +70,7 @@ export interface TransferAbroadReportRequest {
   readonly endDate: string;
 }
 
-/** Why money goes abroad. */
+/** Purpose of a transfer abroad. */
 export interface TransferReason {
   readonly code: string;
   readonly name: string;
@@ -92,7 +92,7 @@ interface FrequentBank {
   readonly code: string;
 }
 
-/** What a new transfer abroad takes over from one that the company keeps. */
+/** Data for a new transfer abroad, from a saved one. */
 export interface FrequentAbroadDetail {
   readonly chargeProductID: string;
   readonly details: {

@@ -6,7 +6,7 @@ const commission = {
   commissionBcr: { amount: 20, currencySymbol: 'S/' },
 };
 
-it('adds the commission to the typed amount', () => {
+it('adds the fee to the typed amount', () => {
   const form = { currency: 'USD', amount: '100.00', description: 'Pago' };
   expect(TransferAmountTin.createObject({ accountSelected, form, commission })).toMatchObject({
     symbol: '$',

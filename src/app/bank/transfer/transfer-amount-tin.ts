@@ -5,7 +5,7 @@ interface Commission {
   readonly currencySymbol: string;
 }
 
-/** Price of a transfer by either way to another bank. */
+/** Fees of the ways to another bank. */
 export interface TransferCommission {
   readonly commissionCce: Commission;
   readonly commissionBcr: Commission;
@@ -14,11 +14,11 @@ export interface TransferCommission {
 interface AmountStep {
   readonly accountSelected: Pick<Product, 'id' | 'identifier' | 'shortDescription'>;
   readonly form: { readonly currency: string; readonly amount: string; readonly description: string };
-  /** 0 when the transfer costs nothing. */
+  /** 0 when the transfer is free. */
   readonly commission: TransferCommission | 0;
 }
 
-/** What the amount step hands to the later steps of a domestic transfer. */
+/** The amount step's result, which the later steps of a domestic transfer need. */
 export const TransferAmountTin = {
   createObject: ({ accountSelected, form, commission }: AmountStep) => ({
     chargeAccountName: accountSelected.shortDescription,
@@ -28,7 +28,7 @@ export const TransferAmountTin = {
     currency: form.currency,
     amount: form.amount,
     commission,
-    // The price through CCE counts here for BCR too; the step after this one puts its own total in place.
+    // For the central bank (BCR) this total is wrong: the next step replaces it.
     total: Number(form.amount) + (commission ? commission.commissionCce.amount : 0),
     description: form.description,
     reqNumber: 0,

@@ -6,7 +6,7 @@ interface TransferToCheck<Destination> {
   readonly transaction: Amount;
 }
 
-/* Has the company sent the same lately? */
+/* Asks whether the company has sent the same transfer shortly before. */
 export type OwnDuplicateRequest = TransferToCheck<{ readonly idProduct: string }>;
 export type ThirdDuplicateRequest = TransferToCheck<{
   readonly accountNumber: string;
@@ -23,7 +23,7 @@ export interface BcrDuplicateRequest extends CceDuplicateRequest {
   };
 }
 
-/** Who may sign? Asked for an account or for a company. */
+/** Asks who may sign, for an account or for a company. */
 export interface CombinationsRequest {
   readonly amounts: readonly Amount[];
   readonly idChargeProduct?: string;
@@ -37,7 +37,7 @@ export interface SignatureCombination {
   readonly signatures: readonly unknown[];
 }
 
-/** Is the user's signature enough? */
+/** Whether the user's signature is enough. */
 export interface SingleSignatureRequest {
   readonly amounts: readonly Amount[];
   readonly idChargeProduct: string;

@@ -1,7 +1,7 @@
-/** Number of a request as the caller holds it. */
+/** Number of an operation. */
 type OperationNumber = string | number;
 
-/** Detail and steps of a domestic operation. */
+/** Asks for the detail and the steps of a domestic operation. */
 export const HistoryDetailRequest = {
   createFormObject: (authorizationId: OperationNumber, productChargeId: string) => ({
     productChargeId,
@@ -10,19 +10,19 @@ export const HistoryDetailRequest = {
 };
 export type HistoryDetailRequest = ReturnType<typeof HistoryDetailRequest.createFormObject>;
 
-/** Steps of a transfer abroad, asked for from the history. */
+/** Asks for the steps of a transfer abroad from the history. */
 export const HistoryAbroadDetailRequest = {
   createFormObject: (transferAbroadNumber: OperationNumber, companyID: string) => ({ companyID, transferAbroadNumber }),
 };
 export type HistoryAbroadDetailRequest = ReturnType<typeof HistoryAbroadDetailRequest.createFormObject>;
 
-/** Detail and steps of a transfer abroad, asked for from its receipt. */
+/** Asks for the detail and the steps of a transfer abroad from its receipt. */
 export const TrackerTransferAbroadRequest = {
   createFormObject: (transferAbroadNumber: OperationNumber, companyID: string) => ({ transferAbroadNumber, companyID }),
 };
 export type TrackerTransferAbroadRequest = ReturnType<typeof TrackerTransferAbroadRequest.createFormObject>;
 
-/** Picture of the receipt of a transfer abroad. */
+/** Asks for the picture of a transfer abroad's receipt. */
 export const ShareImgTransferAbroadRequest = {
   createObjectDefault: (status: string, transferAbroadNumber: OperationNumber, companyID: string) => ({
     status,

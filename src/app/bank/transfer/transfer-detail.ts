@@ -16,13 +16,13 @@ interface TransferSide {
   readonly productName: string;
   readonly account: string;
   readonly currency: { readonly symbol: string; readonly description: string };
-  /** What the user typed, when the account is in another currency. */
+  /** The amount that the user typed, when the account has another currency. */
   readonly referentialAmount?: number;
   readonly totalChargeAmount?: number;
   readonly totalDestinationAmount?: number;
 }
 
-/** A domestic transfer or exchange as its receipt shows it. */
+/** Data for the receipt of a domestic transfer or exchange. */
 export interface TransferDetail {
   readonly requestNumber: string;
   readonly description?: string | null;
@@ -33,7 +33,7 @@ export interface TransferDetail {
   };
   readonly transaction: ShownAmount & {
     readonly movementType?: string;
-    /** Only on the way to another bank. */
+    /** Only for transfers to another bank. */
     readonly intermediary?: { readonly code: string; readonly name: string } | null;
     readonly commissionCCE?: number;
     readonly commissionQNO?: number;
@@ -45,7 +45,7 @@ export interface TransferDetail {
   };
 }
 
-/** Report of a history that the bank sends by e-mail. */
+/** Asks the bank to send a history by e-mail. */
 export interface TransferReportRequest {
   readonly chargeAccountIds: readonly string[];
   readonly email: string;

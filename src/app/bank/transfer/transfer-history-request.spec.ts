@@ -36,11 +36,11 @@ it.each([
     { companyID: 'C1' },
     `{${days},"companyID":"C1","status":"TO_PROCESS"}`,
   ],
-])('asks for a history as the bank reads it', (create, filter, json) => {
+])('builds the request that the bank expects for a history', (create, filter, json) => {
   expect(JSON.stringify(create(filter))).toBe(json);
 });
 
-it('asks for one transfer as the bank reads it', () => {
+it('builds the request that the bank expects for one transfer', () => {
   const requests = [
     HistoryDetailRequest.createFormObject(7, 'P1'),
     HistoryAbroadDetailRequest.createFormObject('7', 'C1'),

@@ -1,11 +1,11 @@
 import { historyPeriod, type PeriodFilter } from '@shared/helpers/day';
 import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
 
-/** What the user narrowed the history to. */
+/** The user's filter for the history. */
 export interface TransferHistoryFilter extends PeriodFilter {
   readonly productChargeId?: string;
   readonly searchType?: string | null;
-  /** Absent or empty for all states. */
+  /** Missing or empty means all states. */
   readonly status?: string | null;
   /** "THIRD" or "OWN". */
   readonly transactionType?: string;

@@ -1,4 +1,4 @@
-/** Transfers of every kind. The duplicate checks of all domestic kinds stand under `third`. */
+/** All kinds of transfer. `third` contains the duplicate checks of all domestic transfers. */
 export const ENDPOINT_TRANSFER = {
   history: '/query/api/transfer/historical/inquiry',
   shareHistory: '/query/api/transfer/report',

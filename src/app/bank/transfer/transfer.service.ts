@@ -61,7 +61,7 @@ import type {
 import type { TransferAbroadHistoryRequest, TransferHistoryRequest } from './transfer-history-request';
 import { ENDPOINT_TRANSFER } from './transfer.endpoints';
 
-/** Transfers of every kind: checks, saves, histories, receipts and the frequent ones. */
+/** All kinds of transfer: checks, saves, histories, receipts and frequent transfers. */
 @Injectable({ providedIn: 'root' })
 export class TransferService {
   private readonly bank = inject(BankHttpService);
@@ -107,7 +107,7 @@ export class TransferService {
     return this.bank.post(apiUrl(ENDPOINT_TRANSFER.historyDetail), request);
   }
 
-  /** Never fails, like the tracker of transfers abroad: callers see an empty `trackingId`. */
+  /** Never fails. When the tracker can't be loaded, `trackingId` is empty. The same holds for transfers abroad. */
   trackerDetail(request: HistoryDetailRequest): Observable<ApiAnswer<OperationTracker>> {
     return this.tracker(ENDPOINT_TRANSFER.trackerDetail, request);
   }
@@ -148,12 +148,12 @@ export class TransferService {
     return this.bank.post(apiUrl(ENDPOINT_TRANSFER.combinations), request);
   }
 
-  /** Whether the user alone can exchange money. */
+  /** Whether the user can exchange money without another signature. */
   singleSignature(request: SingleSignatureRequest): Observable<ApiAnswer<{ ok: boolean }>> {
     return this.bank.post(apiUrl(ENDPOINT_TRANSFER.singleSignature), request);
   }
 
-  /** Whether the user alone can transfer between own accounts. */
+  /** Whether the user can transfer between own accounts without another signature. */
   checkSingleSignatureThird(request: SingleSignatureRequest): Observable<ApiAnswer<{ ok: boolean }>> {
     return this.bank.post(apiUrl(ENDPOINT_TRANSFER.own.checkSingleSignatureThird), request);
   }
@@ -162,12 +162,12 @@ export class TransferService {
     return this.bank.post(apiUrl(ENDPOINT_TRANSFER.newComission), request);
   }
 
-  /** Holder of an account at this bank. */
+  /** The holder of an account at this bank. */
   getBeneficiary(accountNumber: string): Observable<ApiAnswer<AccountBeneficiary>> {
     return this.bank.post(apiUrl(ENDPOINT_TRANSFER.third.accountBeneficiary), { accountNumber });
   }
 
-  /** Holder of an account at another bank. */
+  /** The holder of an account at another bank. */
   beneficiary(request: OtherBankBeneficiaryRequest): Observable<ApiAnswer<OtherBankBeneficiary>> {
     return this.bank.post(apiUrl(ENDPOINT_TRANSFER.third.beneficiary), request);
   }
