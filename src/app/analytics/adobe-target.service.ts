@@ -4,14 +4,14 @@ import type { Observable } from 'rxjs';
 import { ENDPOINT_ADOBE_TARGET } from './adobe-target.endpoints';
 import { ADOBE_TARGET } from './adobe.constants';
 
-/** Contents for the page that was asked about; only the first option of each entry counts. */
+/** Contents for a page. Only the first option of each entry is used. */
 export interface DeliveryAnswer {
   readonly execute?: {
     readonly mboxes?: readonly { readonly options?: readonly { readonly content?: unknown }[] }[];
   };
 }
 
-/** Client of the personalisation service. */
+/** Sends requests to the personalisation service. */
 @Injectable({ providedIn: 'root' })
 export class AdobeTargetService {
   private readonly http = inject(HttpClient);
@@ -29,7 +29,7 @@ export class AdobeTargetService {
     return { 'Content-Type': contentType, 'cache-control': cacheControl };
   }
 
-  /** The analytics tag keeps it in a cookie, behind the first "#". */
+  /** Read from a cookie of the analytics tag, after the first "#". */
   getSessionId(): string {
     const cookie = this.document.cookie.split('; ').find((entry) => entry.startsWith('mbox=')) ?? '';
     return cookie.split('#').slice(1).join('#');

@@ -1,4 +1,4 @@
-/** The bank's account at the personalisation service, and what its requests carry. */
+/** The bank's account at the personalisation service, and fixed values of the requests. */
 export const ADOBE_TARGET = {
   client: 'quenora',
   channel: 'web',
@@ -7,7 +7,7 @@ export const ADOBE_TARGET = {
 
 export const ADOBEANALITYCSEVENTS = { pageTrack: 'pageTrack', trackAction: 'trackAction' } as const;
 
-/** Pages as the analytics reports name them. */
+/** Names of the pages in analytics reports. */
 export const MODULEANDPAGENAME = {
   moneyExchangeData: 'money-exchange/money-exchange/quote',
   moneyExchangeAccounts: 'money-exchange/money-exchange/select-accounts',

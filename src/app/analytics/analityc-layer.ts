@@ -1,4 +1,4 @@
-/** What analytics is told about one thing that a user did or saw. */
+/** An analytics event: something that the user did or saw. */
 export interface AnalitycDescriptor {
   readonly category?: string;
   readonly action?: string;
@@ -11,7 +11,7 @@ export interface AnalitycDescriptor {
   readonly origin?: string;
 }
 
-/** The events' fixed parts. Reports of the bank filter by these texts, odd spellings included. */
+/** Fixed parts of the events. The bank's reports filter by these texts, so keep their spelling. */
 export const ANALITYC_LAYER = {
   login: { category: 'login - inicio', action: 'click', label: 'ingresar', typeElement: 'button' },
   payServiceFrequentContinue: {

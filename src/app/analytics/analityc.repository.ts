@@ -1,4 +1,4 @@
-/** Tells the analytics tag what users do. Each operation adds one record and answers nothing. */
+/** Reports what users do. Each operation adds one event for the analytics tag. */
 export abstract class AnalitycRepository {
   abstract general(event: string, general: object): void;
   abstract formSubmit(event: string, formSubmit: object): void;

@@ -16,7 +16,7 @@ function setUp() {
   return { analityc: TestBed.inject(AnalitycUsecase), sent };
 }
 
-it('keeps outcome, error and details apart, although their order differs between events', () => {
+it('puts outcome, error and details into the right members, whatever their order', () => {
   const { analityc, sent } = setUp();
   const details = [{ key: 'tipodoc', value: 'DNI' }];
   analityc.login(true, details);
@@ -28,7 +28,7 @@ it('keeps outcome, error and details apart, although their order differs between
   ]);
 });
 
-it('tells a step with its page, the group and numbered details', () => {
+it('reports a step with its page, the group and numbered details', () => {
   const { analityc, sent } = setUp();
   analityc.trackAction('trackAction', { module: 'money-exchange/quote' }, [{ key: 'amount', value: 5 }], customer);
 

@@ -20,7 +20,7 @@ function outcome(row: AnalitycDescriptor, state = false, typeError?: unknown, me
   return submission(row, state ? SENT : ATTEMPTED, typeError, metadata);
 }
 
-/** Every event that the app reports to analytics. `state` tells whether the thing worked. */
+/** All analytics events of the app. `state` is whether the action succeeded. */
 @Injectable({ providedIn: 'root' })
 export class AnalitycUsecase {
   private readonly repository = inject(AnalitycRepository);
@@ -121,7 +121,7 @@ export class AnalitycUsecase {
     this.repository.viewFull(VIEW, ANALITYC_LAYER.validateProducts);
   }
 
-  /** `origin`: "frequent_operation" for a payment that began with a frequent one, else "Organic". */
+  /** `origin`: "frequent_operation" for a payment from a frequent one, else "Organic". */
   payServiceFrequentContinue(origin: string): void {
     this.repository.actionFull(ACTION, { ...ANALITYC_LAYER.payServiceFrequentContinue, origin });
   }

@@ -6,7 +6,7 @@ export interface AnalitycPair {
   readonly value: unknown;
 }
 
-/** Members that analytics takes from the profile as they are, between the codes and the end, in its order. */
+/** Members of the profile that are reported unchanged, in this order. */
 const COPIED = [
   'administrator',
   'allowDigitalToken',
@@ -34,7 +34,7 @@ const COPIED = [
   'businessId',
 ] as const satisfies readonly (keyof CustomerProfile)[];
 
-/** The subscriber code counts as the group's or as the company's, never as both. */
+/** The subscriber code belongs to the group or to the company, never to both. */
 export function subscriberCodes({ economicGroup, subscriberCode }: CustomerProfile): {
   readonly codEmpresa?: string;
   readonly codGrupo?: string;
@@ -42,7 +42,7 @@ export function subscriberCodes({ economicGroup, subscriberCode }: CustomerProfi
   return economicGroup ? { codEmpresa: '', codGrupo: subscriberCode } : { codEmpresa: subscriberCode, codGrupo: '' };
 }
 
-/** The signed-in user as analytics sees him. */
+/** Data about the signed-in user for analytics. */
 export const AnalitycsCustomer = {
   createFormObject(customer: CustomerProfile) {
     return {

@@ -1,26 +1,26 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 
-/** The two ids that the personalisation service asks for. */
+/** Two ids for the personalisation service. */
 export interface TagVisitor {
   readonly cloudVisitor: string;
   readonly supplemental: string;
 }
 
-/** What the page and the analytics tag share. */
+/** Members of `window` that the app and the analytics tag share. */
 interface TagWindow {
-  /** Events in order; the tag reads those that came before it, too. */
+  /** Events in their order. The tag also reads the events from before it was loaded. */
   quenoraDataLayer?: object[];
-  /** Only once the tag has loaded. */
+  /** Missing until the tag has loaded. */
   quenoraVisitor?: { getVisitorId(): string; getSupplementalDataId(): string };
 }
 
-/** The bank's analytics tag: a script of its own that reads what users do from a list in the page. */
+/** The bank's analytics tag: an outside script that reads the app's events from a list on the page. */
 @Injectable({ providedIn: 'root' })
 export class AnalyticsTagService {
   private readonly document = inject(DOCUMENT);
   private readonly window = globalThis as TagWindow;
 
-  /** Loads the tag beside the app; nothing waits for it. */
+  /** Loads the tag. The app doesn't wait for it. */
   load(address: string): void {
     const script = this.document.createElement('script');
     script.src = address;
@@ -33,7 +33,7 @@ export class AnalyticsTagService {
     (this.window.quenoraDataLayer ??= []).push(event);
   }
 
-  /** Nothing as long as the tag has not loaded. */
+  /** `undefined` until the tag has loaded. */
   visitor(): TagVisitor | undefined {
     const visitor = this.window.quenoraVisitor;
     return visitor && { cloudVisitor: visitor.getVisitorId(), supplemental: visitor.getSupplementalDataId() };

@@ -11,12 +11,12 @@ const ACTIVITIES = 30;
 
 type Customer = Partial<Pick<CustomerProfile, 'id' | 'subscriberCode' | 'economicGroup'>>;
 
-/** Asks the personalisation service what to show on a page. */
+/** Asks the personalisation service for the contents of a page. */
 @Injectable({ providedIn: 'root' })
 export class AppService {
   private readonly adobeTarget = inject(AdobeTargetService);
 
-  /** Nothing when the request fails: a page without campaigns is a page like any other. */
+  /** Empty when the request fails: the page works without campaigns. */
   callAdobeTarget(url: string, customer: Customer, visitor: TagVisitor): Observable<DeliveryAnswer | undefined> {
     return this.adobeTarget
       .delivery(this.createDeliveryRequest(url, customer, visitor))

@@ -10,4 +10,4 @@ it.each([
   ['fx_yoi_ydwpobd_klnlobzany_yos_ckc_jhu', false],
   ['', false],
   [7, false],
-])('lets a campaign store under %j: %j', (id, allowed) => expect(isCampaignKey(id)).toBe(allowed));
+])('a campaign may use the storage key %j: %j', (id, allowed) => expect(isCampaignKey(id)).toBe(allowed));

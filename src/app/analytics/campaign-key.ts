@@ -5,8 +5,7 @@ const OWN_KEYS = new Set<string>(
 );
 
 /**
- * Whether remote content may be stored under the id that it names: one of the app's own keys would
- * overwrite the session.
+ * Whether a campaign may store data under this key. With one of the app's own keys it could overwrite the session.
  */
 export function isCampaignKey(id: unknown): id is string {
   return typeof id === 'string' && id !== '' && !OWN_KEYS.has(id.replace(/_iv$/, ''));

@@ -7,7 +7,7 @@ export interface LiteralCall {
 
 class NotLiteral extends Error {}
 
-/** The calls in a script whose arguments are plain data. The script is read, never run. */
+/** Finds function calls in a script whose arguments are plain data. The script is never run. */
 export function literalCalls(script: string): LiteralCall[] {
   return statements(script).flatMap((statement) => {
     if (statement.type !== 'ExpressionStatement' || statement.expression.type !== 'CallExpression') return [];
@@ -26,7 +26,7 @@ function statements(script: string) {
   try {
     return parse(script, { ecmaVersion: 'latest' }).body;
   } catch {
-    // No browser would run a line of it either.
+    // A browser wouldn't run any line of a script with a syntax error either.
     return [];
   }
 }

@@ -2,7 +2,7 @@ import { DOCUMENT, inject, Injectable } from '@angular/core';
 import { fromEvent, map, type Observable } from 'rxjs';
 import type { PageEvents } from './page-events';
 
-/** Listens to what the bank's campaigns bring. An event that nobody listens to is lost. */
+/** Listens to the events of the bank's campaigns. An event without a listener is lost. */
 @Injectable({ providedIn: 'root' })
 export class PageEventsService {
   private readonly document = inject(DOCUMENT);

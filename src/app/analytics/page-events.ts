@@ -1,4 +1,4 @@
-/** An offer of the discover area. `orden` "last" puts it at the end of a list, anything else at the front. */
+/** An offer of the discover area. With `orden` "last" it is added at the end of a list, else at the start. */
 export interface Offer {
   readonly id: string;
   readonly orden?: string;
@@ -7,7 +7,7 @@ export interface Offer {
   readonly noveltyDto?: { readonly description?: string; readonly image?: string };
   readonly buttonDto?: { readonly description?: string };
   readonly url?: string;
-  /** `url` is a web page, not a page of the app. */
+  /** `url` is an outside web page, not a page of the app. */
   readonly isExternal?: boolean;
 }
 
@@ -23,7 +23,7 @@ export interface Promotion {
   readonly isExternal?: boolean;
 }
 
-/** What campaigns bring, by the name of the page's event. Remote content: any field may be missing. */
+/** The events of campaigns, by name. The data comes from outside, so any member may be missing. */
 export interface PageEvents {
   readonly AppRoute: { readonly path?: string };
   readonly numOffer: { readonly numOffers?: readonly Offer[]; readonly numPromotions?: readonly Promotion[] };

@@ -1,6 +1,6 @@
 /**
- * The bank's campaigns reach the app through these functions of the page, and know them by exactly these names. Each
- * raises an event of the page, which holds the function's arguments by name.
+ * The bank's campaigns call these global functions, so their names must not change. Each of them sends an event with
+ * its arguments by name.
  */
 export const PAGE_FUNCTIONS: Readonly<Record<string, readonly [event: string, ...fields: string[]]>> = {
   ejecutEventAppRoute: ['AppRoute', 'path'],
@@ -14,7 +14,7 @@ export const PAGE_FUNCTIONS: Readonly<Record<string, readonly [event: string, ..
   executeEventActiveTransfersWithCVD: ['activeTransfersWithCVD', 'activeTransfersWithCVD'],
 };
 
-/** They stand before the app starts: campaigns come with it. */
+/** Call it before the app starts: campaigns may load first. */
 export function definePageFunctions(): void {
   for (const [name, [event, ...fields]] of Object.entries(PAGE_FUNCTIONS)) {
     const raise = (...values: readonly unknown[]) => {

@@ -10,7 +10,7 @@ import { PersonalisationService } from './personalisation.service';
 const content = `<p>Hola</p><style>p { color: red }</style>
   <script>ejecutEventActiveDiscover(true); alert('no'); track()</script>`;
 
-it('asks for the page that was reached, and takes the answer as data', async () => {
+it('asks for the campaigns of the new page, and never runs their scripts', async () => {
   const events = new Subject<NavigationEnd>();
   const delivery = vi.fn<(request: object) => unknown>(() =>
     of({ execute: { mboxes: [{}, { options: [{ content }] }] } }),

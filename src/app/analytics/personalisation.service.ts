@@ -14,8 +14,8 @@ import { PAGE_FUNCTIONS } from './page-functions';
 type PageFunctions = Record<string, ((...values: readonly unknown[]) => void) | undefined>;
 
 /**
- * Asks after each navigation what the bank's campaigns have for the page, and applies it: markup and style
- * rules are shown, and the page events that a script calls for are taken as data. Nothing of it is run.
+ * Loads the campaigns of the page after each navigation. Markup and style rules are shown. From scripts it takes only
+ * the calls that send a page event, and never runs them.
  */
 @Injectable({ providedIn: 'root' })
 export class PersonalisationService {
@@ -26,7 +26,7 @@ export class PersonalisationService {
   private readonly sessionEnd = inject(SessionEndService);
   private readonly document = inject(DOCUMENT);
 
-  /** `show` takes the markup of each content. */
+  /** `show` gets the markup of each content. */
   listenToUrlChanges(show: (markup: string) => void): void {
     this.router.events
       .pipe(filter((event) => event instanceof NavigationEnd))
@@ -39,7 +39,7 @@ export class PersonalisationService {
     if (!visitor) return;
     this.appService
       .callAdobeTarget(url, customer ?? {}, visitor)
-      // What was meant for one user is not shown to the next.
+      // Don't show one user's campaigns to the next user.
       .pipe(takeUntil(this.sessionEnd.ended$))
       .subscribe((answer) => this.apply(answer, show));
   }
@@ -65,7 +65,7 @@ export class PersonalisationService {
   }
 }
 
-/** Text of the first block of a kind. */
+/** Text of the first element with this name. */
 function block(markup: string, tag: 'style' | 'script'): string {
   return new RegExp(`<${tag}[^>]*>([^]*?)</${tag}>`).exec(markup)?.[1] ?? '';
 }

@@ -1,4 +1,4 @@
-/** Kinds of account that a transfer within the bank can go to. */
+/** Kinds of account that can receive a transfer within the bank. */
 export const ACCOUNT_TYPES = [
   { value: 1, label: 'Cuenta Corriente Soles', currencyCode: 'PEN', productCode: 'CURRENT' },
   { value: 2, label: 'Cuenta Corriente Dólares', currencyCode: 'USD', productCode: 'CURRENT' },
@@ -6,7 +6,7 @@ export const ACCOUNT_TYPES = [
   { value: 4, label: 'Cuenta de Ahorros Dólares', currencyCode: 'USD', productCode: 'SAVINGS' },
 ] as const;
 
-/** Situations of an account in the core banking system; a product's detail carries the `label`. */
+/** States of an account. A product's detail contains the `label`. */
 export const ACCOUNT_STATUS = [
   { id: '00', label: 'NORMAL', description: 'normal, the default' },
   {
@@ -26,7 +26,7 @@ export const ACCOUNT_STATUS = [
   { id: '11', label: 'SOLO_DEBITOS', description: 'only debits allowed' },
 ] as const;
 
-/** Situations in which an account can neither give nor receive the money of an exchange. */
+/** States in which an account can't be used for an exchange. */
 export const MONEY_EXCHANGE_INVALID_ACCOUNT_STATUS: readonly string[] = [
   'BLOQUEADA',
   'CERRADA',

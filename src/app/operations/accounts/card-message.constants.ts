@@ -1,6 +1,6 @@
 import { COMPANY_INFO } from '@shared/texts/company-info.constants';
 
-/** Texts of the no-access card for a company that lacks the accounts a feature needs. */
+/** Texts for a company that doesn't have the accounts that a feature needs. */
 export const CARD_MESSAGE = {
   noHasManyOwnProducts: {
     subtitle: 'Al tener solo una cuenta con Quenora no puedes realizar transferencias entre cuentas.',

@@ -43,7 +43,7 @@ it.each([
   expect(accounts.map(({ value }) => value)).toEqual(ids);
 });
 
-it('writes the balance as the bank does', async () => {
+it('shows the balance with its currency', async () => {
   const accounts = await (await setUp()).loadAccounts();
   expect(accounts.map(({ label, detail }) => [label, detail])).toEqual([
     ['Cuenta Corriente A', 'Saldo: S/ 1,234.50'],
@@ -60,7 +60,7 @@ it('offers companies with their accounts to users of a group only', async () => 
   expect(await (await setUp({ economicGroup: false })).loadEconomicGroups()).toEqual([]);
 });
 
-it('does without products until they are loaded', async () => {
+it('gives no accounts until the products are loaded', async () => {
   const picker = await setUp({ stored: null });
   expect(await picker.loadAccounts()).toEqual([]);
   expect(await picker.findAccount('A')).toBeUndefined();

@@ -13,13 +13,13 @@ import type { SelectOption } from '@shared/tables/select-option';
 /** `accounts` is missing when no products are stored. */
 export type CompanyWithAccounts = Company & { readonly accounts?: readonly ProductWithBalances[] };
 
-/** Options of the company and account pickers, from what sign-in and the last load of products stored. */
+/** Options for the company and account pickers, from the stored companies and products. */
 @Injectable({ providedIn: 'root' })
 export class EconomicGroupService {
   private readonly storage = inject(StorageService);
   private readonly encryption = inject(EncryptionService);
 
-  /** Empty for a user who acts for one company only: he has nothing to choose. */
+  /** Empty for a user with only one company, who has nothing to choose. */
   async loadEconomicGroups(): Promise<SelectOption<string, CompanyWithAccounts>[]> {
     const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
     if (!customer?.economicGroup) return [];
@@ -32,7 +32,7 @@ export class EconomicGroupService {
     }));
   }
 
-  /** Accounts in soles and dollars: of one company or of all, and without the one that is already taken. */
+  /** Accounts in soles and dollars, of one company or of all. `skipId` is an account that is already chosen. */
   async loadAccounts(companyId?: string, skipId?: string): Promise<SelectOption<string, ProductWithBalances>[]> {
     const products = (await this.products()) ?? [];
     return products

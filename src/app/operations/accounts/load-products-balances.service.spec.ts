@@ -93,7 +93,7 @@ it.each([
   expect(await stored()).toBeUndefined();
 });
 
-it('asks for the products until the bank has answered once, and for the balances each time', async () => {
+it('requests the products until the bank has answered once, and the balances each time', async () => {
   bank.products.mockReturnValueOnce(throwError(() => refusal));
   bank.balances.mockReturnValue(answer([]));
   expect(await loader.loadProducts()).toEqual([]);
@@ -103,7 +103,7 @@ it('asks for the products until the bank has answered once, and for the balances
   expect(bank.balances).toHaveBeenCalledTimes(2);
 });
 
-it('does not mix the products of one user with the balances of the next', async () => {
+it('never mixes the products of one user with the balances of the next', async () => {
   bank.balances.mockReturnValueOnce(NEVER).mockReturnValue(answer([]));
   const loading = loader.loadProducts();
   await vi.waitFor(() => expect(bank.balances).toHaveBeenCalledOnce());

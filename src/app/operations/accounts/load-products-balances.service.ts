@@ -17,13 +17,13 @@ import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE } from '@shared/texts/message.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 
-/** `products` is missing when the bank gave no list. With a `failure` beside it, the amounts are not the real ones. */
+/** `products` is missing when they couldn't be loaded. With both members, the balances failed and all amounts are 0. */
 export interface LoadedProducts {
   readonly products?: readonly ProductWithBalances[];
   readonly failure?: ApiFailure;
 }
 
-/** Loads the products of all companies with their balances, and stores the list that the account pickers read. */
+/** Loads the products of all companies with their balances, and stores them for the account pickers. */
 @Injectable({ providedIn: 'root' })
 export class LoadProductsBalancesService {
   private readonly store = inject(Store);
@@ -35,8 +35,8 @@ export class LoadProductsBalancesService {
   private readonly held = this.store.selectSignal(selectProducts);
 
   /**
-   * Asks for the balances each time, and for the products only when the store holds none. Completes without an answer
-   * when the session ends first: what the store holds after that belongs to the next user.
+   * Requests the balances each time, but the products only when the store has none. Completes without an answer when
+   * the session ends first: later data belongs to the next user.
    */
   load(): Observable<LoadedProducts> {
     return defer(() => {
@@ -52,8 +52,8 @@ export class LoadProductsBalancesService {
   }
 
   /**
-   * For pages whose picker finds no accounts. Always answers, so that the caller can take its loading overlay down:
-   * with an empty list after a failure or without products. The user then reads why and is led to the home.
+   * For pages whose account picker is empty. It always answers, so that the caller can hide the loading overlay. After
+   * a failure or without products, the list is empty, and the user sees the reason and goes to the home.
    */
   async loadProducts(): Promise<readonly ProductWithBalances[]> {
     const answer = await firstValueFrom(this.load(), { defaultValue: undefined });
@@ -65,7 +65,7 @@ export class LoadProductsBalancesService {
   }
 
   private requestProducts(): void {
-    // An earlier failure would pass for the answer of this request.
+    // Otherwise an earlier failure would look like the answer to this request.
     this.store.dispatch(productReset());
     this.store.dispatch(productRequest());
   }

@@ -1,17 +1,17 @@
 import { CURRENCY, type CurrencyCode, type CurrencyRecord } from '@shared/tables/currency.constants';
 import { EXCHANGE_RATE_OPERATIONS } from '@shared/tables/money-exchange.constants';
 
-/** How a domestic transfer converts its amount. Rates are soles per dollar, so soles to dollars is a sale of the bank. */
+/** How a domestic transfer converts its amount. From soles to dollars, the bank sells dollars. */
 export interface ExchangeCombination {
   /** Currencies of the charge account, of the typed amount and of the destination. */
   readonly combination: readonly [charge: CurrencyCode, amount: CurrencyCode, destination: CurrencyCode];
   readonly transferType: 'OWN' | 'THIRD';
-  /** Names the rate of a quote that applies. */
+  /** Which rate of the quote is used. */
   readonly exchange: (typeof EXCHANGE_RATE_OPERATIONS)[keyof typeof EXCHANGE_RATE_OPERATIONS];
   readonly referentialText: 'a cargarse' | 'a depositarse';
   readonly referentialCurrency: CurrencyRecord;
   readonly referentialAmount: (amount: number, rate: number) => number;
-  /** Whether money changes currency at all. */
+  /** Whether the transfer exchanges currency. */
   readonly apply: boolean;
   readonly fromCurrency: CurrencyRecord;
   readonly toCurrency: CurrencyRecord;
@@ -21,7 +21,7 @@ const toSoles = (amount: number, rate: number): number => amount * rate;
 const toDollars = (amount: number, rate: number): number => amount / rate;
 const unchanged = (amount: number): number => amount;
 
-/** For a transfer that is being entered. An own transfer within one currency has no row: it shows no exchange. */
+/** For a new transfer. Transfers between own accounts in the same currency are not listed: they show no exchange. */
 export const EXCHANGE_COMBINATIONS: readonly ExchangeCombination[] = [
   {
     combination: ['PEN', 'USD', 'USD'],

@@ -1,4 +1,4 @@
-/** Labels of a transfer's total: once the money moved, and while the amount is only a reference. */
+/** Labels of a transfer's total: after the transfer, and while the amount is only a reference. */
 export const EXCHANGE_TYPE = {
   DEPOSIT: { label: 'deposit', processed: 'Total depositado', unprocessed: 'Referencial a depositarse' },
   LOAD: { label: 'load', processed: 'Total cargado', unprocessed: 'Referencial a cargarse' },
@@ -6,12 +6,12 @@ export const EXCHANGE_TYPE = {
 } as const;
 
 export interface ExchangeTotal {
-  /** Currencies of the charge account, of the destination account and of the amount: not the order of a new transfer. */
+  /** Currencies of the charge account, the destination account and the amount. New transfers use another order. */
   readonly combination: readonly [charge: string, destination: string, amount: string];
   readonly type: (typeof EXCHANGE_TYPE)[keyof typeof EXCHANGE_TYPE]['label'];
 }
 
-/** For a receipt: which total it shows. */
+/** Which total a receipt shows. */
 export const EXCHANGE: readonly ExchangeTotal[] = [
   { combination: ['Soles', 'Soles', 'Dólares'], type: 'load' },
   { combination: ['Soles', 'Dólares', 'Soles'], type: 'deposit' },

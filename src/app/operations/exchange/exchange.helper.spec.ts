@@ -1,7 +1,7 @@
 import { findExchangeCombination, findExchangeTotal } from './exchange.helper';
 
 it.each([
-  // 100 typed at 4 soles a dollar
+  // An amount of 100, at 4 soles for a dollar.
   ['own, soles account to dollars, amount in dollars', ['PEN', 'USD', 'USD'], 'OWN', 'venta', 'a cargarse', 'S/', 400],
   ['own, soles account to dollars, amount in soles', ['PEN', 'PEN', 'USD'], 'OWN', 'venta', 'a depositarse', '$', 25],
   ['third, dollar account to soles, amount in soles', ['USD', 'PEN', 'PEN'], 'THIRD', 'compra', 'a cargarse', '$', 25],
@@ -21,7 +21,7 @@ it('shows no exchange between two own accounts in soles', () => {
   expect(findExchangeCombination(['PEN', 'PEN', 'PEN'], 'OWN')).toBeUndefined();
 });
 
-it('reads the currencies of a receipt in their own order', () => {
+it('takes the currencies of a receipt in another order than those of a new transfer', () => {
   expect(findExchangeTotal(['Soles', 'Dólares', 'Soles'])).toBe('deposit');
   expect(findExchangeTotal(['Soles', 'Soles', 'Dólares'])).toBe('load');
   expect(findExchangeTotal(['Soles', 'Euros', 'Soles'])).toBeUndefined();

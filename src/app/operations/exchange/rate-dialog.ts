@@ -6,8 +6,8 @@ import { MESSAGE_EXCHANGE } from '@shared/texts/message-exchange.constants';
 const STAR = '<ion-icon class="icon-size-16" src="./assets/icon/star.svg"></ion-icon>';
 
 /**
- * The dialog at the end of a reserved rate. `operation` is "VENTA" or "COMPRA"; the second button leads back
- * to where the flow began, so the flow names it.
+ * The dialog that offers a new rate when the reserved one has expired. `operation` is "VENTA" or "COMPRA". The flow
+ * gives the text of the second button, which leads back to its start.
  */
 export function rateDialog(
   comparison: RateComparison['result'],

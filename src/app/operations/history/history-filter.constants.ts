@@ -1,4 +1,4 @@
-/** Searches of the histories; `label` is what the request carries, `text` the tag on screen. */
+/** Kinds of search in the histories. `label` is for the request, `text` for the screen. */
 export const SEARCHTYPE_TRANSFER = {
   authorized: { value: 1, label: 'AUTHORIZED', text: 'Autorizadas' },
   unauthorized: { value: 2, label: 'UNAUTHORIZED', text: 'No autorizadas' },
@@ -17,7 +17,7 @@ export interface StateFilter {
   readonly searchType: SearchType;
 }
 
-/** States that a history can be narrowed to, by the kind of search. */
+/** States to filter a history by, for each kind of search. */
 export const STATE_FILTER = [
   { value: 'ALL', label: 'Todos', detail: '', searchType: 'AUTHORIZED' },
   { value: 'ON_PROCESS', label: 'En Proceso', detail: '', searchType: 'AUTHORIZED' },
@@ -29,7 +29,7 @@ export const STATE_FILTER = [
   { value: 'EXPIRED', label: 'Expirada', detail: '', searchType: 'UNAUTHORIZED' },
 ] as const satisfies readonly StateFilter[];
 
-/** The same for transfers abroad, where one state is always chosen. */
+/** The same for transfers abroad. One state is always chosen. */
 export const STATE_FILTER_EXTERNAL = [
   { value: 'TO_PROCESS', label: 'Enviada al banco', detail: '', searchType: 'AUTHORIZED' },
   { value: 'PROCESSED', label: 'Procesada', detail: '', searchType: 'AUTHORIZED' },

@@ -3,7 +3,7 @@ export interface MonthRecord {
   readonly text: string;
   readonly value: string;
   readonly actived: boolean;
-  /** First day of the month that a chip stands for; screens set it in their copy. */
+  /** First day of the month. Screens set it in their copy. */
   readonly dateTemp: Date | null;
 }
 

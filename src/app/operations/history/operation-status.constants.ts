@@ -1,4 +1,4 @@
-/** States of an operation, in the bank's own words. */
+/** States of an operation, as the bank names them. */
 export const OPERATION_STATUS = {
   rejected: 'Rechazada',
   pending: 'Pendiente',
@@ -7,7 +7,7 @@ export const OPERATION_STATUS = {
   SentToTheBank: 'Enviada al banco',
 } as const;
 
-/** States of the steps that a tracker shows. */
+/** States of the steps in a tracker. */
 export const STATE_TRACKER = {
   processed: { label: 'Procesada' },
   pending: { label: 'Pendiente' },

@@ -5,7 +5,7 @@ import { COMPANY_INFO } from '@shared/texts/company-info.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { HeaderComponent } from '@ui/header/header.component';
 
-/** Help for users who must type a token code. The form beneath keeps what was typed. */
+/** Explains where to find a token code. The form below keeps its values. */
 @Component({
   selector: 'qno-token-information-modal',
   imports: [CardMessageComponent, HeaderComponent, IonContent],

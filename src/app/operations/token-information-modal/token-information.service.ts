@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { TokenInformationModalComponent } from './token-information-modal.component';
 
-/** Tells where a token code comes from, over the form that asks for it. */
+/** Opens the explanation of where to find a token code. */
 @Injectable({ providedIn: 'root' })
 export class TokenInformationService {
   private readonly modals = inject(ModalController);
