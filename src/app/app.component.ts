@@ -7,7 +7,7 @@ import { SessionTimersService } from '@session/session-timers.service';
 import { cleanHtml } from '@shared/helpers/clean-html';
 import { StartUpService } from './start-up.service';
 
-/** Every page and every dialog stands inside it, so it feels each touch. */
+/** Contains all pages and dialogs, so it gets every touch. */
 @Component({
   selector: 'qno-root',
   imports: [IonApp, IonRouterOutlet],
@@ -22,7 +22,7 @@ export class AppComponent {
   private readonly collector = inject(CollectorPluginService);
   private readonly injector = inject(Injector);
 
-  /** Markup of the campaign for the page in front; it lies behind the app. */
+  /** Markup of the current page's campaign. It is drawn behind the app. */
   protected readonly htmlContent = signal('');
 
   constructor() {
@@ -35,7 +35,7 @@ export class AppComponent {
     this.timers.onTouchStart();
   }
 
-  /** The other platforms get their campaigns from the analytics tag itself. */
+  /** On other platforms the analytics tag loads the campaigns itself. */
   private async listenToUrlChanges(): Promise<void> {
     const { PersonalisationService } = await import('@analytics/personalisation.service');
     this.injector.get(PersonalisationService).listenToUrlChanges((markup) => this.htmlContent.set(cleanHtml(markup)));

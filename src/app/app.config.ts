@@ -30,11 +30,11 @@ registerLocaleData(localeEs);
 export const appConfig: ApplicationConfig = {
   providers: [
     provideIonic({
-      // One look on every phone, so that a screen checked on one is right on the other.
+      // The same design on all phones, so a screen has to be checked on only one.
       mode: 'md',
       animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
       useSetInputAPI: true,
-      // Going back by accident would leave an operation half done.
+      // Otherwise a swipe could go back by accident during an operation.
       swipeBackEnabled: false,
       innerHTMLTemplatesEnabled: true,
       hardwareBackButton: true,
@@ -49,12 +49,12 @@ export const appConfig: ApplicationConfig = {
     provideAppInitializer(() => inject(BrowserBackButtonService).follow()),
     DecimalPipe,
     provideHttpClient(withInterceptorsFromDi()),
-    // Start-up opens the first page: whatever an earlier run left on the phone is wiped before.
+    // Start-up opens the first page, after it has deleted the data of an earlier session.
     provideRouter(
       [...appRoutes, ...SANDBOX_ROUTES],
       withDisabledInitialNavigation(),
       withPreloading(HomePreloader),
-      // A "back" that a page refuses leaves the browser's history as it was.
+      // When a page refuses to go back, the browser's history stays the same.
       withRouterConfig({ canceledNavigationResolution: 'computed' }),
     ),
   ],

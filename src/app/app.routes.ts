@@ -15,14 +15,13 @@ import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { tokenRoutesConst } from '@shared/routes/token-routes.constants';
 
 /**
- * Every area loads when it is first entered; the two first pages come with the app, since nothing shows before them.
- * There is no entry for the empty path or an unknown one: start-up opens the first page, and a wrong address leaves the
- * page that is shown.
+ * Each area is loaded when the user first opens it. Only welcome and sign-in are part of the app's first load. There is
+ * no route for an empty or unknown address: start-up opens the first page, and a wrong address changes nothing.
  */
 export const appRoutes: Routes = [
   { path: publicRoutesConst.welcome.path, component: WelcomePage },
   { path: publicRoutesConst.login.path, component: SignInPage },
-  // The identifier says where a link leads after sign-in; start-up has kept it.
+  // The id names the page to open after sign-in. Start-up has stored it.
   { path: `${publicRoutesConst.login.path}/:id`, component: SignInPage },
   {
     path: authRoutesConst.path,

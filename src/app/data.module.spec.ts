@@ -14,7 +14,7 @@ import type { StandIns } from '@phone/stand-ins/stand-ins.model';
 import { STAND_INS } from '@phone/stand-ins/stand-ins.token';
 import { DataModule } from './data.module';
 
-describe('what stands behind the domain', () => {
+describe('repositories', () => {
   function setUp(standIns: StandIns = {}, ios = false): void {
     TestBed.configureTestingModule({
       imports: [DataModule],
@@ -32,7 +32,7 @@ describe('what stands behind the domain', () => {
     { shell: 'a text', answer: 'a', text: '"a"', record: 'a' },
     { shell: 'nothing', answer: null, text: '', record: undefined },
     { shell: 'a failure', answer: undefined, text: '', record: undefined },
-  ])('gives iOS the device-risk data itself and others its text when the shell answers $shell', async (row) => {
+  ])('gives the device-risk data as a record on iOS and as text elsewhere: $shell', async (row) => {
     const getData = async (): Promise<unknown> => {
       if (row.answer === undefined) throw new Error('no data');
       return row.answer;
@@ -46,7 +46,7 @@ describe('what stands behind the domain', () => {
     await (row.record === undefined ? expect(onIos).rejects.toThrow() : expect(onIos).resolves.toEqual(row.record));
   });
 
-  it('orders the keys of a keypad by code, numbers first', async () => {
+  it('sorts the keys of a keypad by code, numbers first', async () => {
     setUp();
     const keypad = firstValueFrom(TestBed.inject(KeyboardUsecase).keyboard());
     const data = { keyboard: 12, keyboardData: { x: '1', 7: '2', 3: '3' } };
@@ -65,7 +65,7 @@ describe('what stands behind the domain', () => {
     });
   });
 
-  it('fails on a keypad answer without a keypad', async () => {
+  it('fails when the answer contains no keypad', async () => {
     setUp();
     const keypad = firstValueFrom(TestBed.inject(KeyboardUsecase).keyboard());
     TestBed.inject(HttpTestingController)
@@ -74,13 +74,13 @@ describe('what stands behind the domain', () => {
     await expect(keypad).rejects.toThrow();
   });
 
-  it('answers no device id when the phone does not tell', async () => {
+  it('gives no device id when the phone has none', async () => {
     setUp();
     vi.spyOn(TestBed.inject(PhoneDeviceService), 'identifier').mockRejectedValue(new Error('off'));
     expect(await TestBed.inject(DeviceUsecase).getId()).toBeNull();
   });
 
-  it('keeps what users do in order until the analytics tag reads it', () => {
+  it('keeps the events in order until the analytics tag reads them', () => {
     setUp();
     const page = globalThis as { quenoraDataLayer?: object[] };
     delete page.quenoraDataLayer;
@@ -93,7 +93,7 @@ describe('what stands behind the domain', () => {
     ]);
   });
 
-  it('carries on without a monitoring agent, and with one that fails', () => {
+  it('works without a monitoring agent, and with one that fails', () => {
     vi.spyOn(console, 'debug').mockImplementation(() => undefined);
     const log = vi.spyOn(console, 'error').mockImplementation(() => undefined);
     setUp();

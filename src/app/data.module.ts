@@ -11,7 +11,7 @@ import { DigitalBankingService } from '@phone/device/digital-banking.service';
 import { TelemetryProviderRepository } from '@phone/monitoring/telemetry-provider.repository';
 import { TelemetryProviderService } from '@phone/monitoring/telemetry-provider.service';
 
-/** Who does the work behind each repository of the domain. */
+/** The implementation of each repository. */
 @NgModule({
   providers: [
     DigitalBanking,

@@ -1,6 +1,6 @@
 import type { Routes } from '@angular/router';
 
-/** Pages that only sandbox builds have; the production build takes `sandbox.routes.production.ts` in its place. */
+/** Pages of the sandbox build only. The build for the bank uses `sandbox.routes.production.ts` instead. */
 export const SANDBOX_ROUTES: Routes = [
   { path: 'kit', loadComponent: () => import('@features/kit/kit.page').then((file) => file.KitPage) },
 ];

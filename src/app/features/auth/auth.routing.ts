@@ -3,7 +3,7 @@ import { pending } from '@features/pending/pending.routes';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { companySelfie, companySelfieSuccess } from './multi-company.routing';
 
-/** What belongs to signing in below the sign-in itself. None of it needs a session. */
+/** Pages around the sign-in. None of them needs a session. */
 export const authRoutes: Routes = [
   pending(authRoutesConst.recoverPasswordDocument.path),
   pending(authRoutesConst.recoverPasswordEmail.path),

@@ -4,10 +4,10 @@ import { map, type Observable } from 'rxjs';
 import { environment } from '@env';
 import { LocationResponse } from './location-response';
 
-/** Tells where the user is, for the e-mail about a forgotten password. */
+/** Finds the user's location, for the e-mail about a forgotten password. */
 @Injectable({ providedIn: 'root' })
 export class IpLocationService {
-  /** An outside service: the bank's certificate, headers and session are none of its business. */
+  /** An outside service: it must not get the bank's headers or the session. */
   private readonly http = new HttpClient(inject(HttpBackend));
 
   location(): Observable<LocationResponse> {

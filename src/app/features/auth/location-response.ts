@@ -9,7 +9,7 @@ interface LocationAnswer {
   readonly state: string | null;
 }
 
-/** Where the phone's public address is. */
+/** Location of the phone's public IP address. */
 export const LocationResponse = {
   createFormObject: (answer: LocationAnswer) => ({
     countryCode: answer.country_code,

@@ -15,16 +15,16 @@ import { SessionStartService, type SignInStep } from './session-start.service';
 export interface Attempt {
   readonly road: SessionRoad;
   readonly step: SignInStep;
-  /** What a document user reads whose face checks are locked. */
+  /** Dialog for a user with a document whose face checks are locked. */
   readonly faceLocked?: MessageEntry;
-  /** Hears how the bank answered, and the error as analytics is told it. */
+  /** Gets the result and the error text for analytics. */
   readonly report?: (isTaken: boolean, error?: string) => void;
 }
 
-/** Answered in place of a code of the bank: nothing was sent. */
+/** Used instead of the bank's error code when nothing was sent. */
 export const RECAPTCHA_FAILED = 'recaptcha-failed';
 
-/** Sends a sign-in once more, with the proof that the bank has asked for. */
+/** Sends a sign-in again, with the code or face check that the bank asked for. */
 @Injectable({ providedIn: 'root' })
 export class LoginAgainService {
   private readonly authService = inject(AuthService);
@@ -34,7 +34,7 @@ export class LoginAgainService {
   private readonly loginFailure = inject(LoginFailureService);
   private readonly loading = inject(LoadingService);
 
-  /** Answers the code of what keeps the user out, once he has read it. */
+  /** Answers the error code when the sign-in fails, after the user has closed the dialog. */
   async signIn(
     login: LoginRequest,
     proof: Partial<LoginRequest['credentials']>,

@@ -8,18 +8,18 @@ import { AlertService } from '@ui/dialogs/alert.service';
 
 interface Telling {
   readonly isCard: boolean;
-  /** What a document user reads whose face checks are locked. */
+  /** Dialog for a user with a document whose face checks are locked. */
   readonly faceLocked?: MessageEntry;
-  /** Hears the error as analytics is told it, before the dialog opens. */
+  /** Gets the error text for analytics, before the dialog opens. */
   readonly report?: (analitycMsg: string) => void;
 }
 
-/** Tells why the bank refused a sign-in. */
+/** Shows why the bank refused a sign-in. */
 @Injectable({ providedIn: 'root' })
 export class LoginFailureService {
   private readonly alerts = inject(AlertService);
 
-  /** Answers the error's code once the user has read it. */
+  /** Answers the error code after the user has closed the dialog. */
   async tell(
     failure: unknown,
     { isCard, faceLocked = MESSAGE_SESSION.loginTwoFactorLocked, report }: Telling,

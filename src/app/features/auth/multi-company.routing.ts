@@ -3,7 +3,7 @@ import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 
 const { multiCompany, multiCompanyOtp, multiCompanyBiometric, multiCompanyBiometricSuccess } = publicRoutesConst;
 
-/** What follows the choice of a company that wants a selfie. Two addresses lead to each of these pages. */
+/** Pages for a company that requires a selfie. Each page has two addresses. */
 export const companySelfie = (path: string): Route => ({
   path,
   loadComponent: () =>
@@ -18,7 +18,7 @@ export const companySelfieSuccess = (path: string): Route => ({
     import('./two-factor/two-factor-success.page').then(({ TwoFactorSuccessPage }) => TwoFactorSuccessPage),
 });
 
-/** The way of a person with several companies into one of them. */
+/** Pages for signing in to one of several companies. */
 export const multiCompanyRoutes: Routes = [
   {
     path: multiCompany.path,

@@ -9,7 +9,7 @@ export class RecaptchaService {
   private readonly client = inject(RecaptchaClient);
   private readonly alerts = inject(AlertService);
 
-  /** A failure is shown to the user and answers null: nothing may be sent without a token. */
+  /** After a failure it shows a dialog and answers null. Nothing may be sent without a token. */
   async execute(action = 'login'): Promise<string | null> {
     try {
       return await this.client.execute(action);

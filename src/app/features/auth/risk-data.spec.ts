@@ -14,7 +14,7 @@ import { RecaptchaService } from './recaptcha.service';
 it.each([
   ['reports it from a phone', true, 1],
   ['keeps quiet in a browser', false, 0],
-])('answers nothing when the device-risk data cannot be read, and %s', async (_what, native, reports) => {
+])('gives no data when the device-risk data is unreadable, and %s', async (_what, native, reports) => {
   const reportError = vi.fn();
   const failure = new SyntaxError('Unexpected end of JSON input');
   TestBed.configureTestingModule({
@@ -30,7 +30,7 @@ it.each([
   );
 });
 
-it('asks an outside service for the location without telling it who is signed in', async () => {
+it('asks an outside service for the location without sending the session', async () => {
   const intercept = vi.fn();
   TestBed.configureTestingModule({
     providers: [
@@ -49,7 +49,7 @@ it('asks an outside service for the location without telling it who is signed in
   expect(intercept).not.toHaveBeenCalled();
 });
 
-it('shows why the person could not be checked and answers no token', async () => {
+it('shows a dialog and gives no token when reCAPTCHA fails', async () => {
   const warn = vi.fn(async () => ({ role: 'primary' }));
   const recaptcha = vi.fn(async (action: string) => `token for ${action}`);
   TestBed.configureTestingModule({

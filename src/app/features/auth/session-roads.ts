@@ -2,19 +2,19 @@ import { RESET_EXCHANGRE, SESSION, TWO_FACTOR_AUTH_INFO } from '@phone/storage/s
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 
-/** In what the ways into a session differ. */
+/** The differences between the ways to sign in. */
 export interface SessionRoad {
-  /** The user has just typed his password: a session that does not open whole signs him out. */
+  /** The user has just typed the password. If loading the session fails, the user is signed out. */
   readonly isFirst?: boolean;
-  /** The bank may ask for a selfie in place of opening the session. */
+  /** The bank may require a selfie before it opens the session. */
   readonly selfieMayFollow?: boolean;
-  /** The bank may ask which company it is to be; `without-token`: only when it sends no session along. */
+  /** The user may have to choose a company. `without-token`: only when the answer contains no session. */
   readonly companyMayFollow?: 'always' | 'without-token';
-  /** Stored values that must not outlive the opening of the session. */
+  /** Stored values to delete when the session opens. */
   readonly ends?: readonly string[];
-  /** Page that greets the user first and calls `enter` on his tap. */
+  /** Page that is shown first. It calls `enter` when the user continues. */
   readonly successPage?: string;
-  /** Whether analytics and the fraud-signal service hear that the user goes in. */
+  /** When to report the entry to analytics and to the fraud detection. */
   readonly entryTold: 'always' | 'into-the-app' | 'never';
 }
 
@@ -26,7 +26,7 @@ export const SESSION_ROADS = {
     ends: [RESET_EXCHANGRE, SESSION.hasDigitalToken],
     entryTold: 'always',
   },
-  /** A known device or the e-mailed code, after the choice of a company. */
+  /** On a known device or with a code from an e-mail, after the choice of a company. */
   company: { selfieMayFollow: true, entryTold: 'into-the-app' },
   selfie: {
     companyMayFollow: 'without-token',

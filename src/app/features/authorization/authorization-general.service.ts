@@ -1,8 +1,8 @@
 import { Injectable } from '@angular/core';
 
-/** Signing an exchange of money, for which the last signer reserves the rate. */
+/** Authorizing a currency exchange. The last signer reserves the rate. */
 @Injectable({ providedIn: 'root' })
 export class AuthorizationGeneralService {
-  /** Forgets what the steps share in memory. So far they share nothing. */
+  /** Resets the data that the steps share. There is none yet. */
   clearVariables(): void {}
 }

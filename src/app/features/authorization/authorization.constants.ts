@@ -1,6 +1,6 @@
-/** The two inboxes of requests that wait for a signature. */
+/** The two lists of requests that wait for a signature. */
 export const AUTHORIZATION_TYPES = {
-  // The picture files are named the wrong way round: each shows what its tile says.
+  // The names of the two picture files are swapped. The pictures themselves are right.
   transaction: {
     code: 'TRANSACTIONAL',
     title: 'Transacciones',
@@ -20,7 +20,7 @@ export const AUTHORIZATION_TYPES = {
 } as const;
 export type AuthorizationType = (typeof AUTHORIZATION_TYPES)[keyof typeof AUTHORIZATION_TYPES];
 
-/** What a signer does with the chosen requests. */
+/** What the user does with the chosen requests. */
 export const SEND_AUTHORIZATION_TYPES = {
   lock: { code: 'lock', title: 'Bloquear' },
   authorize: { code: 'authorize', title: 'Autorizar' },
@@ -28,7 +28,7 @@ export const SEND_AUTHORIZATION_TYPES = {
 } as const;
 export type AuthorizationAction = keyof typeof SEND_AUTHORIZATION_TYPES;
 
-/** How the bank reports a request after that. */
+/** The bank's result for a request. */
 export const AUTHORIZATION_STATES = {
   authorized: { code: 'Autorizado' },
   aurhorized_part: { code: 'Parcialmente autorizado' },
@@ -36,7 +36,7 @@ export const AUTHORIZATION_STATES = {
   cancel: { code: 'Cancelado' },
 } as const;
 
-/** The request types that are transfers. */
+/** Kinds of request that are transfers. */
 export const AUTHORIZATION_REQUEST_TYPE = {
   TRANSFER_OWN: 'TRANSFER_OWN',
   TRANSFER_THIRD: 'TRANSFER_THIRD',
@@ -46,7 +46,7 @@ export const AUTHORIZATION_REQUEST_TYPE = {
   TRANSFER_ABROAD: 'TRANSFER_ABROAD',
 } as const;
 
-/** Choices of the request-type filter, in order; "ALL" stands for no filter. */
+/** Kinds of request to filter by. "ALL" means no filter. */
 export const TYPES_REQUEST_AUTHORIZATION = [
   { label: 'Todas las solicitudes', value: 'ALL' },
   { label: 'Transferencias entre mis cuentas', value: 'TRANSFER_OWN' },

@@ -12,7 +12,7 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
 
-/** The way to the pages that show a company's credits. */
+/** Opens the pages that show a company's credits. */
 @Injectable({ providedIn: 'root' })
 export class ConsultCreditNavigationService {
   private readonly credits = inject(CreditPaymentService);
@@ -23,7 +23,7 @@ export class ConsultCreditNavigationService {
   private readonly loading = inject(LoadingService);
   private readonly router = inject(Router);
 
-  /** Opens the company's credits, or tells the user that it has none. Does nothing once the calling page is left. */
+  /** Loads the credits first, and tells the user when there are none. Stops when the calling page is left. */
   async open(companyId: string | undefined, visit: Visit): Promise<void> {
     await this.loading.show();
     const request = {

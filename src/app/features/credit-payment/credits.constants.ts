@@ -1,6 +1,6 @@
 import { environment } from '@env';
 
-/** States of a credit and of its instalments, in the bank's own words; "Cancelada" is one that was paid. */
+/** States of a credit and its instalments, as the bank names them. "Cancelada" means paid. */
 export const CREDITS_STATES = {
   overdue: 'Vencida',
   current: 'Vigente',
@@ -16,7 +16,7 @@ export const MAGNAMENT_CREDIT_TYPES = [
 const CREDIT_REQUEST_INFO =
   'La atención de esta solicitud se realizará con un asesor especializado a través de nuestro chatbot Velmi Empresas. Recuerda tener a la mano el N° de tu crédito.';
 
-/** Requests about a credit: `tag` names the process that the user agrees to, `url` the chat that goes on with it. */
+/** Requests about a credit. `tag` is the process that the user agrees to, `url` the chat with the bank about it. */
 export const MANAGEMENT_CREDIT = [
   {
     value: 'Cancel',

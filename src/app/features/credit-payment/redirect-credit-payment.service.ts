@@ -20,10 +20,10 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
 
 /**
- * The one way into the payment of credits. Callers put the loading overlay up; this takes it down.
+ * Opens the payment of credits. The caller shows the loading overlay, this service hides it.
  *
- * `isAllowed` is true for the payments hub, which stays where it is when there is nothing to pay. The home of the
- * credit payments passes false: it gets the credits as the answer, and the user goes home when there are none.
+ * The payments hub passes `isAllowed` true: it stays open when there is nothing to pay. The first page of the credit
+ * payment passes false: it gets the credits as the answer, and the user goes to the home when there are none.
  */
 @Injectable({ providedIn: 'root' })
 export class RedirectCreditPaymentService {
@@ -36,8 +36,8 @@ export class RedirectCreditPaymentService {
   private readonly router = inject(Router);
 
   /**
-   * `type` is "Cancel" or "Amortize" for a request about a credit, empty for a payment. With the `visit` of a page that
-   * can be left meanwhile, a late answer leads nowhere. False: nothing to show.
+   * `type` is "Cancel" or "Amortize" for a request about a credit, and empty for a payment. With a `visit`, nothing
+   * happens after the page is left. Answers false when there is nothing to show.
    */
   async onRedirectCreditPayments(isAllowed: boolean, type = '', visit?: Visit): Promise<ApiAnswer<CreditList> | false> {
     let isOpen: boolean;
@@ -54,7 +54,7 @@ export class RedirectCreditPaymentService {
     return false;
   }
 
-  /** The company that the payments hub chose, else the user's first one. */
+  /** The company chosen in the payments hub, or the user's first one. */
   async loadCompanies(): Promise<string | undefined> {
     const chosen = await this.storage.get<string>(PAYMENT_DATA.economicGroup);
     return chosen || (await this.storage.get<Company[]>(COMPANIES))?.[0]?.id;

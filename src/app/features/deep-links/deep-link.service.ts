@@ -38,8 +38,8 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { OverlayService } from '@ui/dialogs/overlay.service';
 
 /**
- * Opens the page that a link names, and nothing else: a name that the app does not know leads home. Every page opens
- * as the first of a new stack, so that nobody comes back to sign-in or to an operation that he left half done.
+ * Opens the page that a link names. An unknown name opens the home. The page starts a new stack, so that the user can't
+ * go back to sign-in or to an unfinished operation.
  */
 @Injectable({ providedIn: 'root' })
 export class DeepLinkService {
@@ -59,7 +59,7 @@ export class DeepLinkService {
   private readonly overlays = inject(OverlayService);
   private readonly nav = inject(NavController);
 
-  /** For a user who has just signed in: the pages that links name rely on what the home loads. */
+  /** For a user who has just signed in. It first loads the data that the home would load, because the pages need it. */
   async redirect(target: string): Promise<void> {
     await this.loading.show();
     let isReady = false;
@@ -74,7 +74,7 @@ export class DeepLinkService {
     await this.direction(isReady ? target : undefined);
   }
 
-  /** For a user who is in the app already. */
+  /** For a user who is already in the app. */
   async direction(target?: string): Promise<void> {
     await this.openTarget(target);
     await this.overlays.closeDialogs();
@@ -111,7 +111,7 @@ export class DeepLinkService {
     await this.transferNavigation.newTransfer();
   }
 
-  /** Only who has accounts in two currencies can exchange between them. */
+  /** Exchanging needs accounts in two currencies. */
   private async goToChange(): Promise<void> {
     const products = (await this.storage.get<ProductWithBalances[]>(PRODUCTS)) ?? [];
     const currencies = new Set(products.map(({ currency }) => currency.code));
@@ -128,8 +128,8 @@ export class DeepLinkService {
   }
 
   /**
-   * The bank reserves one rate for a company at a time. One that it does not release runs out by itself. Answers
-   * whether the session goes on.
+   * The bank reserves only one rate for a company at a time. If releasing fails, the rate expires by itself. Answers
+   * false when the session has ended.
    */
   private async releaseRate(): Promise<boolean> {
     const companyId = (await this.storage.get<string>(COMPANY_SELECTED)) ?? '';
@@ -144,9 +144,9 @@ export class DeepLinkService {
     return goesOn;
   }
 
-  /** Answers whether the user has anything to act on. Fails with `EmptyError` when the session ends first. */
+  /** Answers whether the user has products. Fails with `EmptyError` when the session ends first. */
   private async prepare(): Promise<boolean> {
-    // The rate in the store may be the one of the company of an earlier user.
+    // The rate in the store may belong to an earlier user.
     this.store.dispatch(exchangeByCompanyReset());
     const [company] = (await this.storage.get<Company[]>(COMPANIES)) ?? [];
     if (!company) return false;

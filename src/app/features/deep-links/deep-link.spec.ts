@@ -98,9 +98,9 @@ it.each([
   ['on sign-in with more path', '/login', 'quenora://app/login/TIN/x', 'TIN'],
   ['during a second factor', '/multi-company', 'quenora://app/login/CHANGE', 'CHANGE'],
   ['without a name', '/login', 'quenora://app', undefined],
-])('asks who has not signed in to do so first: %s', async (_when, url, link, target) => {
+])('opens sign-in first for a user who is not signed in: %s', async (_when, url, link, target) => {
   router.url = url;
-  // What an earlier run left behind while the app starts.
+  // While the app starts, the profile of an earlier session is still stored.
   customer = url === '/multi-company' ? null : { passwordActive: true };
   follow(link);
   await opens(target ? ['login', target] : 'login');
@@ -108,7 +108,7 @@ it.each([
   expect(storage.values.get('login_id')).toBe(target);
 });
 
-describe('leads a signed-in user who agrees', () => {
+describe('takes a signed-in user who agrees', () => {
   it.each([
     ['TRANSFER', 'transfer/home/home/THIRD'],
     ['TIN', 'transfer/third/destination'],
@@ -129,7 +129,7 @@ describe('leads a signed-in user who agrees', () => {
     expect(bank.unlockReserve).not.toHaveBeenCalled();
   });
 
-  it('nowhere when he may not operate yet', async () => {
+  it('nowhere when the user may not operate yet', async () => {
     customer = { passwordActive: false };
     follow('quenora://app/login/TRANSFER');
     customer = { passwordActive: true };
@@ -141,7 +141,7 @@ describe('leads a signed-in user who agrees', () => {
   });
 });
 
-it('leaves a user where he is who does not agree', async () => {
+it('does nothing when the user does not agree', async () => {
   warn.mockResolvedValue({ role: 'secondary' });
   follow('quenora://app/login/TRANSFER?a=b');
   await settled();
@@ -154,7 +154,7 @@ it('leaves a user where he is who does not agree', async () => {
   });
 });
 
-it('gives back the reserved rate and closes the sheets of the exchange, but never the lock', async () => {
+it('releases the reserved rate and closes the sheets of the exchange, but not the inactivity dialog', async () => {
   const gone: string[] = [];
   document.body.innerHTML =
     '<ion-modal id="sheet"></ion-modal><ion-alert id="lock" class="alert-priority"></ion-alert>';
@@ -167,7 +167,7 @@ it('gives back the reserved rate and closes the sheets of the exchange, but neve
   await vi.waitFor(() => expect(gone).toEqual(['sheet']));
 });
 
-it('opens no exchange when the session ends before the rate is given back', async () => {
+it('opens no exchange when the session ends before the rate is released', async () => {
   const late = new Subject();
   bank.unlockReserve.mockReturnValue(late);
   router.url = '/money-exchange/account-confirm-outlet/confirmation';
@@ -182,7 +182,7 @@ it('opens no exchange when the session ends before the rate is given back', asyn
 describe('after sign-in', () => {
   const redirect = (target: string) => TestBed.inject(DeepLinkService).redirect(target);
 
-  it('loads what the home would have loaded, then opens the page', async () => {
+  it('loads the data of the home, then opens the page', async () => {
     storage.values.delete('products');
     storage.values.set('exchange_rate', 'old');
     await redirect('OPERATE');

@@ -17,12 +17,12 @@ import { AlertService } from '@ui/dialogs/alert.service';
 
 const { accountConfirmOutlet, path: moneyExchange } = moneyExchangeRoutesConst;
 const { login } = publicRoutesConst;
-/** Addresses at which nobody is signed in: before the first page, and on sign-in. */
+/** Addresses without a signed-in user: before the first page, and on sign-in. */
 const SIGNED_OUT: readonly string[] = ['/', `/${login.path}`];
 
 /**
- * Hears of the links that open the app: a scheme, a host, "/login/" and the name of a page. Whoever is not signed in
- * signs in first, and the name waits for that.
+ * Receives the links that open the app: a scheme, a host, "/login/" and the name of a page. If the user isn't signed
+ * in, the name is stored and the page opens after sign-in.
  */
 @Injectable({ providedIn: 'root' })
 export class DeepLinksService implements OnDestroy {
@@ -39,7 +39,7 @@ export class DeepLinksService implements OnDestroy {
     import('./deep-link.service').then(({ DeepLinkService }) => DeepLinkService),
   );
 
-  /** The app starts without waiting for it. */
+  /** Called at start-up, which doesn't wait for it. */
   init(): void {
     void this.platform.ready().then(() => this.phoneApp.onUrlOpen((link) => this.open(link)));
   }
@@ -49,14 +49,14 @@ export class DeepLinksService implements OnDestroy {
     void this.plugin.removeAllListeners();
   }
 
-  /** Takes a link without its query, which only analytics reads. */
+  /** Handles a link without its query, which is only for analytics. */
   async handleDeepLink(url: string): Promise<void> {
     const here = this.router.url;
-    // A profile that an earlier run left behind is still there while the app starts.
+    // While the app starts, the profile of an earlier session is still stored.
     if (SIGNED_OUT.includes(here)) return this.signInFirst(url);
     const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
     if (!customer) return this.signInFirst(url);
-    // There the company holds a reserved rate, which a new quote must release.
+    // On these pages the company has a reserved rate, which a new quote must release.
     const holdsRate = here.includes(`${moneyExchange}/${accountConfirmOutlet.path}`);
     await this.storage.set(VALIDATE_MONEY_DEEP, holdsRate);
 
@@ -64,7 +64,7 @@ export class DeepLinksService implements OnDestroy {
     if (role === 'primary') await this.redirectionUrl(url, customer);
   }
 
-  /** Whoever has to change his password first, or acts for no company, stays where he is. */
+  /** Does nothing when the user must change the password first, or has no company. */
   private async redirectionUrl(url: string, { passwordActive }: CustomerProfile): Promise<void> {
     const companies = await this.storage.get<Company[]>(COMPANIES);
     if (!passwordActive || !companies?.length) return;
@@ -86,7 +86,7 @@ export class DeepLinksService implements OnDestroy {
   private async signInFirst(url: string): Promise<void> {
     const target = url.split('/')[4];
     await this.storage.set(LOGIN_ID, target);
-    // The name stays in the address too: start-up wipes what is stored and takes it from there.
+    // The name is also part of the address: start-up deletes the stored values and reads it from there.
     await this.nav.navigateRoot(target ? [login.path, target] : login.path);
   }
 }

@@ -1,8 +1,8 @@
-/** What a page says that stands in for one which could not be loaded. */
+/** Texts of the error pages. */
 export interface ErrorPageText {
   readonly icon: string;
   readonly message: string;
-  /** Shown in the main frame, which has a header of its own. */
+  /** Shown within the main area, which has its own header. */
   readonly framed?: boolean;
 }
 

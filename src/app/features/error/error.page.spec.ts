@@ -9,7 +9,7 @@ import { ErrorPage } from './error.page';
 
 afterEach(() => vi.useRealTimers());
 
-it('leads where the flow that failed has said, at each visit anew', async () => {
+it('leads to the addresses that the failed flow has stored, at each visit', async () => {
   vi.useFakeTimers();
   const storage = new MemoryStorage();
   const navigateByUrl = vi.fn();
@@ -29,7 +29,7 @@ it('leads where the flow that failed has said, at each visit anew', async () => 
     await vi.advanceTimersByTimeAsync(0);
     fixture.detectChanges();
     for (const button of page.querySelectorAll('button')) button.click();
-    // A button takes no second tap for a second.
+    // A button ignores further taps for a second.
     vi.advanceTimersByTime(1000);
     return navigateByUrl.mock.calls.flat();
   };

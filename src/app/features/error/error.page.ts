@@ -9,7 +9,7 @@ import { pageVisit } from '@ui/page/page-visit';
 import { ErrorPageBlockComponent } from './error-page-block/error-page-block.component';
 import type { ErrorPageText } from './error-page.constants';
 
-/** Says that there is no network or no service. Where its two ways on lead was stored before it opened. */
+/** Shown without a network or when the service fails. The targets of its buttons are stored before it opens. */
 @Component({
   selector: 'qno-error-page',
   imports: [ErrorPageBlockComponent, HeaderComponent, IonContent],

@@ -4,7 +4,7 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import { COMPANY_INFO } from '@shared/texts/company-info.constants';
 import { HeaderComponent } from '@ui/header/header.component';
 
-/** Tells a user who doesn't know the address that a code was sent to how the bank gets the right one. */
+/** Explains how to correct the e-mail address for codes, when the user doesn't recognise it. */
 @Component({
   selector: 'qno-not-data-modal',
   imports: [HeaderComponent, IonContent],

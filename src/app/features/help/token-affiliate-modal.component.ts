@@ -5,7 +5,7 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import { COMPANY_INFO } from '@shared/texts/company-info.constants';
 import { HeaderComponent } from '@ui/header/header.component';
 
-/** Tells a user without a token how to get one. */
+/** Explains how to get a token. */
 @Component({
   selector: 'qno-token-affiliate-modal',
   imports: [HeaderComponent, IonContent, IonIcon],

@@ -5,8 +5,8 @@ import { COMPANY_INFO } from '@shared/texts/company-info.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 
 /**
- * Invites to the digital token. Open it with the classes `modal` and `token-promo-modal` and without closing on the
- * backdrop.
+ * Invites the user to get the digital token. Open it with the classes `modal` and `token-promo-modal`, and with
+ * `backdropDismiss` false.
  */
 @Component({
   selector: 'qno-token-promo-modal',

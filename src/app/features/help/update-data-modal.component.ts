@@ -4,7 +4,7 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import { COMPANY_INFO } from '@shared/texts/company-info.constants';
 import { HeaderComponent } from '@ui/header/header.component';
 
-/** Tells how the personal and contact data of a user are changed. */
+/** Explains how to change the user's personal and contact data. */
 @Component({
   selector: 'qno-update-data-modal',
   imports: [HeaderComponent, IonContent],

@@ -2,7 +2,7 @@ import { NgComponentOutlet } from '@angular/common';
 import { Component, signal, type Type } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-/** One entry per kit component. Its section is `sections/<name>.section.ts`. */
+/** One entry for each component. Its section is `sections/<name>.section.ts`. */
 const SECTIONS = [
   'button',
   'header',
@@ -38,8 +38,8 @@ interface Section {
 }
 
 /**
- * Every component of the kit on one page, to be looked at and tried; only sandbox builds have it.
- * `/kit?section=button` shows one alone.
+ * Shows every component of `ui`, to look at and try. `/kit?section=button` shows only one. Not part of the build for
+ * the bank.
  */
 @Component({
   selector: 'qno-kit',

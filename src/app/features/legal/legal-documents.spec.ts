@@ -3,14 +3,14 @@ import type { LegalTextSection } from './legal-text.model';
 import { POLICY_PRIVACY_DATA } from './policy-privacy.constants';
 import { TERMS_CONDITIONS_DATA } from './terms-conditions.constants';
 
-/** Subtitle numbers with their lists and sub-sections; a dash continues the section before. */
+/** Numbers of the subtitles, with their lists and sub-sections. A dash continues the section before. */
 const outline = (sections: readonly LegalTextSection[]) =>
   sections.slice(1).map(({ subtitle = '-', content, list, subcontents }) => {
     const parts = [content && 'c', list?.length, subcontents?.map((part) => part.subtitle?.slice(0, 3)).join(' ')];
     return `${subtitle.split('.')[0]}:${parts.filter(Boolean).join('+')}`;
   });
 
-it('keeps the documents in their agreed order, with nothing left out', () => {
+it('shows all sections of the documents in their order', () => {
   expect(outline(TERMS_CONDITIONS_DATA).join(' ')).toBe(
     '1:19 2:c+4 -:c+3 -:c 3:c 4:c 5:c 6:c+6.1 6.2 7:c 8:9 9:9.1 9.2 9.3 10:3 11:6 12:3 13:c 14:c 15:c 16:c 17:c',
   );
@@ -19,7 +19,7 @@ it('keeps the documents in their agreed order, with nothing left out', () => {
   );
 });
 
-it('names the phone lines of today wherever a document mentions them', () => {
+it('uses the current phone numbers in all documents', () => {
   const mentions = (sections: readonly LegalTextSection[]) =>
     JSON.stringify(sections).split(COMPANY_INFO.phoneProvince.label).length - 1;
   expect([mentions(TERMS_CONDITIONS_DATA), mentions(POLICY_PRIVACY_DATA)]).toEqual([4, 1]);

@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import type { LegalTextSection } from './legal-text.model';
 
-/** Lays out a legal document, section by section; parts that a section lacks leave no gap. */
+/** Shows a legal document, section by section. */
 @Component({
   selector: 'qno-legal-text',
   template: `

@@ -5,8 +5,8 @@ export interface LegalTextSubsection {
 }
 
 /**
- * One section of a legal document. `content` and the items of `list` are simple markup. A section without
- * `subtitle` goes on with the one before it.
+ * One section of a legal document. `content` and the items of `list` are simple markup. A section without `subtitle`
+ * continues the one before it.
  */
 export interface LegalTextSection {
   readonly title?: string;

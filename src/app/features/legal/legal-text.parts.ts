@@ -5,7 +5,7 @@ const { phoneLima, phoneProvince } = COMPANY_INFO;
 /** Each text becomes a paragraph. */
 export const paragraphs = (...texts: readonly string[]) => texts.map((text) => `<p>${text}</p>`).join('');
 
-/** A link reads as the address that it opens, beside the app. */
+/** A link that shows its own address. */
 export const link = ({ url, label }: { readonly url: string; readonly label: string }) =>
   `<a href="${url}" target="_blank" rel="noopener noreferrer">${label}</a>`;
 

@@ -5,7 +5,7 @@ import { HeaderComponent } from '@ui/header/header.component';
 import { LegalTextComponent } from './legal-text.component';
 import { POLICY_PRIVACY_DATA } from './policy-privacy.constants';
 
-/** The privacy policy, to read. */
+/** Shows the privacy policy. */
 @Component({
   selector: 'qno-policy-privacy-modal',
   imports: [HeaderComponent, IonContent, LegalTextComponent],

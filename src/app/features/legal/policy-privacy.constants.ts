@@ -2,7 +2,7 @@ import { COMPANY_INFO } from '@shared/texts/company-info.constants';
 import type { LegalTextSection } from './legal-text.model';
 import { link, paragraphs, PHONES } from './legal-text.parts';
 
-/** How the bank treats the personal data of the people who use its digital channels. */
+/** The bank's privacy policy for the app and internet banking. */
 export const POLICY_PRIVACY_DATA: readonly LegalTextSection[] = [
   { title: 'Política de privacidad de los canales digitales para empresas' },
   {

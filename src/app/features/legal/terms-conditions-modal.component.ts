@@ -5,7 +5,7 @@ import { HeaderComponent } from '@ui/header/header.component';
 import { LegalTextComponent } from './legal-text.component';
 import { TERMS_CONDITIONS_DATA } from './terms-conditions.constants';
 
-/** The terms of use, to read. */
+/** Shows the terms of use. */
 @Component({
   selector: 'qno-terms-conditions-modal',
   imports: [HeaderComponent, IonContent, LegalTextComponent],

@@ -21,7 +21,7 @@ const FACE_CHECK_LOCKED = {
     'Superaste el límite de intentos para validar tu identidad. Por tu seguridad, podrás volver a intentar en 24 horas.',
 };
 
-/** The way to the credit line. */
+/** Opens the pages of the credit line. */
 @Injectable({ providedIn: 'root' })
 export class LineTurnNavigationService {
   private readonly lineTurnService = inject(LineTurnService);
@@ -33,7 +33,7 @@ export class LineTurnNavigationService {
   private readonly loading = inject(LoadingService);
   private readonly router = inject(Router);
 
-  /** Opens the company's offer, or tells the user why there is none. Does nothing once the calling page is left. */
+  /** Makes the checks first, and tells the user why there is no offer. Stops when the calling page is left. */
   async open(customer: CustomerProfile | null | undefined, companyId: string | undefined, visit: Visit): Promise<void> {
     await this.loading.show();
     if ((await this.storage.get<number>(CANT_PRODUCTSPEN)) === 0) {
@@ -41,7 +41,7 @@ export class LineTurnNavigationService {
       return;
     }
     if (!(await this.tokenOffer.mayTry(FACE_CHECK_LOCKED))) return;
-    // The page shows the offer that it finds: after a failed check that would be another company's.
+    // The page shows the stored offer, which may belong to another company.
     await this.storage.remove(LINE_TURN_DATA.initial);
     try {
       const request = ValidateLineTurnRequest.createObjectDefault(customer, companyId);

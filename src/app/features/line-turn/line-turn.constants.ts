@@ -1,7 +1,7 @@
 const QUOTE_TEXT =
   'Es la cuota aproximada que estarás pagando por el monto solicitado en este giro. Esta cuota no incluye el costo de los seguros contratados que pueda tener la línea y se modificará dependiendo de la fecha del desembolso.';
 
-/** Sheets of a draw on a credit line. The one of `continue` also confirms the draw. */
+/** Sheets of a draw on a credit line. `continue` also confirms the draw. */
 export const LINE_TURN_MODALS = {
   quote: { value: 'QUOTE', header: 'Cuota mensual referencial', text: QUOTE_TEXT, actionText: 'Entendido' },
   pay: {
@@ -20,7 +20,7 @@ export const LINE_TURN_MODALS = {
 } as const;
 
 /**
- * A draw can be asked for between these times of any day, neither of them included. The message shown outside the
- * window names shorter hours.
+ * A draw is possible between these times, on any day. The message that users see at other times names shorter hours:
+ * this is intended.
  */
 export const LINE_TURN_HOURS = { start: '08:00:00', end: '20:00:00' } as const;

@@ -5,7 +5,7 @@ import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 
 const HOME: readonly (string | undefined)[] = [mainRoutesConst.path, mainRoutesConst.home.path];
 
-/** Fetches the home's code while the user still types, so that the tap on "Ingresar" does not wait for it. */
+/** Loads the home's code while the user is typing, so that "Ingresar" opens it faster. */
 @Injectable({ providedIn: 'root' })
 export class HomePreloader implements PreloadingStrategy {
   private readonly asked = new ReplaySubject<void>(1);
@@ -14,7 +14,7 @@ export class HomePreloader implements PreloadingStrategy {
     return HOME.includes(path) ? this.asked.pipe(take(1), switchMap(load)) : EMPTY;
   }
 
-  /** Call it once the sign-in page stands. */
+  /** Call it once the sign-in page is shown. */
   start(): void {
     this.asked.next();
   }

@@ -3,7 +3,7 @@ import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { FooterTabComponent } from './footer-tab/footer-tab.component';
 import { MainHeaderComponent } from './main-header/main-header.component';
 
-/** The frame that stays while the signed-in user changes pages: header, page, tabs. */
+/** The frame of the main area: header, page and tabs. */
 @Component({
   selector: 'qno-business',
   imports: [FooterTabComponent, IonRouterOutlet, MainHeaderComponent],
@@ -36,8 +36,8 @@ export class MainPage {
   }
 
   /**
-   * A page outside the frame covers or uncovers the frame alone; the page within would never hear of it and keep
-   * old balances. One that the frame enters for another reason is told by its own outlet.
+   * When a page outside this frame opens or closes, Ionic tells only the frame. This passes the event on to the page
+   * within, which would otherwise show old balances. When the page within changes, its outlet tells it.
    */
   protected tellPage({ type }: Event): void {
     if (this.left === this.page()) this.left?.dispatchEvent(new CustomEvent(type));

@@ -8,7 +8,7 @@ import { MainPage } from './main.page';
 const { home, operation, authorization, authorizationCam, discover, account, notNetwork, serverError } =
   mainRoutesConst;
 
-/** A page that tells the frame its title and its tab. */
+/** A page with its title and tab for the frame. */
 function framed({ path, data }: RouteNode, loadComponent: Route['loadComponent']): Route {
   return { path, data: { ...data }, canActivate: [NavegationGuard], loadComponent };
 }
@@ -16,13 +16,13 @@ function framed({ path, data }: RouteNode, loadComponent: Route['loadComponent']
 const pending = (node: RouteNode): Route =>
   framed(node, () => import('@features/pending/pending.page').then(({ PendingPage }) => PendingPage));
 
-/** The pages of a group that are still to come. */
+/** Pages that don't exist yet. */
 const pendingGroup = (group: Readonly<Record<string, string | RouteNode>>): Routes =>
   Object.values(group)
     .filter((node) => typeof node === 'object')
     .map(pending);
 
-/** Without data for the frame, which keeps the title and the tab of the page where the trouble began. */
+/** Has no title or tab of its own: the frame keeps those of the page before. */
 const errorPage = () => import('@features/error/error.page').then(({ ErrorPage }) => ErrorPage);
 
 export const mainRoutes: Routes = [

@@ -17,29 +17,29 @@ export interface TransferHandOver {
   readonly amount: string;
 }
 
-/** Buying and selling dollars at a reserved rate. */
+/** Data that the steps of a money exchange share. */
 @Injectable({ providedIn: 'root' })
 export class MoneyExchangeGeneralService {
   private readonly overlays = inject(OverlayService);
 
   /**
-   * Whether the end of the reserved rate may interrupt the user. Off while an exchange is being saved, and once it is,
-   * until the next one begins.
+   * Whether the end of the reserved rate may interrupt the user. Off while an exchange is being saved, and then until
+   * the next one begins.
    */
   showAlerts = true;
   /** The bank's answer to the last exchange, for its receipt. */
   saveResponse?: ApiAnswer<SavedOperation>;
-  /** What an exchange hands to a transfer between own accounts, until that has taken it. */
+  /** Data that an exchange passes to a transfer between own accounts. */
   dataTransfer?: TransferHandOver;
   /** The kind on which the transfer home opens, for a user whom an exchange has sent there. */
   transferType?: TransferType;
 
-  /** The reserved rate has run out: its sheets close, unless the money may be on its way. */
+  /** The reserved rate has expired: closes the sheets, unless an exchange is being saved. */
   async onTimerEnded(): Promise<void> {
     if (this.showAlerts) await this.overlays.closeSheets();
   }
 
-  /** Forgets what the steps share in memory. */
+  /** Resets the data that the steps share. */
   clearVariables(): void {
     this.showAlerts = true;
     this.saveResponse = undefined;

@@ -8,6 +8,6 @@ export const moneyExchangeRoutes: Routes = [
     canActivate: [NavegationGuard],
     loadComponent: () => import('./timer-screen/timer-screen.page').then(({ TimerScreenPage }) => TimerScreenPage),
   },
-  // The steps of the exchange are still to come.
+  // The steps of the exchange don't exist yet.
   { path: '**', loadComponent: () => import('@features/pending/pending.page').then(({ PendingPage }) => PendingPage) },
 ];

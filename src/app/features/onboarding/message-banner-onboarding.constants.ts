@@ -1,4 +1,4 @@
-/** Steps of an account opening. The page writes the dates into the placeholders of a copy. */
+/** Steps of opening an account. The page puts the dates into a copy. */
 export const MESSAGE_BANNER_ONBOARDING = {
   StepOne: {
     icon: 'icon_actualizadatos.svg',

@@ -1,4 +1,4 @@
-/** How far the bank is with checking who may sign for a new business account. */
+/** State of the check of who may sign for a new business account. */
 export const ONBOARDING_CN = {
   earring: 'PENDIENTE',
   inProcess: 'EN_CURSO',
@@ -8,5 +8,5 @@ export const ONBOARDING_CN = {
   confor: 'COMPLETADO',
 } as const;
 
-/** The desk of the bank that checks who may sign for the company. */
+/** Name of the step in which the bank checks who may sign for the company. */
 export const POWERS = 'PODERES';

@@ -1,13 +1,13 @@
 import type { MessageEntry } from '@shared/texts/alert.types';
 
-/** Why the legal powers of a new customer were not validated: `cod` is the bank's observation code. */
+/** Why the bank did not accept a new customer's legal powers. `cod` is the bank's code for it. */
 export interface OnboardingCase extends MessageEntry {
   readonly cod: string;
   readonly title: string;
   readonly message: string;
 }
 
-/** Mailbox that takes the documents of a company's powers. An example: the bank supplies its own. */
+/** E-mail address for the documents. An example: the bank puts in its own. */
 const MAILBOX = '<b class="text-primary-green-1">poderes@example.com</b>';
 
 const because = (cod: string, message: string, more: MessageEntry = {}): OnboardingCase => ({

@@ -10,13 +10,13 @@ import { ONBOARDING_MESSAGE } from './onboarding-message.constants';
 
 const { onboardingEnabled, onboardingStatus } = onboardingRoutesConst;
 
-/** The way to the page that tells how far the bank is with opening a new account. */
+/** Opens the page with the progress of a new account. */
 @Injectable({ providedIn: 'root' })
 export class OnboardingNavigationService {
   private readonly alertService = inject(AlertService);
   private readonly router = inject(Router);
 
-  /** A user with several new accounts asks an adviser: the pages show one. */
+  /** The page shows only one account. Users with several new accounts have to ask an adviser. */
   async open([tray, ...more]: readonly OnboardingTray[]): Promise<void> {
     if (more.length) {
       await this.alertService.dialogShow({

@@ -1,4 +1,4 @@
-/** Companies offered before the user searches for one. */
+/** Companies that are offered before the user searches. */
 export const FIRTS_DATA_PAY_COMPANIES = [
   { name: 'BITEL', code: '060', sector: '01' },
   { name: 'CLARO', code: '020', sector: '01' },

@@ -1,6 +1,6 @@
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 
-/** What can be paid: `title` stands on the tile, `label` over the list of the chosen kind. */
+/** Kinds of payment. `title` is for the tile, `label` for the list of the chosen kind. */
 export const PAY_TYPES = {
   service: {
     code: 'SERVICE',

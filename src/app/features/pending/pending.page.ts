@@ -8,7 +8,7 @@ import { ButtonComponent } from '@ui/button/button.component';
 import { EButtonFill } from '@ui/button/button.types';
 import { HeaderComponent } from '@ui/header/header.component';
 
-/** Titles by the address's beginning; the longest that fits counts. */
+/** Titles by the start of the address. The longest match is used. */
 const TITLES: Readonly<Record<string, string>> = {
   '/transfer/': 'Transferencias',
   '/transfer-abroad': 'Transferencias al exterior',
@@ -24,7 +24,7 @@ const TITLES: Readonly<Record<string, string>> = {
   '/account/configuration/token': 'Token',
 };
 
-/** Stands in for an area that is still to come, and leads back from it. */
+/** Shown for areas that don't exist yet. */
 @Component({
   selector: 'qno-pending',
   imports: [ButtonComponent, HeaderComponent, IonContent, IonIcon],
@@ -71,7 +71,7 @@ export class PendingPage {
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
 
-  /** The main frame has a header of its own, which knows its pages by their code. */
+  /** The main area has its own header, and finds its pages by their code. */
   protected readonly framed = 'code' in inject(ActivatedRoute).snapshot.data;
   protected readonly title = titleOf(this.router.url);
   protected readonly outline = EButtonFill.outline;

@@ -1,4 +1,4 @@
-/** Which date of a movement the filter compares: the day it was entered, or the day it was carried out. */
+/** Which date of a movement the filter uses: when it was entered, or when it was completed. */
 export const MOVEMENT_FILTER_OPTIONS = [
   {
     textPrincipal: 'Fecha de operación',

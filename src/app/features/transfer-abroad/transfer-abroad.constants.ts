@@ -1,7 +1,7 @@
 import { transferAbroadRoutesConst } from '@shared/routes/transfer-abroad-routes.constants';
 import { REGEX } from '@shared/tables/regex.constants';
 
-/** What a field accepts and what it says otherwise; `patternReverse` is what it drops while the user types. */
+/** The rules and error texts of a field. `patternReverse` finds the characters that it removes while the user types. */
 export interface FieldRule {
   readonly minLength?: number;
   readonly maxLength: number;
@@ -13,7 +13,7 @@ export interface FieldRule {
   readonly patternReverse?: RegExp;
 }
 
-/** Codes that name a bank abroad. */
+/** Codes for a bank abroad. */
 export const TRANSFER_ABROAD_CODETYPES = {
   swift: {
     value: 'SWI',
@@ -52,7 +52,7 @@ export const TRANSFER_AMOUNT_CITY: FieldRule = {
   pattern: REGEX.numericTA.regular,
 };
 
-/** Steps of the form; `sublabel` stands under a step that is still empty. */
+/** Steps of the form. `sublabel` is shown while a step is empty. */
 export const TRANSFER_ABROAD_FORM = [
   {
     code: 'COMPANY',
@@ -74,13 +74,13 @@ export const TRANSFER_ABROAD_FORM = [
   },
 ] as const;
 
-/** Who bears the charges of the banks in between, by SWIFT's codes. */
+/** Who pays the charges of other banks, with SWIFT's codes. */
 export const RESPONSABLE_COMMISSIONS = {
   business: { value: 'OUR', description: 'Tu empresa', acronym: '(OUR)' },
   beneficiary: { value: 'SHA', description: 'El beneficiario', acronym: '(SHA)' },
 } as const;
 
-/** The price list as shown, in dollars; M is the amount sent. The bank works out what it charges. */
+/** The price list, in dollars. M is the sent amount. The bank calculates the actual charge. */
 export const TARIFFS = [
   { interval: '0-500', comision: '$25.00' },
   { interval: '501-2,000', comision: '$28.00' },

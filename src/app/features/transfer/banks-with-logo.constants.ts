@@ -1,4 +1,4 @@
-/** Logos of other banks, by the short name that the search of a bank answers. */
+/** Logos of other banks, by the bank's short name. */
 export const BANKS_WITH_LOGO = [
   { shortName: 'CREDITO', icon: 'assets/images/bank-bcp.png' },
   { shortName: 'CITIBANK', icon: 'assets/images/bank-citibank.png' },

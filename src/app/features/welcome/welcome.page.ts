@@ -6,7 +6,7 @@ import { PlatformService } from '@phone/platform.service';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 
-/** Greets whoever opens a version of the app for the first time. Start-up decides when. */
+/** Shown once for each new version of the app. Start-up decides when. */
 @Component({
   selector: 'qno-welcome',
   imports: [ButtonComponent, IonContent],

@@ -30,7 +30,7 @@ const DIGITS = 6;
 const inSeconds = (seconds: number): number => Date.now() + seconds * 1000;
 const secondsUntil = (time: number): number => Math.max(0, Math.round((time - Date.now()) / 1000));
 
-/** Takes the code that the bank has e-mailed for the chosen company. */
+/** Asks for the code that the bank has sent by e-mail for the chosen company. */
 @Component({
   selector: 'qno-multi-company-otp',
   imports: [
@@ -69,10 +69,10 @@ export class MultiCompanyOtpPage {
   protected readonly email = signal('');
   /** Seconds until the user is signed out. */
   protected readonly sessionExpired = signal<number>(SESSION_EXPIRED_CODE);
-  /** Seconds until he may ask for another code. */
+  /** Seconds until the user may ask for another code. */
   protected readonly otpGeneratorBloqued = signal<number>(OTP_GENERATOR_BLOCKED);
   protected readonly nextDisabled = signal(false);
-  // People leave the app to read the e-mail, and its timers may stand still meanwhile: the clock counts, not the ticks.
+  // Timers may stop while the user reads the e-mail in another app, so the remaining time comes from the phone's clock.
   private sessionEnds = 0;
   private resendOpens = 0;
 
@@ -127,7 +127,7 @@ export class MultiCompanyOtpPage {
     await (await this.modals.create({ component: UnidentifiedMailModalComponent })).present();
   }
 
-  /** The page is over at once: an answer that is still on its way must not open a session behind the sign-out. */
+  /** Ends the visit at once: a late answer must not open a session after the sign-out. */
   protected onLogout(): void {
     this.visit.end();
     void this.sessionEnd.end();

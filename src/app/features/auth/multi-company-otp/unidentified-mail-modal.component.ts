@@ -4,7 +4,7 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import { COMPANY_INFO } from '@shared/texts/company-info.constants';
 import { HeaderComponent } from '@ui/header/header.component';
 
-/** Tells a user who does not know the e-mail address how to have it corrected. */
+/** Explains how to correct an e-mail address that the user doesn't recognise. */
 @Component({
   selector: 'qno-unidentified-mail-modal',
   imports: [HeaderComponent, IonContent],

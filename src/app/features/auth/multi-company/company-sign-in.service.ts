@@ -23,20 +23,20 @@ import { SESSION_ROADS } from '../session-roads';
 import type { SignInStep } from '../session-start.service';
 import { TypedSecretsService } from '../typed-secrets.service';
 
-/** Stands in place of a code when the bank knows the phone. */
+/** Sent instead of a code from a phone that the bank knows. */
 const KNOWN_DEVICE_CODE = '407215';
-/** After these the user has to start over. */
+/** After these errors the user has to sign in again. */
 const ENDS_CHOICE: readonly string[] = [CODE_ERROR.invalidIdentity, CODE_ERROR.loginTwoFactorLocked];
 
-/** A person between his password and one of his companies. */
+/** A user who has signed in, but not chosen a company yet. */
 export interface ChoosingUser {
   readonly fullName: string;
   readonly login: LoginRequest;
-  /** How the bank knows him until he has chosen. */
+  /** Identifies the user until a company is chosen. */
   readonly identity: PreAuthRequest;
 }
 
-/** Takes a person with several companies into the one that he chooses. */
+/** Signs a user in to one of several companies. */
 @Injectable({ providedIn: 'root' })
 export class CompanySignInService {
   private readonly customerService = inject(CustomerService);
@@ -58,7 +58,7 @@ export class CompanySignInService {
     return { fullName, login, identity: { userNumber: principal, userType: credentials.userType, token } };
   }
 
-  /** Asks what the company wants of its user, and leads there. */
+  /** Asks the bank what the company requires, and opens the page for it. */
   async choose({ userId }: PreAuthCompany, visit: Visit): Promise<void> {
     const [user, data] = await Promise.all([this.user(), this.monitor.monitorResponse()]);
     if (!user || !data) return this.loading.dismiss();
@@ -74,7 +74,7 @@ export class CompanySignInService {
     if (asked) await this.goOn(asked, user.login, userId, visit);
   }
 
-  /** Has another code e-mailed. Answers whether it is on its way: the one before is worth nothing then. */
+  /** Has another code sent by e-mail. When it answers true, the earlier code is no longer valid. */
   async resend(visit: Visit): Promise<boolean> {
     const user = await this.user();
     if (!user) return false;
@@ -87,13 +87,13 @@ export class CompanySignInService {
     }
   }
 
-  /** Answers the bank's code for a refusal, once the user has read it. */
+  /** Answers the error code when the bank refuses, after the user has closed the dialog. */
   signIn(login: LoginRequest, otp: string, step: SignInStep): Promise<string | undefined> {
     const report = (isTaken: boolean, error?: string) => this.analityc.multiCompanyOTPContinue(isTaken, error);
     return this.loginAgain.signIn(login, { otp }, { road: SESSION_ROADS.company, step, report });
   }
 
-  /** Takes the busy overlay down when the bank answers nothing, or too late. */
+  /** Hides the loading overlay when the answer is empty or comes too late. */
   private async ask(request: OtpGeneratorRequest, visit: Visit): Promise<SecondFactor | undefined> {
     const sent = this.customerService.userOtpGenerator(request).pipe(visit.whileShown());
     const answer: Partial<ApiAnswer<SecondFactor>> = await firstValueFrom(sent, { defaultValue: {} });
@@ -104,7 +104,7 @@ export class CompanySignInService {
   private async goOn(asked: SecondFactor, before: LoginRequest, userId: string, visit: Visit): Promise<void> {
     const { twoFactorAuthInfo, frequentDevice, email } = asked;
     const login = { ...before, credentials: { ...before.credentials, userId } };
-    // Only a code needs the user stored; but the one of an earlier choice would sign in for that company.
+    // Only the page for the code needs the stored user. But the user of an earlier choice must be replaced in any case.
     if (before.credentials.userId || !(twoFactorAuthInfo || frequentDevice)) await this.secrets.storeLogin(login);
 
     if (twoFactorAuthInfo) {
@@ -119,7 +119,7 @@ export class CompanySignInService {
   private async open(key: string, value: unknown, path: string): Promise<void> {
     await this.storage.set(key, value);
     await this.nav.navigateForward(path);
-    // Only now: a tap on the companies below would ask for another code, and the one on its way would be worth nothing.
+    // Hidden last: a tap on another company would ask for another code and make the first one invalid.
     await this.loading.dismiss();
   }
 

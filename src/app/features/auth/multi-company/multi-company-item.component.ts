@@ -2,7 +2,7 @@ import { Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import type { PreAuthCompany } from '@bank/customer/second-factor';
 
-/** One of the companies for which the user may sign in. */
+/** One of the companies to choose from. */
 @Component({
   selector: 'qno-multi-company-item',
   imports: [IonIcon],

@@ -12,7 +12,7 @@ import { pageVisit } from '@ui/page/page-visit';
 import { CompanySignInService } from './company-sign-in.service';
 import { MultiCompanyItemComponent } from './multi-company-item.component';
 
-/** Where a person with several companies says which one he wants to work for. */
+/** Lets a user with several companies choose one. */
 @Component({
   selector: 'qno-company',
   imports: [HeaderComponent, IonContent, MultiCompanyItemComponent],
@@ -28,11 +28,11 @@ export class MultiCompanyPage {
   private readonly visit = pageVisit({ enter: () => this.load(), back: () => undefined });
 
   protected readonly fullName = signal('');
-  /** Nothing until the bank has answered for the first time. */
+  /** Undefined until the bank has answered once. */
   protected readonly companies = signal<readonly PreAuthCompany[] | undefined>(undefined);
 
   private load(): void {
-    // The home loads anew for whichever company it will be.
+    // The home must load the data of the chosen company.
     this.store.dispatch(productReset());
     this.store.dispatch(exchangeByCompanyReset());
     void this.userPreAuth();
@@ -52,7 +52,7 @@ export class MultiCompanyPage {
   }
 
   protected async onUserOtpGenerator(company: PreAuthCompany): Promise<void> {
-    // A second tap would have another code e-mailed, which makes the first one worthless.
+    // A second tap would have another code sent, which makes the first one invalid.
     if (this.loading.isLoading || !this.visit.isShown) return;
     void this.loading.show();
     await this.companySignIn.choose(company, this.visit);

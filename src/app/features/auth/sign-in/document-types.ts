@@ -4,7 +4,7 @@ import type { SelectOption } from '@shared/tables/select-option';
 const { dni, cex, pex, vkt } = DOCUMENT_TYPE;
 const OFFERED: readonly DocumentTypeRecord[] = [dni, cex, pex, vkt];
 
-/** What people sign in with. */
+/** Documents for signing in. */
 export const DOCUMENT_TYPES: readonly SelectOption<number>[] = OFFERED.map(({ label, value }) => ({ label, value }));
 
 export const documentTypeOf = (value: number): DocumentTypeRecord | undefined =>

@@ -1,12 +1,12 @@
 import { inject, Injectable } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 
-/** Tells new users how to sign in for the first time. */
+/** Explains the first sign-in to new users. */
 @Injectable({ providedIn: 'root' })
 export class LoginWelcomeModalService {
   private readonly modals = inject(ModalController);
 
-  /** Answers whether the user wants the password sent again. */
+  /** Answers whether the user wants to get the password again. */
   async asksForPassword(): Promise<boolean> {
     const { LoginWelcomeModalComponent } = await import('./login-welcome-modal.component');
     const modal = await this.modals.create({

@@ -15,7 +15,7 @@ import { SESSION_ROADS } from '../session-roads';
 import { SelfieRequestComponent } from './selfie-request.component';
 import { SelfieSignInService } from './selfie-sign-in.service';
 
-/** Asks for a selfie when the chosen company wants one of its user. */
+/** Asks for a selfie when the chosen company requires one. */
 @Component({
   selector: 'qno-multi-company-biometrics',
   imports: [
@@ -48,7 +48,7 @@ export class MultiCompanyBiometricsPage {
 
   protected readonly twoFactorAuth = signal<LoginAnswer | null | undefined>(undefined);
   protected readonly capturing = signal(false);
-  /** The selfie is with the bank: nothing here can be tapped. */
+  /** The bank is checking the selfie. */
   protected readonly loadPage = signal(false);
 
   private async load(): Promise<void> {

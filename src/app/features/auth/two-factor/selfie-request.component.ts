@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { TruncateStringPipe } from '@ui/pipes/truncate-string.pipe';
 
-/** Tells a user on a phone that the bank does not know why it wants a selfie. */
+/** Explains the selfie to a user whose phone is new to the bank. */
 @Component({
   selector: 'qno-selfie-request',
   imports: [TruncateStringPipe],

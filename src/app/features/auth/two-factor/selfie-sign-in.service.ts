@@ -12,20 +12,20 @@ import type { SessionRoad } from '../session-roads';
 import type { SignInStep } from '../session-start.service';
 import { TypedSecretsService } from '../typed-secrets.service';
 
-/** After these the bank takes no further selfie for a day. */
+/** After these errors the bank accepts no selfie for a day. */
 const ENDS_CHECK: readonly (string | undefined)[] = [
   CODE_ERROR.twoFactorLocked,
   CODE_ERROR.numberFailedAuthenticationAttemptsException,
 ];
 
 interface SelfieStep extends SignInStep {
-  /** Frees the page: the user stays on it. */
+  /** Makes the page usable again. */
   readonly release: () => void;
-  /** The selfie is taken and on its way to the bank. */
+  /** The selfie is taken and is being sent to the bank. */
   readonly taken: () => void;
 }
 
-/** Signs a user in with a selfie, where the bank does not know the phone. */
+/** Signs a user in with a selfie, on a phone that is new to the bank. */
 @Injectable({ providedIn: 'root' })
 export class SelfieSignInService {
   private readonly faceCapture = inject(FaceCaptureService);
@@ -35,7 +35,7 @@ export class SelfieSignInService {
   private readonly dataService = inject(DataService);
   private readonly nav = inject(NavController);
 
-  /** `asked` is the bank's answer that wants the selfie. */
+  /** `asked` is the bank's answer that requires the selfie. */
   async signIn(asked: LoginAnswer | null | undefined, road: SessionRoad, step: SelfieStep): Promise<void> {
     const face = await this.faceCapture.take(step);
     if (!face) return;

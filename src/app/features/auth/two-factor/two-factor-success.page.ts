@@ -15,8 +15,7 @@ import { SESSION_ROADS } from '../session-roads';
 import { SessionStartService } from '../session-start.service';
 
 /**
- * Tells that the selfie was the user's, and lets him in. The same page follows the selfie of a sign-in and that of a
- * chosen company.
+ * Shown after a successful selfie, both at sign-in and for a chosen company. Opens the app when the user continues.
  */
 @Component({
   selector: 'qno-two-factor-success',
@@ -54,7 +53,7 @@ export class TwoFactorSuccessPage {
   protected readonly visit = pageVisit({ enter: () => this.load(), back: () => undefined });
   private readonly isCompany = Boolean(inject(ActivatedRoute).snapshot.data['isCompany']);
 
-  /** Null when the stored profile cannot be read. */
+  /** Null when the stored profile is unreadable. */
   protected readonly customer = signal<CustomerProfile | null | undefined>(undefined);
 
   private async load(): Promise<void> {
@@ -64,12 +63,12 @@ export class TwoFactorSuccessPage {
   protected async onContinue(): Promise<void> {
     const customer = this.customer();
     if (!customer) return this.startOver();
-    // The bank's token of a chosen company is not counted down until its first renewal.
+    // For a chosen company, the countdown to the end of the session starts only after the first renewal of the token.
     if (this.isCompany) this.dataService.expiredToken = null;
     await this.sessionStart.enter(customer, this.isCompany ? SESSION_ROADS.companySelfie : SESSION_ROADS.selfie);
   }
 
-  /** Nobody goes on without a profile: every page of the app reads it. */
+  /** Every page needs the profile, so the user has to sign in again. */
   private async startOver(): Promise<void> {
     await this.sessionEnd.signOut();
     await this.alerts.warn(MessageHelper.get());

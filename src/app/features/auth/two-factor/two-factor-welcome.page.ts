@@ -15,7 +15,7 @@ import { SESSION_ROADS } from '../session-roads';
 import { SelfieRequestComponent } from './selfie-request.component';
 import { SelfieSignInService } from './selfie-sign-in.service';
 
-/** Asks for a selfie when a user signs in from a phone that the bank does not know. */
+/** Asks for a selfie when a user signs in on a phone that is new to the bank. */
 @Component({
   selector: 'qno-two-factor-welcome',
   imports: [
@@ -45,7 +45,7 @@ export class TwoFactorWelcomePage {
   private readonly nav = inject(NavController);
   private readonly visit = pageVisit({
     enter: () => this.load(),
-    // The phone's back button works also while the bank is being asked.
+    // The user may go back while the bank is checking the selfie.
     leave: () => this.loading.dismiss(),
     back: () => this.onBack(),
   });

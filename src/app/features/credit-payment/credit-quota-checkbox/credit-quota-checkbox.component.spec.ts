@@ -75,7 +75,7 @@ describe('credit quota card', () => {
     expect(present).toHaveBeenCalled();
   });
 
-  it('tells why the detail did not come, with no overlay left', async () => {
+  it('shows why the detail could not be loaded, and hides the loading overlay', async () => {
     const failure = { error: { errorCode: 'x' } };
     credits.quotaDetail.mockReturnValue(throwError(() => failure));
     open().detail?.click();

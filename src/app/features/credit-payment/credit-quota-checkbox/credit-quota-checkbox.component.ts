@@ -22,7 +22,7 @@ import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { CREDITS_STATES } from '../credits.constants';
 import { QuotaDetailService } from '../quota-detail/quota-detail.service';
 
-/** A card for one instalment of a credit, to be ticked for payment. */
+/** A card for one instalment of a credit. The user ticks it to pay it. */
 @Component({
   selector: 'qno-credit-quota-checkbox',
   imports: [CheckboxComponent, FormatDatePipe, MoneyPipe],
@@ -68,7 +68,7 @@ export class CreditQuotaCheckboxComponent implements ControlValueAccessor {
 
   writeValue(value: boolean | null): void {
     this.checked.set(value ?? false);
-    // The box has flipped by itself when the page takes a tick back.
+    // The box has already changed by itself when the page undoes a tick.
     this.box()?.writeValue(value);
   }
 

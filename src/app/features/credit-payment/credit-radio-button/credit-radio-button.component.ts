@@ -5,7 +5,7 @@ import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { CREDITS_STATES } from '../credits.constants';
 
-/** What the list shows of a credit, as the bank's inquiry answers it. */
+/** Data of a credit for the list. */
 export interface CreditOption {
   readonly creditNumber: string;
   readonly creditProduct: string;
@@ -18,7 +18,7 @@ export interface CreditOption {
 
 let count = 0;
 
-/** One card per credit, of which one is chosen. The form gets its number, `qnoSelected` the whole record. */
+/** A card for each credit, to choose one. The form gets the credit's number, `qnoSelected` the whole record. */
 @Component({
   selector: 'qno-credit-radio-button',
   imports: [FormatDatePipe, MoneyPipe],

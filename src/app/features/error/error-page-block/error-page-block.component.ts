@@ -2,7 +2,7 @@ import { Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { ButtonComponent } from '@ui/button/button.component';
 
-/** The body of a page that says what went wrong and offers to try again. */
+/** Content of an error page, with a button to try again. */
 @Component({
   selector: 'qno-error-page-block',
   imports: [ButtonComponent, IonIcon],
@@ -17,7 +17,7 @@ import { ButtonComponent } from '@ui/button/button.component';
   host: { '[attr.title]': 'null' },
 })
 export class ErrorPageBlockComponent {
-  /** May hold line breaks as markup. */
+  /** May contain line breaks as markup. */
   readonly title = input('');
   readonly buttonLabel = input('Intentar reconectarme');
   readonly srcIcon = input('');

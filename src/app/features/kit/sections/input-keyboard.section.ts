@@ -7,7 +7,7 @@ import type { KeypadKey } from '@ui/input-keyboard/keypad-key';
 
 const DRAWN = `<svg viewBox="0 0 20 28"><path d="M3 5h14L8 25" fill="none" stroke="#1b2a34" stroke-width="3"/></svg>`;
 
-/** Ten keys in another order each time, with codes that say nothing about the faces. */
+/** Ten keys in random order, with random codes. */
 const newLayout = (order: string): KeypadKey[] =>
   [...order].map((face, place) => ({ key: `${order[0]}${place}`, value: face === '7' ? DRAWN : face }));
 

@@ -3,7 +3,7 @@ import { defer, of } from 'rxjs';
 import { TokenService } from '@bank/token/token.service';
 import { TokenGenerationBlockComponent } from '@features/token/token-generation-block/token-generation-block.component';
 
-/** Codes for any phone: the real ones need a phone that is somebody's token. */
+/** Gives codes on any phone. Real codes need a phone that is a digital token. */
 const anyCode = () => of({ status: true, body: String(Date.now()).slice(-9, -3), date: '' });
 
 @Component({

@@ -10,7 +10,7 @@ it.each([
   [{ fullName: 'Iván Peña', representativeLegal: true }, ['I', 'Iván Peña', 'Usuario RL']],
   [{ admin: true, representativeLegal: true }, ['', '', 'Usuario administrador RL']],
   [null, ['', '', 'Usuario consulta']],
-])('tells who is signed in: %o', async (customer, shown) => {
+])('shows who is signed in: %o', async (customer, shown) => {
   TestBed.configureTestingModule({
     providers: [
       provideIonicAngular(),

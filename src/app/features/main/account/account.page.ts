@@ -20,7 +20,7 @@ import { pageVisit } from '@ui/page/page-visit';
 
 const { profile, contact, configuration } = accountRoutesConst;
 
-/** Who is signed in, and the ways to his data, to the bank's people, to the settings and out. */
+/** Shows the signed-in user, with links to the profile, the bank's contacts, the settings and the sign-out. */
 @Component({
   selector: 'qno-account',
   imports: [AvatarComponent, IonContent, MenuRowComponent],
@@ -38,7 +38,7 @@ export class AccountPage {
   private readonly router = inject(Router);
   private readonly visit = pageVisit({ enter: () => this.load(), back: () => undefined });
 
-  /** Undefined until it is read, null when it can't be. */
+  /** Undefined until it is loaded, null when it is unreadable. */
   private readonly customer = signal<CustomerProfile | null | undefined>(undefined);
   protected readonly fullName = computed(() => this.customer()?.fullName ?? '');
   protected readonly role = computed(() => {
@@ -62,7 +62,7 @@ export class AccountPage {
     return this.router.navigateByUrl(path);
   }
 
-  /** The contact page shows who looks after the company, as stored here. */
+  /** The contact page shows the company's executive, who is stored here. */
   private async contact(): Promise<void> {
     await this.loading.show();
     const request = this.companyService.ejecutive().pipe(this.visit.whileShown());

@@ -26,7 +26,7 @@ it.each([
   { url: '//example.com' },
   { url: 'no/such/page' },
   {},
-])('follows $url only to a page of the app or of the web', async ({ page = '/main/start', opens, ...item }) => {
+])('opens $url only when it is a page of the app or a web page', async ({ page = '/main/start', opens, ...item }) => {
   const router = TestBed.inject(Router);
   await router.navigateByUrl('/main/start');
   await TestBed.inject(DiscoverActionService).open({ id: 'a', category: 'Oferta', ...item }, { label: 'pos' });

@@ -5,10 +5,10 @@ import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import type { Offer, Promotion } from '@analytics/page-events';
 import { PhoneBrowserService } from '@phone/phone-browser.service';
 
-/** How analytics tells apart where an offer or a promotion stood. */
+/** Where an offer or a promotion was shown, for analytics. */
 export type Place = Pick<AnalitycDescriptor, 'label' | 'detail' | 'location'>;
 
-/** What the discover pages do with an offer or a promotion: report it, and follow where it leads. */
+/** Reports offers and promotions to analytics, and opens their links. */
 @Injectable({ providedIn: 'root' })
 export class DiscoverActionService {
   private readonly analityc = inject(AnalitycUsecase);
@@ -19,16 +19,16 @@ export class DiscoverActionService {
     this.analityc.discoverSelectedView(describe('view', item, place));
   }
 
-  /** Addresses come from outside: pages of the app open through the router alone, others only on the web. */
+  /** The addresses come from outside. Only the router opens pages of the app; other addresses must be web pages. */
   async open(item: Offer | Promotion, place: Place): Promise<void> {
     this.analityc.discoverSelected(describe('click', item, place));
     const { url, isExternal } = item;
     if (!url) return;
     if (isExternal) return this.browser.openOutside(url);
     const address = this.router.parseUrl(url);
-    // What is no address at all reads as an empty one, which would close the page.
+    // The router would treat an invalid address as an empty one and close the page.
     if (!address.root.hasChildren()) return;
-    // An address without a page leaves the user where he is.
+    // For an unknown address the app stays on this page.
     await this.router.navigateByUrl(address).catch(() => false);
   }
 }

@@ -4,7 +4,7 @@ import { StorageService } from '@phone/storage/storage.service';
 import { MemoryStorage } from '@session/session.testing';
 import { DiscoverService } from './discover.service';
 
-it('keeps the first entry of each event, also of events in quick succession', async () => {
+it('keeps the first entry of each event, also when events come quickly', async () => {
   const storage = new MemoryStorage();
   storage.values.set('token', { token: 'a.b.c' });
   TestBed.configureTestingModule({

@@ -4,14 +4,14 @@ import { POPOVER } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { SessionService } from '@session/session.service';
 
-/** Keeps the offers and promotions that campaigns have brought in this session. */
+/** Stores the offers and promotions that campaigns have sent in this session. */
 @Injectable({ providedIn: 'root' })
 export class DiscoverService {
   private readonly storage = inject(StorageService);
   private readonly session = inject(SessionService);
   private merging: Promise<unknown> = Promise.resolve();
 
-  /** Adds the first offer and the first promotion of an event. One event after the other: both may bring news. */
+  /** Adds the first offer and the first promotion of an event. Events are handled one after the other. */
   validateDiscover({ numOffers, numPromotions }: PageEvents['numOffer']): Promise<void> {
     const merged = this.merging.then(async () => {
       await Promise.all([
@@ -28,7 +28,7 @@ export class DiscoverService {
   }
 }
 
-/** An entry that is in the list already changes nothing. */
+/** Does nothing when the entry is already in the list. */
 export function withEntry<T extends { readonly id: string; readonly orden?: string }>(
   list: readonly T[] | null | undefined,
   entry: T,

@@ -1,9 +1,9 @@
 import { afterNextRender, Component, DestroyRef, type ElementRef, inject, output, viewChild } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 
-const SHOWN_FOR = 8000;
+const SHOWN_MS = 8000;
 
-/** Points once at the new tab. The whole screen is its button: a tap anywhere takes it away. */
+/** Points to the new tab, once. A tap anywhere on the screen closes it. */
 @Component({
   selector: 'qno-discover-spotlight',
   imports: [IonIcon],
@@ -25,7 +25,7 @@ export class DiscoverSpotlightComponent {
   private readonly cover = viewChild.required<ElementRef<HTMLButtonElement>>('cover');
 
   constructor() {
-    const timer = setTimeout(() => this.closed.emit(), SHOWN_FOR);
+    const timer = setTimeout(() => this.closed.emit(), SHOWN_MS);
     inject(DestroyRef).onDestroy(() => clearTimeout(timer));
     afterNextRender(() => this.cover().nativeElement.focus());
   }

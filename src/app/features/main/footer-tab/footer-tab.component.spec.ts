@@ -52,7 +52,7 @@ function showTabs() {
   };
 }
 
-it('opens the tabs for operations only to whom has an account, and reports it once in a session', async () => {
+it('enables the tabs for operations only with an account, and reports that once in a session', async () => {
   const dataService = TestBed.inject(DataService);
   const tabs = showTabs();
   await tabs.campaign(true);
@@ -66,7 +66,7 @@ it('opens the tabs for operations only to whom has an account, and reports it on
   expect(validateProducts).toHaveBeenCalledOnce();
 });
 
-it('points at the new tab once on this phone, until a tap or for eight seconds', async () => {
+it('points to the new tab once on this phone, until a tap or for eight seconds', async () => {
   const first = showTabs();
   await first.campaign(true);
   expect(first.spotlight()).not.toBeNull();
@@ -78,7 +78,7 @@ it('points at the new tab once on this phone, until a tap or for eight seconds',
   expect(first.spotlight()).toBeNull();
 });
 
-it('leaves an unfinished operation behind and picks the inbox that fits the offered exchange', async () => {
+it('drops an unfinished operation, and opens the authorizations that fit the kind of exchange', async () => {
   const mainGeneral = TestBed.inject(MainGeneralService);
   const tabs = showTabs();
   storage.values.set('payment_total_to_pay', 10).set('authorizationTypeSelected', 'lock').set('products', []);

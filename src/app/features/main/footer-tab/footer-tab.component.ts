@@ -20,7 +20,7 @@ import { DiscoverSpotlightComponent } from './discover-spotlight.component';
 
 const { home, operation, discover, authorization, authorizationCam, account } = mainRoutesConst;
 
-/** What an operation leaves behind that the user walks away from: the next one must not begin with it. */
+/** Data of an unfinished operation. It must not appear in the next one. */
 const UNFINISHED: readonly string[] = [
   TRANSFER_DATA.amountForm,
   AUTHORIZATION_DATA.authorizationType,
@@ -29,7 +29,7 @@ const UNFINISHED: readonly string[] = [
   AUTHORIZATION_DATA.authorizationTypeSelected,
 ];
 
-/** The way between the main pages. */
+/** The tabs of the main area. */
 @Component({
   selector: 'qno-footer-tab',
   imports: [DiscoverSpotlightComponent, IonIcon],
@@ -44,9 +44,9 @@ export class FooterTabComponent {
   private readonly payment = inject(PaymentCleanUpService);
   private readonly router = inject(Router);
 
-  /** Whether there is an account to operate with. */
+  /** Whether the user has an account for operations. */
   private readonly state = toSignal(this.dataService.accountExistChange(), { requireSync: true });
-  /** The discover pages are there only for those whom the bank's campaigns offer something. */
+  /** The discover tab is shown only when the bank's campaigns have an offer for the user. */
   private readonly activeDiscover = signal(false);
   private readonly current = computed(() => this.dataService.navegateData?.code);
   protected readonly popoverModal = signal(false);
@@ -83,12 +83,12 @@ export class FooterTabComponent {
 
   protected async goPage(path: string): Promise<void> {
     await Promise.all([this.payment.forgetPayment(), ...UNFINISHED.map((key) => this.storage.remove(key))]);
-    // The inbox knows exchanges at a reserved rate only where they are offered.
+    // There are two pages for authorizations: with and without reserved exchange rates.
     const withRate = this.mainGeneral.activeTransfersWithCVD;
     await this.router.navigateByUrl(path === authorization.fullPath && !withRate ? authorizationCam.fullPath : path);
   }
 
-  /** Once in a session. */
+  /** Reports it once in a session. */
   private async reportProducts(): Promise<void> {
     if (await this.storage.get(VALIDATELOADPRODUCTS)) return;
     await this.storage.set(VALIDATELOADPRODUCTS, true);

@@ -10,7 +10,7 @@ import { MainGeneralService } from '@session/main-general.service';
 import { SessionService } from '@session/session.service';
 import { DiscoverService } from '../discover/discover.service';
 
-/** Takes what the bank's campaigns bring, also while another tab is shown: an event that nobody hears is lost. */
+/** Handles the events of the bank's campaigns, also while another tab is shown: an event without a listener is lost. */
 @Injectable()
 export class HomeCampaignsService {
   private readonly events = inject(PageEventsService);
@@ -21,7 +21,7 @@ export class HomeCampaignsService {
   private readonly mainGeneral = inject(MainGeneralService);
   private readonly forms = new Set<string>();
 
-  /** Buying and selling dollars is offered in place of the company's rate. */
+  /** Shows the way to the money exchange instead of the company's rate. */
   readonly activeMoneyExchange = signal(this.mainGeneral.activeMoneyExchange);
 
   constructor() {
@@ -42,13 +42,13 @@ export class HomeCampaignsService {
     this.events.on(name).pipe(takeUntilDestroyed()).subscribe(react);
   }
 
-  /** The page that opens reads the mark, and leads back to the home. */
+  /** The opened page reads this value, and its back button then leads to the home. */
   private async open(path?: string): Promise<void> {
     await this.storage.set(TARGET, 'target');
     await this.globalHandle.redirectTo(path);
   }
 
-  /** The first definition of a form stays: a campaign is sent again each time that the home is shown. */
+  /** Keeps the first definition of a form: the campaign sends it again at each visit of the home. */
   private keepForm(form: PageEvents['dataForm']): void {
     const id = form.dataForm?.idForm;
     if (!id || this.forms.has(id)) return;

@@ -14,7 +14,7 @@ const loadTutorial = () =>
     ({ OnBoardingTutorialComponent }) => OnBoardingTutorialComponent,
   );
 
-/** Opens the tutorial for whoever has not been through it, once until he pulls the home. */
+/** Opens the tutorial for users who haven't seen it. It opens once, and again after pulling down the home. */
 @Injectable()
 export class HomeTutorialService {
   private readonly store = inject(Store);

@@ -14,7 +14,7 @@ import { HomeTutorialService } from './home-tutorial.service';
 import { HomeService } from './home.service';
 import { PushRegistrationService } from './push-registration.service';
 
-/** What the user sees first: what he has, what the dollar is today, and what he can do. */
+/** The first page after sign-in: products, the dollar rate, shortcuts and news. */
 @Component({
   selector: 'qno-home',
   imports: [
@@ -39,7 +39,7 @@ export class HomePage {
   private readonly pulls = new Subject<true>();
 
   private start(): void {
-    // Nothing can be operated with until the balances say what there is.
+    // Operations are disabled until the balances are loaded.
     this.dataService.accountExist = false;
     merge(this.dataService.accountExistChangeHome(), this.pulls)
       .pipe(

@@ -29,7 +29,7 @@ import type { SelectOption } from '@shared/tables/select-option';
 
 type CompanyOption = SelectOption<string, Company>;
 
-/** Ways that end at the home: later, a product would lead back along them, and the token pages out to sign-in. */
+/** Stored ways back that are out of date at the home. Otherwise a product or the token's pages would use them later. */
 const WAYS_HERE: readonly string[] = [PRODUCT_DATA.navigation, MIGRATION.migrationVkt];
 
 function accountsInSoles(products: readonly Product[], companyId?: string): number {
@@ -38,7 +38,7 @@ function accountsInSoles(products: readonly Product[], companyId?: string): numb
   ).length;
 }
 
-/** Who is signed in, for which company, and what it has. The blocks of the home read it here. */
+/** The data of the home for all its parts: customer, companies and products. */
 @Injectable()
 export class HomeService {
   private readonly store = inject(Store);
@@ -50,22 +50,22 @@ export class HomeService {
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly analityc = inject(AnalitycUsecase);
 
-  /** Undefined until it has been read, null when it cannot be. */
+  /** Undefined until it is loaded, null when it is unreadable. */
   readonly customer = signal<CustomerProfile | null | undefined>(undefined);
   readonly companies = signal<readonly CompanyOption[]>([]);
   readonly companyId = signal<string | undefined>(undefined);
   /** Of all companies, in the bank's order. */
   private readonly products = signal<readonly ProductWithBalances[]>([]);
-  /** False when the bank gave the products without their balances. */
+  /** False when the balances could not be loaded. */
   readonly showBalances = signal(true);
-  /** False while the bank is asked, and also when it had no list to give: the placeholders stay then. */
+  /** False while loading. It stays false when the products could not be loaded, and the placeholders stay too. */
   readonly loaded = signal(false);
 
-  /** None of the companies has anything with the bank. */
+  /** None of the companies has a product. */
   readonly isEmpty = computed(() => this.loaded() && !this.products().length);
   readonly companyProducts = computed(() => this.products().filter(({ company }) => company.id === this.companyId()));
 
-  /** `afresh` also drops what other pages would read meanwhile. Ends once the blocks can show what the bank has. */
+  /** `afresh` also deletes the stored products, which other pages use. Ends when the home can show everything. */
   load(afresh: boolean): Observable<void> {
     return defer(() => this.prepare(afresh)).pipe(
       switchMap(() => forkJoin([this.productsBalances.load(), this.loadCompany(), this.loadCustomer()])),
@@ -73,7 +73,7 @@ export class HomeService {
     );
   }
 
-  /** The next load asks the bank for everything again, the dollar included. */
+  /** Makes the next load request everything again, also the dollar rate. */
   forget(): void {
     for (const reset of [productReset(), balancesReset(), exchangeByCompanyReset()]) this.store.dispatch(reset);
   }
@@ -111,7 +111,7 @@ export class HomeService {
       (companies ?? []).map((company) => ({ label: company.name, value: company.id, object: company })),
     );
     this.companyId.set(current);
-    // Campaign forms go out under the first company until the user chooses one.
+    // Campaign forms use the first company until the user chooses one.
     await this.session.keep({
       [COMPANY_SELECTED]: current,
       ...(first && { [COMPANY_SELECTED_RUC]: first.documentNumber }),
@@ -123,7 +123,7 @@ export class HomeService {
     if (!products) return;
     await this.session.keep({
       [CANT_PRODUCTSPEN]: accountsInSoles(products, this.companyId()),
-      // Accounts without their balances can still be operated with.
+      // Accounts without a balance can still be used for operations.
       ...(failure && { [PRODUCTS]: products }),
     });
     this.products.set(products);

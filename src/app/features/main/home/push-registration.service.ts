@@ -6,7 +6,7 @@ import { DeviceUsecase } from '@phone/device/device.usecase';
 import { PhonePushService } from '@phone/phone-push.service';
 import { PlatformService } from '@phone/platform.service';
 
-/** Tells the bank to send the user's push messages to this phone, when they still go to another one. */
+/** Registers this phone for the user's push messages, if another one is registered. */
 @Injectable({ providedIn: 'root' })
 export class PushRegistrationService {
   private readonly device = inject(DeviceUsecase);
@@ -14,7 +14,7 @@ export class PushRegistrationService {
   private readonly platform = inject(PlatformService);
   private readonly pushAfiliationService = inject(PushAfiliationService);
 
-  /** A failure shows nothing: the next visit of the home tries again. */
+  /** A failure is not shown: the next visit of the home tries again. */
   register(customer: CustomerProfile | null | undefined): Observable<unknown> {
     return defer(() => this.request(customer)).pipe(
       switchMap((request) => (request ? this.pushAfiliationService.pushAfiliation(request) : EMPTY)),

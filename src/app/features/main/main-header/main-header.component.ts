@@ -5,7 +5,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { DataService } from '@session/data.service';
 import { HEADER_ICON } from '@ui/header/header-icon.constants';
 
-/** Header of every page of the main area: the page's title, or the logo where it has none. */
+/** The header of the main area, with the page's title or the logo. */
 @Component({
   selector: 'qno-main-header',
   imports: [IonIcon],

@@ -25,7 +25,7 @@ const NO_TOKEN = {
   message: `Para solicitarlo comunícate con Solución Tervana al <b>${whatsApp.label}</b> (WhatsApp) o al <b>${phoneLima.label}</b> (Lima) - <b>${phoneProvince.label}</b> (Provincias).`,
 };
 
-/** Shows a new user around, and ends with the offer to make this phone his digital token. Every road closes it. */
+/** Introduces the app to a new user. At the end it offers to make this phone the digital token. */
 @Component({
   selector: 'qno-on-boarding-tutorial',
   imports: [ButtonComponent, FooterComponent, HeaderComponent, IonContent],
@@ -75,14 +75,14 @@ export class OnBoardingTutorialComponent {
     else this.goTo(this.currentSlideIndex() + 1);
   }
 
-  /** The tutorial counts as seen once the bank has noted it, whatever becomes of the offer. */
+  /** Tells the bank that the user has seen the tutorial. `isToken`: the user also wants the digital token. */
   protected async updateTutorialStatus(isToken: boolean): Promise<void> {
     if (this.busy) return;
     this.busy = true;
     await this.loading.show();
     try {
       await firstValueFrom(this.onboardingService.tutorialDone());
-      // A sign-out has closed the tutorial: the next user's own must not count as seen.
+      // After a sign-out, the tutorial must not count as seen for the next user.
       if (this.gone) return;
       await this.preferences.set(INACTIVEONB, 'true');
       if (isToken) await this.offerToken();
@@ -99,7 +99,7 @@ export class OnBoardingTutorialComponent {
       return;
     }
     if (!(await this.tokenOffer.mayTry()) || this.gone) return;
-    // The affiliation page has to make its own checks: none was made here.
+    // Makes the affiliation page do its own checks.
     await this.storage.set(SESSION.bannerActive, false);
     await this.loading.dismiss();
     await this.tokenOffer.openAffiliation(customer);

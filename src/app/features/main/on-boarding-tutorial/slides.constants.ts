@@ -1,4 +1,4 @@
-/** What the tutorial shows; a subtitle may hold simple markup. */
+/** The pages of the tutorial. A subtitle may contain simple markup. */
 export const SLIDES = [
   {
     picture: 'assets/images/slide.svg',

@@ -29,7 +29,7 @@ it.each([
     fixture.detectChanges();
     shown.push(/\d+ \w+/.exec(fixture.nativeElement.textContent)?.[0]);
     if (second === 4) {
-      // Set as late as a flow or a sign-out may do it.
+      // A flow or a sign-out may set it this late.
       TestBed.inject(MainGeneralService).timerScreenRedirection = target;
       storage.values.set('token', token);
       expect(navigateRoot).not.toHaveBeenCalled();

@@ -10,8 +10,8 @@ import { CircleProgressComponent } from '@ui/circle-progress/circle-progress.com
 const SECONDS = 5;
 
 /**
- * Bridges the seconds until the bank can show the receipt of an operation, then opens the page that the flow has
- * chosen. It does so even when the user has gone on to another page meanwhile, but never once he is signed out.
+ * Waits until the bank has the receipt of an operation, then opens the page that the flow has chosen. It does so even
+ * when the user has left this page, but not after a sign-out.
  */
 @Component({
   selector: 'qno-timer-screen',

@@ -31,7 +31,7 @@ function open() {
 
 afterEach(() => vi.useRealTimers());
 
-it('shows each code for a minute and counts its seconds down', () => {
+it('shows each code for a minute, with a countdown', () => {
   const { generateOTP, after } = open();
   expect(after(0)).toEqual(['111111', '60 segundos']);
   expect(after(100)).toEqual(['111111', '59 segundos']);
@@ -44,7 +44,7 @@ it('shows each code for a minute and counts its seconds down', () => {
 it.each([
   ['refuses', code('333333', false)],
   ['fails', throwError(() => new Error('No plugin'))],
-])('says so and stops when the phone %s to make a code', (_, answer) => {
+])('shows a dialog and stops when the phone %s to make a code', (_, answer) => {
   const { generateOTP, warn, after } = open();
   after(0);
   generateOTP.mockReturnValue(answer);
@@ -54,7 +54,7 @@ it.each([
   expect(warn).toHaveBeenCalledExactlyOnceWith(MESSAGE_SESSION.unexpectedError);
 });
 
-it('asks for no more codes once it is gone', () => {
+it('asks for no more codes after it is closed', () => {
   const { fixture, generateOTP, after } = open();
   after(0);
   fixture.destroy();

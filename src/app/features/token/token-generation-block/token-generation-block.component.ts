@@ -9,7 +9,7 @@ import { TokenTermsConditionsModalService } from '../token-terms-conditions-moda
 
 const NO_CODE = '000000';
 
-/** Shows the code of this phone's digital token and a fresh one each minute, as long as the phone makes them. */
+/** Shows the code of this phone's digital token, and a new one each minute. */
 @Component({
   selector: 'qno-token-generation-block',
   imports: [CardMessageComponent, CircleProgressComponent],

@@ -6,7 +6,7 @@ import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { TokenGenerationBlockComponent } from '../token-generation-block/token-generation-block.component';
 
-/** The codes of this phone's digital token for whoever works in the bank's web, without signing in here. */
+/** Shows the codes of this phone's digital token without sign-in, for use in the bank's internet banking. */
 @Component({
   selector: 'qno-token-generation',
   imports: [HeaderComponent, IonContent, TokenGenerationBlockComponent],

@@ -5,7 +5,7 @@ import { LegalTextComponent } from '@features/legal/legal-text.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { TOKEN_TERMS_CONDITIONS_DATA } from './token-terms-conditions.constants';
 
-/** The conditions that a user accepts with the digital token. */
+/** Shows the terms of the digital token. */
 @Component({
   selector: 'qno-token-terms-conditions-modal',
   imports: [HeaderComponent, IonContent, LegalTextComponent],

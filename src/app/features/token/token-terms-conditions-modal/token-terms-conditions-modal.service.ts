@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 
-/** Opens the conditions of the digital token from wherever they are accepted or asked for. */
+/** Opens the terms of the digital token. */
 @Injectable({ providedIn: 'root' })
 export class TokenTermsConditionsModalService {
   private readonly sheets = inject(FullSheetService);

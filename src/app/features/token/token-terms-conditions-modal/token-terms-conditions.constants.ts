@@ -2,7 +2,7 @@ import type { LegalTextSection } from '@features/legal/legal-text.model';
 import { link, paragraphs, PHONES } from '@features/legal/legal-text.parts';
 import { COMPANY_INFO } from '@shared/texts/company-info.constants';
 
-/** What a user accepts with the digital token. The bank's legal department supplies the final wording. */
+/** The terms of the digital token. The bank's legal department provides the final text. */
 export const TOKEN_TERMS_CONDITIONS_DATA: readonly LegalTextSection[] = [
   { title: 'Términos y condiciones' },
   {

@@ -11,7 +11,7 @@ const ACCOUNTS: Readonly<Record<string, object[]>> = {
   C1: [account('200-1'), account('200-2')],
   C2: [account('200-3')],
 };
-/** The companies' accounts come as late as the test says. */
+/** The test decides when the accounts of a company arrive. */
 const waits: Record<string, Promise<void> | undefined> = {};
 
 @Component({
@@ -52,7 +52,7 @@ beforeEach(async () => {
   await settle();
 });
 
-it('offers the accounts of the company beside it, whatever another field of the form has', async () => {
+it('offers the accounts of its own company, not of another field', async () => {
   const { charge, other } = fixture.componentInstance;
   first('Selecciona una cuenta').choose('200-1');
   expect([charge.value, other.value]).toEqual(['200-1', null]);
@@ -64,7 +64,7 @@ it('offers the accounts of the company beside it, whatever another field of the 
   expect(other.value).toBeNull();
 });
 
-it('forgets the accounts of a company that is no longer chosen', async () => {
+it('drops the accounts of a company that is no longer chosen', async () => {
   let answer = () => {};
   waits['C2'] = new Promise((resolve) => (answer = resolve));
   first('Selecciona una empresa').choose('C2');

@@ -5,7 +5,7 @@ import { type CompanyWithAccounts, EconomicGroupService } from '@operations/acco
 import type { SelectOption } from '@shared/tables/select-option';
 import { SelectComponent } from '@ui/select/select.component';
 
-/** The pickers of an account in a campaign's form: first the company, for who has several, then the account. */
+/** Lets the user choose an account in a campaign's form. Users with several companies first choose the company. */
 @Component({
   selector: 'qno-campaign-account',
   imports: [ReactiveFormsModule, SelectComponent],
@@ -52,12 +52,12 @@ export class CampaignAccountComponent implements OnInit {
     void this.loadAccounts(this.companyControl()?.value);
   }
 
-  /** An only company picks itself: its accounts are on their way already. */
+  /** The picker chooses an only company by itself. Its accounts are already being loaded. */
   protected onSelectCompany({ value, restored }: SelectOption<string>): void {
     if (!restored) void this.loadAccounts(value);
   }
 
-  /** Only the company chosen last counts. An only account picks itself. */
+  /** Only the last chosen company counts. The picker chooses an only account by itself. */
   private async loadAccounts(company?: string): Promise<void> {
     const turn = ++this.turn;
     this.control().setValue(null);

@@ -14,7 +14,7 @@ import { CampaignAccountComponent } from '../campaign-account/campaign-account.c
 import { type CampaignAnswers, companyKey } from '../form-growth/campaign-answers';
 import { GrowthComponent } from '../growth/growth.component';
 
-/** One field of a campaign's form, drawn with the control that fits its type. A type we don't know shows nothing. */
+/** One field of a campaign's form. Its type decides the control; an unknown type shows nothing. */
 @Component({
   selector: 'qno-campaign-field',
   imports: [
@@ -44,14 +44,14 @@ export class CampaignFieldComponent {
   protected readonly digits = REGEX.numeric.reverse;
   protected readonly latest = `${new Date().getFullYear() + 2}-12-30`;
 
-  /** Blanks at the end come from the phone's own suggestions and are no part of an address. */
+  /** The phone's suggestions add a blank at the end of an e-mail address. */
   protected notSpace(): void {
     const { value } = this.control();
     if (typeof value === 'string') this.control().setValue(value.trimEnd());
   }
 
   protected async showTermsAndCondition(tap: Event): Promise<void> {
-    // The row around it would tick the box.
+    // Otherwise the tap would also tick the box.
     tap.stopPropagation();
     const sheet = await this.modals.create({
       component: GrowthComponent,

@@ -63,7 +63,7 @@ it('shows the first offer of each event once, and reports it once', async () => 
   expect(page.offers()).toEqual([]);
 });
 
-it('leads to the full list from the fourth promotion on', async () => {
+it('offers the full list when there are more promotions than it shows', async () => {
   const page = showPage();
   for (const id of ['A', 'B', 'C']) page.bring({ numPromotions: [promotion(id)] });
   await page.settle();
@@ -74,7 +74,7 @@ it('leads to the full list from the fourth promotion on', async () => {
   expect(page.promotions()).toEqual(['E', 'D', 'C', 'B']);
 });
 
-it('says that there is nothing only after a while', async () => {
+it('waits before it says that there are no promotions', async () => {
   const page = showPage();
   await page.settle();
   expect(page.text()).not.toContain('no disponemos');

@@ -15,10 +15,10 @@ import { OfferCardComponent } from '../offer-card/offer-card.component';
 import { PromotionCardComponent } from '../promotion-card/promotion-card.component';
 
 const SHOWN = 4;
-/** Offers come one by one and in quick succession: they are shown together. */
-const GATHER = 400;
-/** Whoever has been offered nothing until then reads so. */
-const PATIENCE = 2000;
+/** Offers arrive one by one. After the first one, the page waits this long to show them together. */
+const MORE_OFFERS_WAIT_MS = 400;
+/** After this wait the page says that there are no offers. */
+const OFFER_WAIT_MS = 2000;
 
 const { offerList, promotionList } = mainRoutesConst.discover;
 
@@ -35,7 +35,7 @@ const placeOf = {
   }),
 };
 
-/** What the bank offers to the company that signed in. It never asks for it: campaigns bring it while it is shown. */
+/** Shows offers and promotions for the company. The page doesn't load them: campaigns send them while it is shown. */
 @Component({
   selector: 'qno-discover-list',
   imports: [CarouselComponent, IonContent, OfferCardComponent, PromotionCardComponent],
@@ -62,7 +62,7 @@ export class DiscoverListPage {
       this.add(this.banners, numOffers?.[0], placeOf.offer);
       this.add(this.promotions, numPromotions?.[0], placeOf.promotion);
     });
-    race(this.news.pipe(delay(GATHER)), timer(PATIENCE))
+    race(this.news.pipe(delay(MORE_OFFERS_WAIT_MS)), timer(OFFER_WAIT_MS))
       .pipe(take(1), this.visit.whileShown())
       .subscribe(() => this.ready.set(true));
   }

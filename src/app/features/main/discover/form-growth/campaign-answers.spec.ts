@@ -2,7 +2,7 @@ import { answersFor, requestOf } from './campaign-answers';
 
 const sender = { campaignCode: 'C', userType: undefined, userNumber: '1', email: 'a@b.pe', device: 'Android' };
 
-it('sends the fields in their order, with the companies of a group and without a missing document type', () => {
+it('sends the fields in their order, with the companies and without a missing document type', () => {
   const answers = answersFor(
     [
       { key: 'local', type: 'text' },
@@ -31,7 +31,7 @@ it.each([
   ['radio', null, true],
   ['securityPolitics', false, true],
   ['chargeAccount', '', '200-1'],
-])('holds a required %s back until it is right', (type, wrong, right) => {
+])('accepts a required %s only when it is valid', (type, wrong, right) => {
   const answers = answersFor([{ key: 'a', type, required: true }], {});
   answers.controls['a']?.setValue(wrong);
   expect(answers.valid).toBe(false);

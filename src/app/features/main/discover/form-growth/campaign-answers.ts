@@ -4,7 +4,7 @@ import type { CampaignFormRequest } from '@bank/campaign/form-growth.service';
 import { FormHelper } from '@shared/helpers/form.helper';
 import { REGEX } from '@shared/tables/regex.constants';
 
-/** The form's fields by the name under which they are sent. One that nobody touched stays null. */
+/** The form's fields, by their name in the request. An untouched field is null. */
 export type CampaignAnswers = FormRecord<FormControl<unknown>>;
 
 const ACCOUNTS: readonly string[] = ['chargeAccount', 'destinyAccount'];
@@ -18,11 +18,11 @@ const RULES: Readonly<Record<string, ValidatorFn>> = {
 export const companyKey = (key: string): string => `${key}-G`;
 
 /**
- * The campaign reads the fields by their order. A name that comes twice is one field; `fixed` values stand behind those
- * of the user and leave his in place.
+ * Makes the form. The campaign needs the fields in their order. Two fields with the same name are one field. The
+ * `fixed` values come last and never replace the user's values.
  *
- * @param company What the company fields start with; without it the user has no companies to choose from. The campaign
- * then expects a company field beside every other one too, dates excepted.
+ * @param company First value of the company fields. Without it, the user has no companies to choose from. The campaign
+ * then expects a company field for every other field too, except dates.
  */
 export function answersFor(
   fields: readonly CampaignField[],
@@ -47,7 +47,7 @@ function rulesOf({ type, required }: CampaignField): ValidatorFn[] {
   return [...(required ? [needed] : []), ...(RULES[type] ? [RULES[type]] : [])];
 }
 
-/** The record that the bank stores, with everything once more as one text for the campaign. */
+/** The request to the bank. It also contains all answers as one text, for the campaign. */
 export function requestOf(
   sender: Omit<CampaignFormRequest, 'dataComplete'>,
   answers: CampaignAnswers,

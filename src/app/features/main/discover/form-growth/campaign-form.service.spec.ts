@@ -27,7 +27,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
-/** What the page gets, and after how long. */
+/** The form that the page gets, and the time until then. */
 async function load(id: string, meanwhile?: () => void) {
   const answers: unknown[] = [];
   TestBed.inject(CampaignFormService)
@@ -40,7 +40,7 @@ async function load(id: string, meanwhile?: () => void) {
   return { early, answers };
 }
 
-it('takes the stored form with its product', async () => {
+it('gives the stored form with its product', async () => {
   storage.values.set('CAMP', FORM);
   expect(await load('CAMP')).toMatchObject({
     early: 1,
@@ -48,16 +48,16 @@ it('takes the stored form with its product', async () => {
   });
 });
 
-it('waits for a form that its campaign brings later', async () => {
+it('waits for a form that its campaign sends later', async () => {
   const bring = () => document.dispatchEvent(new CustomEvent('dataForm', { detail: FORM }));
   expect(await load('CAMP', bring)).toMatchObject({ early: 0, answers: [{ form: FORM.dataForm }] });
 });
 
-it.each(['CAMP', 'token'])('answers with nothing when "%s" names no form', async (id) => {
+it.each(['CAMP', 'token'])('gives no form when "%s" is not one', async (id) => {
   expect(await load(id)).toEqual({ early: 0, answers: [undefined] });
 });
 
-it('answers with nothing when the products are missing', async () => {
+it('gives no form when the products are missing', async () => {
   storage.values.set('CAMP', FORM);
   storage.values.delete('products');
   expect(await load('CAMP')).toEqual({ early: 1, answers: [undefined] });

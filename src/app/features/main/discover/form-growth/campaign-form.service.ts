@@ -28,12 +28,12 @@ export interface Campaign {
   readonly sender: Omit<CampaignFormRequest, 'dataComplete'>;
 }
 
-/** Time in which what the home is just storing arrives. */
-const SETTLE = 100;
-/** A form may be opened before its campaign has brought it. */
-const PATIENCE = 4000;
+/** The home may still be storing the form when this page opens. */
+const HOME_STORES_MS = 100;
+/** How long to wait for a form that the campaign hasn't sent yet. */
+const FORM_WAIT_MS = 4000;
 
-/** Gathers what the form of a campaign needs before it can be filled in. */
+/** Loads a campaign's form with the data that it needs. */
 @Injectable({ providedIn: 'root' })
 export class CampaignFormService {
   private readonly storage = inject(StorageService);
@@ -42,16 +42,18 @@ export class CampaignFormService {
   private readonly economicGroup = inject(EconomicGroupService);
   private readonly platform = inject(PlatformService);
 
-  /** Answers once; with nothing when the form, the user's profile or his products are missing. */
+  /** Gives `undefined` when the form, the user's profile or the products are missing. */
   load(id: string): Observable<Campaign | undefined> {
-    const stored = timer(SETTLE).pipe(switchMap(() => this.storage.get<{ readonly dataForm?: CampaignForm }>(id)));
-    const brought = this.events.on('dataForm').pipe(delay(SETTLE));
+    const stored = timer(HOME_STORES_MS).pipe(
+      switchMap(() => this.storage.get<{ readonly dataForm?: CampaignForm }>(id)),
+    );
+    const brought = this.events.on('dataForm').pipe(delay(HOME_STORES_MS));
     return merge(stored, brought).pipe(
       map((record) => record?.dataForm as CampaignForm | undefined),
-      // Whatever else is stored under the name that stands in the address is no form.
+      // The address may name a storage key that doesn't contain a form.
       filter((form) => form?.idForm === id),
       take(1),
-      timeout({ first: PATIENCE, with: () => of(undefined) }),
+      timeout({ first: FORM_WAIT_MS, with: () => of(undefined) }),
       switchMap((form) => (form ? from(this.prepare(form)) : of(undefined))),
     );
   }

@@ -29,7 +29,7 @@ import { type Campaign, CampaignFormService } from './campaign-form.service';
 
 const SESSION_ENDED: readonly (string | undefined)[] = [CODE_SESSION_EXPIRED, CODE_SESSION_EXPIRED_BLOCK];
 
-/** A form that a campaign brought along. It begins empty each time that it is shown. */
+/** A campaign's form. It is empty each time that it is shown. */
 @Component({
   selector: 'qno-form-growth',
   imports: [ButtonComponent, CampaignFieldComponent, FooterComponent, IonContent, IonSpinner],
@@ -70,7 +70,7 @@ export class FormGrowthPage {
   private load(): void {
     this.campaign.set(undefined);
     this.buttonDisabled.set(false);
-    // The arrow does not know yet where it leads.
+    // The target of the back arrow isn't known yet.
     this.dataService.isDisabledLeftButton = true;
     this.campaigns
       .load(this.formId)

@@ -5,7 +5,7 @@ import type { CampaignTerms } from '@bank/campaign/campaign-form';
 import { cleanHtml } from '@shared/helpers/clean-html';
 import { HeaderComponent } from '@ui/header/header.component';
 
-/** The terms that a consent of a campaign's form speaks of. */
+/** Shows the terms for a consent in a campaign's form. */
 @Component({
   selector: 'qno-growth-terms',
   imports: [HeaderComponent, IonContent],

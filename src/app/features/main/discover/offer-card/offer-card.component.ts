@@ -2,7 +2,7 @@ import { Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import type { Offer } from '@analytics/page-events';
 
-/** An offer of the bank, with the link that leads to it. */
+/** An offer of the bank with its link. */
 @Component({
   selector: 'qno-offer-card',
   imports: [IonIcon],

@@ -6,7 +6,7 @@ import { StorageService } from '@phone/storage/storage.service';
 import { DiscoverActionService } from '../discover-action.service';
 import { OfferCardComponent } from '../offer-card/offer-card.component';
 
-/** Every offer, as it stood on the page before or as the home kept it. */
+/** Lists all offers: those of the page before, or those that the home has stored. */
 @Component({
   selector: 'qno-offer-list',
   imports: [IonContent, OfferCardComponent],

@@ -7,7 +7,7 @@ import { ButtonComponent } from '@ui/button/button.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 
-/** Presents the product of a campaign; its button uncovers the form below. */
+/** Shows a campaign's product above its form. The button closes it. */
 @Component({
   selector: 'qno-product-detail-discover',
   imports: [ButtonComponent, FooterComponent, HeaderComponent, IonContent],

@@ -2,7 +2,7 @@ import { Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import type { Promotion } from '@analytics/page-events';
 
-/** A promotion for the company, with the arrow that leads to it. */
+/** A promotion for the company, with an arrow that opens it. */
 @Component({
   selector: 'qno-promotion-card',
   imports: [IonIcon],

@@ -6,7 +6,7 @@ import { StorageService } from '@phone/storage/storage.service';
 import { DiscoverActionService } from '../discover-action.service';
 import { PromotionCardComponent } from '../promotion-card/promotion-card.component';
 
-/** Every promotion, as it stood on the page before or as the home kept it. */
+/** Lists all promotions: those of the page before, or those that the home has stored. */
 @Component({
   selector: 'qno-promotion-list',
   imports: [IonContent, PromotionCardComponent],

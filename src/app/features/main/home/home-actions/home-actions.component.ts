@@ -14,14 +14,14 @@ import { HomeService } from '../home.service';
 
 type Action = (typeof HOME_ACTIONS)[number];
 
-/** Where each area reads the way back. */
+/** Storage keys where each area finds its way back. */
 const WAY_BACK: Readonly<Record<Action['code'], string>> = {
   [ACTION.transfer]: TRANSFER_DATA.initialNavigation,
   [ACTION.payment]: PAYMENT_DATA.initialNavigation,
   [ACTION.movement]: MOVEMENT_DATA.initialNavigation,
 };
 
-/** Greets the user and leads to what he does most. */
+/** Greets the user and links to the most important operations. */
 @Component({
   selector: 'qno-home-actions',
   imports: [IonIcon],
@@ -40,7 +40,7 @@ export class HomeActionsComponent {
 
   protected readonly actions = HOME_ACTIONS;
   protected readonly name = computed(() => firstName(this.home.customer()?.fullName ?? ''));
-  /** Whether there is an account to transfer or pay from. */
+  /** Whether the user has an account to transfer or pay from. */
   private readonly state = toSignal(this.dataService.accountExistChange(), { initialValue: false });
 
   protected isInert({ code }: Action): boolean {
@@ -60,7 +60,7 @@ export class HomeActionsComponent {
       step: '',
     });
     if (code === ACTION.transfer) {
-      // What an exchange left behind would fill in the new transfer.
+      // Data of an earlier exchange must not appear in the new transfer.
       this.moneyExchangeGeneral.dataTransfer = undefined;
       this.moneyExchangeGeneral.clearVariables();
       this.transferGeneral.clearVariables();
@@ -71,7 +71,7 @@ export class HomeActionsComponent {
   }
 }
 
-/** The bank writes names in capitals: "ANA-MARÍA ROJAS" is greeted as "Ana-María". */
+/** The bank has names in capitals: "ANA-MARÍA ROJAS" becomes "Ana-María". */
 function firstName(fullName: string): string {
   const [name = ''] = fullName.toLowerCase().split(' ');
   return name.replace(/[\p{L}\p{N}]+/gu, (part) => part.charAt(0).toUpperCase() + part.slice(1));

@@ -16,12 +16,12 @@ import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.c
 import { HomeCampaignsService } from '../home-campaigns.service';
 import { HomeService } from '../home.service';
 
-/** Whoever looks through his companies asks only for the rate of the one at which he stops. */
-const PAUSE = 800;
+/** Wait for a pause in choosing companies: only the rate of the last one is needed. */
+const COMPANY_CHOICE_MS = 800;
 
 /**
- * The price of a dollar for the company in front, or the way to the money exchange while that is offered. Payments and
- * transfers read the stored rate, so what is shown and stored is always this company's own.
+ * Shows the dollar rate of the chosen company, or the way to the money exchange while a campaign offers it. Payments
+ * and transfers use the stored rate, so it must always be the rate of this company.
  */
 @Component({
   selector: 'qno-home-exchange-rate',
@@ -48,20 +48,20 @@ export class HomeExchangeRateComponent {
   private readonly hasFailed = computed(() => !!this.held().error && this.asked() === this.home.companyId());
   protected readonly exchangeRate = computed(() => (this.isHeld() ? this.held().data : undefined));
   protected readonly hidden = computed(() => this.home.loaded() && (this.home.isEmpty() || !this.home.companyId()));
-  /** Also when the bank knows of no rate. */
+  /** True also when the bank has no rate. */
   private readonly isAnswered = computed(() => (this.isHeld() && this.held().loaded) || this.hasFailed());
   protected readonly showSkeleton = computed(() => !this.home.loaded() || !this.isAnswered());
 
   constructor() {
     effect((onCleanup) => {
       const companyID = this.home.companyId();
-      // After a failure only a pull on the page asks again.
+      // After a failure, only pulling down the page sends the request again.
       if (!companyID || this.isHeld() || this.hasFailed()) return;
       void this.storage.remove(EXCHANGE_RATE);
-      const pause = setTimeout(() => this.getExchangeRateByCompany(companyID), PAUSE);
+      const pause = setTimeout(() => this.getExchangeRateByCompany(companyID), COMPANY_CHOICE_MS);
       onCleanup(() => clearTimeout(pause));
     });
-    // Other areas write the record as well: each load of the home puts this company's rate back.
+    // Other areas also change the stored rate, so each load of the home stores this company's rate again.
     effect(() => {
       if (this.home.loaded() && this.exchangeRate()) this.keep();
     });
@@ -73,7 +73,7 @@ export class HomeExchangeRateComponent {
     await this.router.navigateByUrl(moneyExchangeRoutesConst.quote.fullPath);
   }
 
-  /** The answer is stored also when the user has gone on to a payment meanwhile. */
+  /** The answer is stored even when the user has already opened a payment. */
   private getExchangeRateByCompany(companyID: string): void {
     this.asked.set(companyID);
     this.store.dispatch(exchangeByCompanyRequest({ payload: dollarRateRequest(companyID) }));
@@ -82,7 +82,7 @@ export class HomeExchangeRateComponent {
       .select(selectExchangeRate)
       .pipe(
         first(({ loading }) => !loading),
-        // After a sign-out the bank refuses it, which would be told over the sign-in page.
+        // After a sign-out the bank refuses the request, and the error would be shown on the sign-in page.
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe(({ error }) => (error ? void this.globalHandle.handleError(error) : this.keep()));

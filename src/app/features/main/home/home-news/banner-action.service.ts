@@ -14,7 +14,7 @@ import {
   TOKEN_AFFILIATION_BANNER,
 } from './news-banners.constants';
 
-/** Leads from a banner to its area, which makes its own checks. */
+/** Opens the area of a banner. The area makes its own checks. */
 @Injectable()
 export class BannerActionService {
   private readonly home = inject(HomeService);
@@ -25,7 +25,7 @@ export class BannerActionService {
   private readonly loading = inject(LoadingService);
 
   async goBannerAction(banner: HomeNewsBanner, trays: readonly OnboardingTray[], visit: Visit): Promise<void> {
-    // A second tap, before the loading overlay was there to catch it.
+    // A second tap may come before the loading overlay is shown.
     if (this.loading.isLoading) return;
     const customer = this.home.customer();
     const companyId = this.home.companyId();

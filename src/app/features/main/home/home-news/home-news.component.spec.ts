@@ -55,7 +55,7 @@ function openHome(stored: Record<string, unknown>, answers: (() => ReturnType<On
 const offerLine = (activeLineTurn: boolean) =>
   document.dispatchEvent(new CustomEvent('activeLineTurn', { detail: { activeLineTurn } }));
 
-it('keeps the offer of a credit that is taken back until the next visit, and never shows it twice', async () => {
+it('removes a withdrawn credit offer only at the next visit, and never shows it twice', async () => {
   const { enter, shown } = openHome({ validateLineTurn: true });
   expect(await shown()).toEqual([LINE, CREDITS]);
   offerLine(false);
@@ -69,7 +69,7 @@ it('keeps the offer of a credit that is taken back until the next visit, and nev
   expect(await shown()).toEqual([LINE, CREDITS]);
 });
 
-it('asks once a visit how far the new account is, until the bank has answered', async () => {
+it('asks for the progress of the new account at each visit, until the bank has answered', async () => {
   const answer = { trackingId: '1', data: [{ trayName: 'SERVICIO', trayStatus: 'EN_CURSO', createdDate: '' }] };
   const answers = [() => throwError(() => new Error('no answer')), () => of(answer), () => of({ ...answer, data: [] })];
   const { enter, shown } = openHome({}, answers);

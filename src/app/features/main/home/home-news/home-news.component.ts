@@ -24,14 +24,14 @@ import {
 } from './news-banners.constants';
 import { OnboardingStatusService } from './onboarding-status.service';
 
-/** Invites the user to what he has not tried yet, as far as it is for him. */
+/** Shows banners for features that the user can start to use. */
 @Component({
   selector: 'qno-home-news',
   imports: [CarouselComponent, IonIcon],
   providers: [BannerActionService],
   templateUrl: './home-news.component.html',
   styleUrl: './home-news.component.css',
-  // The products above take their place once the user is known: what follows them would jump.
+  // Hidden until the customer is loaded: the products above are then drawn, and the banners would move.
   host: { '[hidden]': 'home.isEmpty() || home.customer() === undefined' },
 })
 export class HomeNewsComponent {
@@ -45,9 +45,9 @@ export class HomeNewsComponent {
   readonly visit = input.required<Visit>();
 
   private readonly trays = signal<readonly OnboardingTray[]>([]);
-  /** What campaigns have last said of the credit line. Until they speak, it is as they left it. */
+  /** Whether campaigns offer the credit line. Undefined until an event comes in; the stored value counts until then. */
   private lineOffer?: boolean;
-  /** Read at each load of the home, when the phone has found out whose token it is. */
+  /** Loaded with the home, because by then the phone knows whose digital token it is. */
   private readonly known = resource({
     params: () => this.home.loaded() || undefined,
     loader: async () => {
@@ -90,7 +90,7 @@ export class HomeNewsComponent {
     return this.actions.goBannerAction(banner, this.trays(), this.visit());
   }
 
-  /** An offer that is taken back stays until the next load: nothing vanishes under the user's finger. */
+  /** A withdrawn offer stays until the next load, so that nothing disappears while the user taps. */
   private offerLine(isOffered: boolean): void {
     this.lineOffer = isOffered;
     void this.session.keep({ [VALIDATELINETURN]: isOffered });

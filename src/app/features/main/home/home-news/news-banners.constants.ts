@@ -1,6 +1,6 @@
-/** An invitation to one thing that the app can do. */
+/** A banner for a feature of the app. */
 export interface HomeNewsBanner {
-  /** Its place among the others. */
+  /** Its position. */
   readonly id: number;
   readonly noveltyDto: { readonly title: string; readonly description: string; readonly image: string };
   readonly buttonDto: { readonly description: string };

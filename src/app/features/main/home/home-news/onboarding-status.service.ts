@@ -9,11 +9,11 @@ import { ONBOARDING_STATUS } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { SessionService } from '@session/session.service';
 
-/** Whoever opened the account through an adviser follows here how far the bank is with it. */
+/** Users who opened their account with an adviser see its progress in the app. */
 const isBeingOpened = (customer?: CustomerProfile | null): boolean =>
   !!customer?.creatorChannel?.includes('assi') && !customer.onboardingCN;
 
-/** Knows where the papers of a new company lie. The bank is asked until it has answered once in a session. */
+/** Loads the progress of a new account, once in a session. */
 @Injectable({ providedIn: 'root' })
 export class OnboardingStatusService {
   private readonly onboardingService = inject(OnboardingService);
@@ -33,7 +33,7 @@ export class OnboardingStatusService {
       take(1),
       switchMap(() => this.onboardingService.statusCN()),
       switchMap((answer) => this.keep(answer)),
-      // The home is whole without it, and its next visit asks again.
+      // The home doesn't need it, and asks again at the next visit.
       catchError(() => EMPTY),
     );
   }

@@ -17,7 +17,7 @@ import { SECURITYMASK } from '../security-mask.constants';
 
 const SHOWN = 4;
 
-/** What the company in front has, and the choice of that company. */
+/** Shows the products of the chosen company, and lets the user choose another one. */
 @Component({
   selector: 'qno-home-product',
   imports: [CardMessageComponent, CompanyPickerComponent, IonIcon, MoneyPipe, ObfuscateAccountPipe, ProductTypePipe],
@@ -37,7 +37,7 @@ export class HomeProductComponent {
   protected readonly products = computed(() => this.home.companyProducts().slice(0, SHOWN));
   protected readonly moreProducts = computed(() => this.home.companyProducts().length > SHOWN);
 
-  /** Hidden until the phone has said otherwise: whoever looks over the shoulder sees nothing flash up. */
+  /** Balances are hidden until the stored setting is loaded, so that they never appear by mistake. */
   protected readonly isSecurityMask = signal(true);
   protected readonly securityMask = computed(() => SECURITYMASK[this.isSecurityMask() ? 'active' : 'inactive']);
 
@@ -53,7 +53,7 @@ export class HomeProductComponent {
     await this.storage.set(SECURITY_MASK, this.isSecurityMask());
   }
 
-  /** Without balances the stored products hold zeros, which the list would show: it asks the bank when it finds none. */
+  /** Without balances, the stored products have zeros. The list loads them again when nothing is stored. */
   protected async goProductList(): Promise<void> {
     if (!this.home.showBalances()) await this.storage.remove(PRODUCTS);
     await this.router.navigateByUrl(productRoutesConst.productList.fullPath);
