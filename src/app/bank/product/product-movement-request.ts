@@ -1,4 +1,4 @@
-import { dayText, monthEnd } from '@shared/helpers/day';
+import { addMonths, dayText, monthEnd } from '@shared/helpers/day';
 
 /** The user's filter for the movements. */
 export interface MovementFilter {
@@ -13,12 +13,10 @@ export interface MovementFilter {
 export const ProductMovementRequest = {
   /** The last six months. */
   createObjectDefault: () => {
-    const today = new Date();
-    const month = today.getMonth() - 6;
-    // Six months before 31 August is the end of February, not a day in March.
-    const lastDay = new Date(today.getFullYear(), month + 1, 0).getDate();
-    const start = new Date(today.getFullYear(), month, Math.min(today.getDate(), lastDay) + 1);
-    return movements(dayText(start), dayText(today), true);
+    const today = dayText(new Date());
+    const start = new Date(`${addMonths(today, -6)}T00:00`);
+    start.setDate(start.getDate() + 1);
+    return movements(dayText(start), today, true);
   },
 
   /** From the given day, or from today, to the end of the month. */

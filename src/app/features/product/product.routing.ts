@@ -1,9 +1,8 @@
 import type { Routes } from '@angular/router';
-import { pending } from '@features/pending/pending.routes';
 import { NavegationGuard } from '@session/navegation.guard';
 import { productRoutesConst } from '@shared/routes/product-routes.constants';
 
-const { productList, productDetail } = productRoutesConst;
+const { productList, productDetail, movementList, movementDetail } = productRoutesConst;
 
 export const productRoutes: Routes = [
   {
@@ -19,6 +18,13 @@ export const productRoutes: Routes = [
     loadComponent: () =>
       import('./product-detail/product-detail.page').then(({ ProductDetailPage }) => ProductDetailPage),
   },
-  pending('movement-list'),
-  pending('movement-detail'),
+  {
+    path: movementList.path,
+    loadComponent: () => import('./movement-list/movement-list.page').then(({ MovementListPage }) => MovementListPage),
+  },
+  {
+    path: movementDetail.path,
+    loadComponent: () =>
+      import('./movement-detail/movement-detail.page').then(({ MovementDetailPage }) => MovementDetailPage),
+  },
 ];

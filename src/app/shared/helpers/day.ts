@@ -12,6 +12,13 @@ export function monthEnd(day: string): string {
   return dayText(new Date(year, month, 0));
 }
 
+/** The same day of another month, or the last one of a month without it. */
+export function addMonths(day: string, months: number): string {
+  const [year = 0, month = 0, date = 0] = day.split('-').map(Number);
+  const lastDate = new Date(year, month + months, 0).getDate();
+  return dayText(new Date(year, month - 1 + months, Math.min(date, lastDate)));
+}
+
 export interface PeriodFilter {
   readonly startDate?: Date | string | null;
   readonly endDate?: Date | string | null;

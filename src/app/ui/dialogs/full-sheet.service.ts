@@ -8,11 +8,16 @@ export class FullSheetService {
   private readonly modals = inject(ModalController);
   private readonly loading = inject(LoadingService);
 
-  /** `label` is for screen readers. Answers once the sheet is shown. */
-  async open(component: Type<unknown>, label: string, componentProps: Record<string, unknown> = {}): Promise<void> {
+  /** `label` is for screen readers. Answers with the sheet once it is shown. */
+  async open(
+    component: Type<unknown>,
+    label: string,
+    componentProps: Record<string, unknown> = {},
+  ): Promise<HTMLIonModalElement> {
     await this.loading.show();
     const sheet = await this.modals.create({ component, componentProps, htmlAttributes: { 'aria-label': label } });
     await sheet.present();
     await this.loading.dismiss();
+    return sheet;
   }
 }

@@ -18,6 +18,7 @@ import { MESSAGE } from '@shared/texts/message.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
+import { FittedAmountComponent } from '@ui/fitted-amount/fitted-amount.component';
 import { oneAtATime } from '@ui/page/one-at-a-time';
 import { untilNavigation } from '@ui/page/until-navigation';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
@@ -29,7 +30,7 @@ const ROW_MONTHS = { oneRow: 261, oneRowWithText: 292, twoRow: 351, threeRow: 44
 /** The card of a product: its balance, its numbers, and what can be done with them. */
 @Component({
   selector: 'qno-product-detail-header',
-  imports: [IonIcon, MoneyPipe, ProductTypePipe],
+  imports: [FittedAmountComponent, IonIcon, MoneyPipe, ProductTypePipe],
   templateUrl: './product-detail-header.component.html',
   styleUrl: './product-detail-header.component.css',
 })

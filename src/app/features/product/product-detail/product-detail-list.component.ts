@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import type { MovementDetail } from '@bank/product/product-movement-response';
 import { OperationRowsComponent } from '@operations/history/operation-rows/operation-rows.component';
+import { WaitingRowsComponent } from '@operations/history/operation-rows/waiting-rows.component';
 import { MOVEMENT_DATA, MOVEMENT_DETAIL, MOVEMENT_LIST_ID } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
@@ -13,7 +14,7 @@ import { movementRow, type MovementRow } from '../movement-row';
 /** What moved last on a product, and the ways to one movement and to all of them. */
 @Component({
   selector: 'qno-product-detail-list',
-  imports: [IonIcon, OperationRowsComponent],
+  imports: [IonIcon, OperationRowsComponent, WaitingRowsComponent],
   templateUrl: './product-detail-list.component.html',
   styleUrl: './product-detail-list.component.css',
 })

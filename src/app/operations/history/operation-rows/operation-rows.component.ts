@@ -25,12 +25,14 @@ export interface OperationRow {
       @for (row of rows(); track $index) {
         <li>
           <button type="button" (click)="choose.emit(row)">
-            <span class="title">{{ row.title | titlecase }}</span>
-            <span class="amount" [class.came]="row.amount >= 0">
-              {{ row.amount | money: { currency: row.symbol } }}
-            </span>
-            <span class="number">
-              {{ row.number }} | <span>{{ row.day | day: 'EEE dd MMM' | titlecase }}</span>
+            <span class="texts">
+              <span class="title">{{ row.title | titlecase }}</span>
+              <span class="amount" [class.came]="row.amount >= 0">
+                {{ row.amount | money: { currency: row.symbol } }}
+              </span>
+              <span class="number">
+                {{ row.number }} | <span>{{ row.day | day: 'EEE dd MMM' | titlecase }}</span>
+              </span>
             </span>
             <ion-icon src="assets/icon/arrow_right.svg" aria-hidden="true" />
           </button>

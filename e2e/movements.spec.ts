@@ -1,0 +1,160 @@
+import type { Page } from '@playwright/test';
+import type { App } from './fixtures.ts';
+import { expect, test } from './fixtures.ts';
+
+const MOVEMENTS = '/product/api/product/P1234567/movement';
+const REPORT = '/product/api/product/movement/report';
+
+const open = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
+const recent = (page: Page) => page.locator('qno-product-detail-list li');
+const list = (page: Page) => page.locator('qno-movement-list');
+const chosen = (page: Page) => page.locator('qno-chips [aria-pressed=true]');
+
+/** First day of the month so many months ago. */
+function monthsAgo(months: number): Date {
+  const now = new Date();
+  return new Date(now.getFullYear(), now.getMonth() - months, 1);
+}
+const nameOf = (month: Date) => new RegExp(`^${month.toLocaleString('es', { month: 'long' })}$`, 'i');
+const dayText = (date: Date) =>
+  [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0')).join('-');
+
+async function openPayroll(app: App, page: Page): Promise<void> {
+  await app.signIn('40000001');
+  await open(page, 'Omitir');
+  await open(page, 'Planilla');
+  await expect(recent(page)).toHaveCount(10);
+}
+
+test.beforeEach(({ page }) =>
+  page.addInitScript(() => {
+    // The campaigns would lay a hint over the page.
+    localStorage.setItem('quenora:validatePopover', 'true');
+    Object.assign(navigator, {
+      share: async ({ text }: { text: string }) => void localStorage.setItem('shared', text),
+    });
+  }),
+);
+
+test('an owner shares the account’s number, finds a payment from two months ago and comes back to that month', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await openPayroll(app, page);
+  await app.expectAccessible();
+  await open(page, 'N° de Cuenta');
+  await expect
+    .poll(() => page.evaluate(() => localStorage.getItem('shared')))
+    .toBe(
+      'Mi número de Cuenta Corriente en Quenora es: 200-3001234567. \n' +
+        'Mi número de Cuenta Interbancaria (CCI) en Quenora es: 09920000300123456773',
+    );
+
+  await open(page, 'Ver todos');
+  await expect(chosen(page)).toHaveText(nameOf(monthsAgo(0)));
+  await app.expectAccessible();
+  await open(page, nameOf(monthsAgo(2)));
+  await open(page, 'Cheque Pagado');
+  await expect(page.getByText('Cheque de la Hilandería')).toBeVisible();
+  await expect(page.getByText('300412', { exact: true })).toBeVisible();
+  await app.expectAccessible();
+  await open(page, 'Volver');
+  await expect(chosen(page)).toHaveText(nameOf(monthsAgo(2)));
+  await expect(list(page).getByText('Cheque Pagado')).toBeVisible();
+
+  await open(page, nameOf(monthsAgo(7)));
+  await expect(page.getByText('No se tiene movimientos realizados')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Compartir' })).toBeDisabled();
+  await open(page, 'Volver');
+  await expect(page.getByText('Saldo Disponible')).toBeVisible();
+  const last = (await bank.received(MOVEMENTS)).at(-2)?.body;
+  const month = monthsAgo(7);
+  const startDate = dayText(month);
+  const endDate = dayText(new Date(month.getFullYear(), month.getMonth() + 1, 0));
+  expect(last).toMatchObject({ startDate, endDate, ignoreDate: false, operationDate: true, pagination: null });
+});
+
+test('movements by process date lose their filters one by one, and go out as an Excel file', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await openPayroll(app, page);
+  await open(page, 'Ver todos');
+  await open(page, 'Filtrar');
+  await expect(page.getByRole('button', { name: 'Aplicar' })).toBeDisabled();
+  await page.getByRole('radio', { name: /Fecha de proceso/ }).click();
+  await open(page, 'Limpiar');
+  await expect(page.getByRole('radio', { name: /Fecha de operación/ })).toBeChecked();
+  await page.getByRole('radio', { name: /Fecha de proceso/ }).click();
+  await app.expectAccessible();
+  await open(page, 'Aplicar');
+  await expect(list(page).getByRole('button', { name: /^Quitar/ })).toHaveCount(2);
+  const today = dayText(new Date());
+  const startDate = dayText(monthsAgo(0));
+  const asked = async () => (await bank.received(MOVEMENTS)).at(-1)?.body;
+  await expect.poll(asked).toMatchObject({ startDate, endDate: today, operationDate: false });
+
+  // A movement and back: the same filters again.
+  await list(page).locator('li').first().click();
+  await page.locator('qno-movement-detail').getByRole('button', { name: 'Volver' }).click();
+  await expect(list(page).getByRole('button', { name: 'Quitar Fecha de proceso' })).toBeVisible();
+
+  await open(page, 'Compartir');
+  await open(page, /^Excel$/);
+  await page.getByLabel('Ingresa correo electrónico').fill('contabilidad@example.com');
+  const day = (text: string) => text.split('-').reverse().join('/');
+  await expect(page.getByText(`Del ${day(startDate)} al ${day(today)}`)).toBeVisible();
+  await app.expectAccessible();
+  await open(page, 'Enviar');
+  await expect(page.getByText('Envío de movimientos exitoso.')).toBeVisible();
+  expect((await bank.received(REPORT))[0]?.body).toEqual({
+    accountIds: ['P1234567'],
+    startDate,
+    endDate: today,
+    type: 2,
+    headers: [],
+    sendMail: 1,
+    email: 'contabilidad@example.com',
+  });
+
+  await open(page, /^Quitar \d/);
+  await expect.poll(asked).toMatchObject({ startDate, operationDate: false });
+  await open(page, 'Quitar Fecha de proceso');
+  await expect(chosen(page)).toHaveText(nameOf(monthsAgo(0)));
+});
+
+test('what belongs to a month or an account that the user has left is never shown', async ({ app, bank, page }) => {
+  await openPayroll(app, page);
+  await open(page, 'Ver todos');
+  await expect(list(page).locator('li')).not.toHaveCount(0);
+
+  // A late answer, then a late failure, of months that nobody looks at any more.
+  for (const fault of [{ delay: 1500 }, { delay: 1500, refuse: 'ServerError' }]) {
+    await bank.nextCall(MOVEMENTS, fault);
+    await open(page, nameOf(monthsAgo(2)));
+    await expect
+      .poll(async () => (await bank.received(MOVEMENTS)).at(-1)?.body)
+      .toMatchObject({
+        startDate: dayText(monthsAgo(2)),
+      });
+    await open(page, nameOf(monthsAgo(1)));
+    await expect(list(page).getByText('Comisión Exonerada')).toBeVisible();
+    await page.waitForTimeout(1800);
+    await expect(list(page).getByText('Comisión Exonerada')).toBeVisible();
+    await expect(page.getByRole('alertdialog')).toBeHidden();
+  }
+
+  // The first account answers only when the second one is shown.
+  await bank.nextCall('/product/api/product/P1234567', { delay: 1500 });
+  await open(page, 'Volver');
+  await page.locator('qno-product-detail').getByRole('button', { name: 'Volver' }).click();
+  await page.locator('qno-home').getByRole('button', { name: 'Cuenta Ahorros' }).first().click();
+  await expect(page.getByRole('heading', { name: 'Cuenta de Ahorros' })).toBeVisible();
+  await page.waitForTimeout(1800);
+  await page.getByRole('button', { name: 'Ver todos' }).click();
+  await page.waitForURL('**/movement-list');
+  await expect.poll(async () => (await bank.received('/product/api/product/P1234574/movement')).length).toBe(2);
+  expect(await page.evaluate(() => localStorage.getItem('quenora:product_detail'))).toContain('P1234574');
+});

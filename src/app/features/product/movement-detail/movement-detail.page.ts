@@ -1,0 +1,41 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { MovementDetail } from '@bank/product/product-movement-response';
+import { MOVEMENT_DATA, MOVEMENT_DETAIL } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { FittedAmountComponent } from '@ui/fitted-amount/fitted-amount.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { DayPipe } from '@ui/pipes/day.pipe';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { smallWordTitle } from './small-word-title';
+
+/** One movement in full, as the list that led here stored it. */
+@Component({
+  selector: 'qno-movement-detail',
+  imports: [DayPipe, FittedAmountComponent, HeaderComponent, IonContent, MoneyPipe, TitleCasePipe],
+  templateUrl: './movement-detail.page.html',
+  styleUrl: './movement-detail.page.css',
+})
+export class MovementDetailPage {
+  private readonly storage = inject(StorageService);
+  private readonly nav = inject(NavController);
+
+  protected readonly movementDetail = signal<MovementDetail | null | undefined>(undefined);
+  protected readonly titleOf = smallWordTitle;
+
+  constructor() {
+    pageVisit({ enter: () => this.getMovementDetail() });
+  }
+
+  private async getMovementDetail(): Promise<void> {
+    this.movementDetail.set(await this.storage.get<MovementDetail>(MOVEMENT_DETAIL));
+  }
+
+  protected async redirectBack(): Promise<void> {
+    const origin = await this.storage.get<string>(MOVEMENT_DATA.navigation);
+    if (origin) await this.nav.navigateBack(origin);
+  }
+}

@@ -1,0 +1,92 @@
+import { Component, inject, input, type OnInit, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalController } from '@ionic/angular/modal-controller';
+import type { MovementFilter } from '@bank/product/product-movement-request';
+import { addMonths, dayText } from '@shared/helpers/day';
+import { ButtonComponent } from '@ui/button/button.component';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { InputDateComponent } from '@ui/input-date/input-date.component';
+import { rangeFrom } from '../movement-range';
+import { DateKindComponent } from './date-kind.component';
+
+/**
+ * Narrows the list of movements to some days and to one kind of day. It opens with its own defaults, whatever the list
+ * shows, and closes with a `MovementFilter`, or with nothing when the user gives up.
+ */
+@Component({
+  selector: 'qno-movement-filter-modal',
+  imports: [
+    ButtonComponent,
+    CardMessageComponent,
+    DateKindComponent,
+    FooterComponent,
+    HeaderComponent,
+    InputDateComponent,
+    IonContent,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './movement-filter-modal.component.html',
+  styleUrl: './movement-filter-modal.component.css',
+})
+export class MovementFilterModalComponent implements OnInit {
+  private readonly modals = inject(ModalController);
+
+  readonly accountId = input.required<string>();
+  /** A deposit or a fund: the user chooses no days, and gets the last six months. */
+  readonly validatorType = input(false);
+
+  protected readonly maxDate = dayText(new Date());
+  protected readonly minDate = addMonths(this.maxDate, -12);
+  protected readonly form = new FormGroup({
+    startDate: new FormControl('', { nonNullable: true }),
+    endDate: new FormControl('', { nonNullable: true }),
+  });
+  protected readonly startDate = toSignal(this.form.controls.startDate.valueChanges, { initialValue: '' });
+  /** The latest last day. */
+  protected readonly minDateStart = signal(this.maxDate);
+  /** Whether movements are looked for by the day they were entered. */
+  protected readonly value = signal(true);
+  /** Nothing has changed yet. */
+  protected readonly disabledBtn = signal(true);
+
+  ngOnInit(): void {
+    this.onClean();
+  }
+
+  protected onClean(): void {
+    const startDate = this.validatorType() ? addMonths(this.maxDate, -6) : `${this.maxDate.slice(0, 7)}-01`;
+    this.form.setValue({ startDate, endDate: this.maxDate });
+    this.minDateStart.set(this.maxDate);
+    this.value.set(true);
+    this.disabledBtn.set(true);
+  }
+
+  protected onSelected(operationDate: boolean): void {
+    this.value.set(operationDate);
+    this.disabledBtn.set(false);
+  }
+
+  protected getStartDate(startDate: string): void {
+    const { endDate, latestEnd } = rangeFrom(startDate, this.form.getRawValue().endDate);
+    this.form.patchValue({ endDate });
+    this.minDateStart.set(latestEnd);
+    this.disabledBtn.set(false);
+  }
+
+  protected onSendFilter(): void {
+    const filter: MovementFilter = {
+      ...this.form.getRawValue(),
+      operationDate: this.value(),
+      accoundIds: this.accountId(),
+    };
+    void this.modals.dismiss(filter);
+  }
+
+  protected goBack(): void {
+    void this.modals.dismiss();
+  }
+}

@@ -1,0 +1,13 @@
+import { DateHelper } from '@shared/helpers/date.helper';
+import { FORMAT_DDMMYYYY, FORMAT_YYYYMMDD } from '@shared/tables/date-format.constants';
+import { MOVEMENT_FILTER_OPTIONS } from './movement-filter.constants';
+
+/** Which day of a movement counts, in the words of the filter. */
+export function dateKind(operationDate: boolean): string {
+  return MOVEMENT_FILTER_OPTIONS.find(({ value }) => value === operationDate)?.textPrincipal ?? '';
+}
+
+/** "DD/MM/YYYY" */
+export function shownDay(day: string): string {
+  return DateHelper.dateToString(day, FORMAT_YYYYMMDD, FORMAT_DDMMYYYY);
+}

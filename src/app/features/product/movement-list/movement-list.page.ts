@@ -1,0 +1,212 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { defer, switchMap } from 'rxjs';
+import type { ProductDetail, ProductMonitor } from '@bank/product/product-detail';
+import { type MovementFilter, ProductMovementRequest } from '@bank/product/product-movement-request';
+import type { MovementDetail } from '@bank/product/product-movement-response';
+import { ProductService } from '@bank/product/product.service';
+import { type Chip, ChipsComponent } from '@operations/history/chips/chips.component';
+import { lastTwelveMonths } from '@operations/history/months';
+import { NewestRequest } from '@operations/history/newest-request';
+import { OperationRowsComponent } from '@operations/history/operation-rows/operation-rows.component';
+import { WaitingRowsComponent } from '@operations/history/operation-rows/waiting-rows.component';
+import { ReportSheetService } from '@operations/history/report-sheet/report-sheet.service';
+import {
+  MOVEMENT_DATA,
+  MOVEMENT_DETAIL,
+  MOVEMENT_LIST_ID,
+  PRODUCT_DETAIL,
+  VALUE_SLIDE,
+} from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { productRoutesConst } from '@shared/routes/product-routes.constants';
+import { PRODUCT_TYPE } from '@shared/tables/product-type.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { FullSheetService } from '@ui/dialogs/full-sheet.service';
+import { EmptyListComponent } from '@ui/empty-list/empty-list.component';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { oneAtATime } from '@ui/page/one-at-a-time';
+import { pageVisit } from '@ui/page/page-visit';
+import { dateKind, shownDay } from '../movement-filter';
+import { movementRow, type MovementRow } from '../movement-row';
+import { ProductMonitorService } from '../product-monitor.service';
+
+const WITHOUT_DAYS: readonly (string | undefined)[] = [PRODUCT_TYPE.termDeposit.value, PRODUCT_TYPE.mutualFund.value];
+
+/** Height of the share sheet; that of a deposit or a fund has one line less. */
+const TRANSFER_SHARE_MODAL_SIZE = 396;
+const ONE_LINE = 15;
+
+type FilterChip = Chip<'operationDate' | 'date'>;
+
+/** What the list showed when a movement was opened, for the way back from it. */
+interface Restored {
+  readonly storageFilter: MovementFilter;
+  readonly filterMonth: boolean;
+  readonly options: readonly FilterChip[];
+}
+
+/** Everything that moved on one product: a month at a time, or the days that the user asked for. */
+@Component({
+  selector: 'qno-movement-list',
+  imports: [
+    ButtonComponent,
+    ChipsComponent,
+    EmptyListComponent,
+    FooterComponent,
+    HeaderComponent,
+    IonContent,
+    OperationRowsComponent,
+    WaitingRowsComponent,
+  ],
+  templateUrl: './movement-list.page.html',
+  styleUrl: './movement-list.page.css',
+})
+export class MovementListPage {
+  private readonly productService = inject(ProductService);
+  private readonly productMonitor = inject(ProductMonitorService);
+  private readonly reportSheets = inject(ReportSheetService);
+  private readonly fullSheets = inject(FullSheetService);
+  private readonly storage = inject(StorageService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly router = inject(Router);
+  private readonly nav = inject(NavController);
+
+  private readonly accountId = signal('');
+  /** A deposit or a fund: its list offers neither months nor days. */
+  protected readonly validatorType = signal(false);
+  protected readonly months = lastTwelveMonths({ upToToday: false });
+  protected readonly month = signal('');
+  /** Filters in force; none while the list shows a month. */
+  protected readonly options = signal<readonly FilterChip[]>([]);
+  /** What was asked for last. */
+  private readonly period = signal<MovementFilter>(ProductMovementRequest.createObjectOneMonth());
+  private readonly movementList = signal<readonly MovementDetail[]>([]);
+  protected readonly loadMovementList = signal(false);
+  protected readonly rows = computed(() => {
+    const day = this.period().operationDate ? 'operationDate' : 'processDate';
+    return this.movementList().map((movement) => movementRow(movement, day));
+  });
+
+  private monitorParams?: ProductMonitor;
+  private readonly newest = new NewestRequest();
+  private readonly visit = pageVisit({ enter: () => this.initData() });
+
+  private initData(): void {
+    defer(() => this.stored())
+      .pipe(this.visit.whileShown())
+      .subscribe(({ product, accountId, month, restored }) => {
+        this.validatorType.set(WITHOUT_DAYS.includes(product?.type));
+        this.accountId.set(accountId ?? '');
+        this.month.set(month ?? this.months[0]?.value ?? '');
+        if (restored && !restored.filterMonth) this.applyFilter(restored.storageFilter, restored.options);
+        else this.onChangeFilter(restored?.storageFilter.startDate.slice(5, 7) ?? this.month());
+        // Back from a movement the rows stay where they were until the new ones come.
+        this.loadMovementList.set(Boolean(restored && this.movementList().length));
+      });
+  }
+
+  private async stored() {
+    const [product, accountId, month, restored] = await Promise.all([
+      this.storage.get<ProductDetail>(PRODUCT_DETAIL),
+      this.storage.get<string>(MOVEMENT_LIST_ID),
+      this.storage.get<string>(VALUE_SLIDE),
+      this.storage.get<Restored>(MOVEMENT_DATA.navigationDetailStorage),
+      this.storage.remove(MOVEMENT_DATA.navigation),
+    ]);
+    return { product, accountId, month, restored };
+  }
+
+  protected onChangeFilter(value: string): void {
+    const month = this.months.find((each) => each.value === value) ?? this.months[0];
+    this.month.set(value);
+    this.options.set([]);
+    this.list(ProductMovementRequest.createObjectOneMonth(month?.firstDay), async () => {
+      await this.storage.set(VALUE_SLIDE, value);
+      this.monitorParams = await this.productMonitor.params();
+    });
+  }
+
+  private applyFilter(filter: MovementFilter, options: readonly FilterChip[]): void {
+    this.options.set(options);
+    this.list(ProductMovementRequest.createObjectBetweenMonth(filter));
+  }
+
+  private list(request: ProductMovementRequest, prepare?: () => Promise<void>): void {
+    this.period.set(request);
+    this.loadMovementList.set(false);
+    defer(async () => {
+      await this.storage.remove(MOVEMENT_DATA.navigationDetailStorage);
+      await prepare?.();
+    })
+      .pipe(
+        switchMap(() => this.productService.productMovements(this.accountId(), { ...request, ...this.monitorParams })),
+        this.newest.only(),
+        this.visit.whileShown(),
+      )
+      .subscribe({
+        next: ({ data }) => {
+          this.movementList.set(data?.movements ?? []);
+          this.loadMovementList.set(true);
+        },
+        error: (failure: unknown) => void this.globalHandle.handlePageError(failure, { title: '' }),
+      });
+  }
+
+  protected async goFilter(): Promise<void> {
+    const { MovementFilterModalComponent } = await import('../movement-filter-modal/movement-filter-modal.component');
+    const sheet = await this.fullSheets.open(MovementFilterModalComponent, 'Filtrar Movimientos', {
+      accountId: this.accountId(),
+      validatorType: this.validatorType(),
+    });
+    const { data: filter } = await sheet.onWillDismiss<MovementFilter>();
+    if (!filter) return;
+    const kind: FilterChip = { value: 'operationDate', text: dateKind(filter.operationDate) };
+    const range: FilterChip = { value: 'date', text: `${shownDay(filter.startDate)} - ${shownDay(filter.endDate)}` };
+    this.applyFilter(filter, this.validatorType() ? [kind] : [kind, range]);
+  }
+
+  protected onChangeDeleteFilter(value: FilterChip['value']): void {
+    const options = this.options().filter((option) => option.value !== value);
+    if (!options.length) return this.onChangeFilter(this.month());
+    const { startDate, endDate } = ProductMovementRequest.createObjectOneMonth(this.months[0]?.firstDay);
+    this.applyFilter(
+      { ...this.period(), ...(value === 'date' ? { startDate, endDate } : { operationDate: true }) },
+      options,
+    );
+  }
+
+  protected readonly goDetailMovement = oneAtATime(async ({ movement }: MovementRow) => {
+    const restored: Restored = {
+      storageFilter: this.period(),
+      filterMonth: !this.options().length,
+      options: this.options(),
+    };
+    await Promise.all([
+      this.storage.set(MOVEMENT_DETAIL, movement),
+      this.storage.set(MOVEMENT_DATA.navigation, this.router.url),
+      this.storage.set(MOVEMENT_DATA.navigationDetailStorage, restored),
+    ]);
+    await this.globalHandle.redirectTo(productRoutesConst.movementDetail.fullPath);
+  });
+
+  protected async onMovementListModal(): Promise<void> {
+    const { MovementShareModalComponent } = await import('../movement-share-modal/movement-share-modal.component');
+    const { operationDate, startDate, endDate } = this.period();
+    const validatorType = this.validatorType();
+    await this.reportSheets.open(
+      MovementShareModalComponent,
+      { accountIds: this.accountId(), operationDate, startDate, endDate, validatorType },
+      TRANSFER_SHARE_MODAL_SIZE - (validatorType ? ONE_LINE : 0),
+    );
+  }
+
+  protected async goBack(): Promise<void> {
+    await this.storage.remove(VALUE_SLIDE);
+    await this.nav.navigateBack(productRoutesConst.productDetail.fullPath.replace(':id', this.accountId()));
+  }
+}
