@@ -1,36 +1,19 @@
-import { chromium, type Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { join } from 'node:path';
 import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { startServer } from '../sandbox/server.ts';
 import { environment } from '../src/environments/environment.production.ts';
-import { findBrowser } from './lib/browser.mjs';
+import { measureFlow } from './flows/flow.ts';
+import { TOKEN_FLOWS } from './flows/token.ts';
 import { root } from './lib/set-up.mjs';
+import { changeAddress, openBrowser, SHOWN_PAGE, SLOWER, timeTo } from './lib/slow-phone.ts';
 
-/** An everyday phone is about this many times slower than the machine that the app is built on. */
-const SLOWER = 4;
 const ROUNDS = 3;
-const SHOWN_PAGE = 'ion-router-outlet > .ion-page:not(.ion-page-invisible, .ion-page-hidden)';
 
 /** Pages in the order in which a user reaches them; each `open` is the tap that leads there from the page before. */
 const PAGES: readonly { readonly name: string; readonly open: (page: Page) => Promise<unknown> }[] = [
   { name: 'sign-in', open: (page) => changeAddress(page, '/login') },
 ];
-
-/** For a page that no button leads to: the router follows the address as it does with the phone's back button. */
-function changeAddress(page: Page, path: string): Promise<void> {
-  return page.evaluate((address) => {
-    history.pushState({}, '', address);
-    dispatchEvent(new PopStateEvent('popstate'));
-  }, path);
-}
-
-async function openBrowser() {
-  const browser = await chromium.launch({ executablePath: findBrowser() });
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true });
-  const browserTools = await page.context().newCDPSession(page);
-  await browserTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
-  return { browser, page, browserTools };
-}
 
 /** The bank's own build, up to the pages that need no session. */
 async function measureStart(url: string, results: Map<string, number>): Promise<void> {
@@ -62,17 +45,6 @@ async function measureStart(url: string, results: Map<string, number>): Promise<
 
   for (const { name, open } of PAGES) results.set(`tap to ${name}, ms`, await timeTo(page, open));
   await browser.close();
-}
-
-/** From a tap to the page that it opens. */
-async function timeTo(page: Page, open: (page: Page) => Promise<unknown>): Promise<number> {
-  await page.locator(SHOWN_PAGE).evaluateAll((pages) => pages.forEach((shown) => shown.classList.add('measured')));
-  const tapped = performance.now();
-  await open(page);
-  await page.locator(`${SHOWN_PAGE}:not(.measured)`).waitFor();
-  const time = performance.now() - tapped;
-  await page.waitForTimeout(500);
-  return time;
 }
 
 interface Seen {
@@ -143,6 +115,9 @@ async function measureHome(url: string, results: Map<string, number>): Promise<v
   await browser.close();
 }
 
+/** Ways that begin at the home; each area has a file of its own beside this one. */
+const FLOWS = [...TOKEN_FLOWS];
+
 const serve = (build: string) => startServer({ port: 0, appFolder: join(root, 'dist', build, 'browser') });
 const bank = await serve('production');
 const sandbox = await serve('sandbox');
@@ -151,6 +126,7 @@ for (let round = 0; round < ROUNDS; round++) {
   const results = new Map<string, number>();
   await measureStart(bank.url, results);
   await measureHome(sandbox.url, results);
+  for (const flow of FLOWS) await measureFlow(sandbox.url, flow, results);
   rounds.push(results);
 }
 await bank.close();
@@ -159,5 +135,5 @@ await sandbox.close();
 console.log(`\nOn a processor slowed down ${SLOWER} times, best of ${ROUNDS}:\n`);
 for (const name of rounds[0]?.keys() ?? []) {
   const best = Math.min(...rounds.map((round) => round.get(name) ?? NaN));
-  console.log(`  ${name.padEnd(28)}${best.toFixed(0).padStart(6)}`);
+  console.log(`  ${name.padEnd(48)}${best.toFixed(0).padStart(6)}`);
 }

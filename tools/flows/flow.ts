@@ -1,0 +1,84 @@
+import type { Locator, Page } from '@playwright/test';
+import { WEB_PASSWORD } from '../../sandbox/rules/seed/people.ts';
+import { Steer } from '../../sandbox/steering/steer.ts';
+import { changeAddress, openBrowser, SHOWN_PAGE, timeTo } from '../lib/slow-phone.ts';
+
+interface Step {
+  /** What the tap leads to, as the list of results calls it. */
+  readonly to: string;
+  /** What the user does before, such as filling in a form; it isn't timed. */
+  readonly before?: (page: Page) => Promise<unknown>;
+  readonly tap: (page: Page) => Locator;
+  /** What the user waits for, when it is no new page. */
+  readonly until?: (page: Page) => Locator;
+}
+
+/** A way through the app that begins at the home. */
+export interface Flow {
+  readonly name: string;
+  /** Type and number of the document: 1 DNI, 3 CE, 5 passport. */
+  readonly user: readonly [documentType: number, documentNumber: string];
+  readonly steps: readonly Step[];
+}
+
+interface Felt {
+  moved: number;
+  slowest: number;
+}
+
+/** Notes how far things have moved by themselves, and how long the slowest tap or key took to show. */
+function feel(): void {
+  const felt: Felt = { moved: 0, slowest: 0 };
+  Object.assign(globalThis, { felt });
+  new PerformanceObserver((list) => {
+    for (const { value } of list.getEntries() as (PerformanceEntry & { readonly value: number })[]) felt.moved += value;
+  }).observe({ type: 'layout-shift' });
+  new PerformanceObserver((list) => {
+    for (const { duration } of list.getEntries()) felt.slowest = Math.max(felt.slowest, duration);
+  }).observe({ type: 'event', durationThreshold: 16 } as PerformanceObserverInit);
+}
+
+export async function measureFlow(
+  url: string,
+  { name, user, steps }: Flow,
+  results: Map<string, number>,
+): Promise<void> {
+  await new Steer(url).reset();
+  const { browser, page } = await openBrowser();
+  const [documentType, documentNumber] = user;
+  await page.addInitScript((remembered) => {
+    localStorage.setItem('quenora:validatePopover', 'true');
+    localStorage.setItem('quenora:document_remember', remembered);
+  }, JSON.stringify({ documentType, documentNumber }));
+  await page.goto(url);
+  await page.locator(SHOWN_PAGE).waitFor();
+  await changeAddress(page, '/login');
+  await page.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);
+  await page.locator('qno-sign-in').getByRole('button', { name: 'Ingresar' }).click();
+  await page.locator('qno-home li .balance').first().waitFor();
+  await page.waitForTimeout(2000);
+  await page.evaluate(feel);
+
+  for (const { to, before, tap, until } of steps) {
+    await before?.(page);
+    const target = tap(page);
+    // The user has the button before the eyes already.
+    await target.focus();
+    await page.waitForTimeout(500);
+    const time = until ? await timeUntil(page, target, until(page)) : await timeTo(page, () => target.click());
+    results.set(`${name}: ${to}, ms`, time);
+  }
+  const { moved, slowest } = await page.evaluate(() => (globalThis as unknown as { readonly felt: Felt }).felt);
+  results.set(`${name}: slowest tap or key, ms`, slowest);
+  results.set(`${name}: layout shift, thousandths`, moved * 1000);
+  await browser.close();
+}
+
+async function timeUntil(page: Page, target: Locator, sight: Locator): Promise<number> {
+  const tapped = performance.now();
+  await target.click();
+  await sight.waitFor();
+  const time = performance.now() - tapped;
+  await page.waitForTimeout(500);
+  return time;
+}

@@ -1,0 +1,33 @@
+import { chromium, type Page } from '@playwright/test';
+import { findBrowser } from './browser.mjs';
+
+/** An everyday phone is about this many times slower than the machine that the app is built on. */
+export const SLOWER = 4;
+export const SHOWN_PAGE = 'ion-router-outlet > .ion-page:not(.ion-page-invisible, .ion-page-hidden)';
+
+export async function openBrowser() {
+  const browser = await chromium.launch({ executablePath: findBrowser() });
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true });
+  const browserTools = await page.context().newCDPSession(page);
+  await browserTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  return { browser, page, browserTools };
+}
+
+/** For a page that no button leads to: the router follows the address as it does with the phone's back button. */
+export function changeAddress(page: Page, path: string): Promise<void> {
+  return page.evaluate((address) => {
+    history.pushState({}, '', address);
+    dispatchEvent(new PopStateEvent('popstate'));
+  }, path);
+}
+
+/** From a tap to the page that it opens. */
+export async function timeTo(page: Page, open: (page: Page) => Promise<unknown>): Promise<number> {
+  await page.locator(SHOWN_PAGE).evaluateAll((pages) => pages.forEach((shown) => shown.classList.add('measured')));
+  const tapped = performance.now();
+  await open(page);
+  await page.locator(`${SHOWN_PAGE}:not(.measured)`).waitFor();
+  const time = performance.now() - tapped;
+  await page.waitForTimeout(500);
+  return time;
+}
