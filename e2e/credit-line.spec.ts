@@ -1,4 +1,8 @@
+import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures.ts';
+
+const SAVE = '/credits-payment-bpe/api/campaign/save';
+const FACE = '/user/api/biometrics/biometric-validation-2fa';
 
 /** A zone in which it is now the given hour: the app takes draws by day only. */
 function zoneAt(hour: number): string {
@@ -16,6 +20,24 @@ test.beforeEach(async ({ app, page }) => {
   await app.tapNews('CONSULTA AQUÍ');
   await page.waitForURL('**/line-turn/home');
 });
+
+async function expectDialog(page: Page, text: string, button = 'Entendido'): Promise<void> {
+  const dialog = page.getByRole('alertdialog');
+  await expect(dialog).toContainText(text);
+  await dialog.getByRole('button', { name: button }).click();
+  await expect(dialog).toBeHidden();
+  // A main button takes no second tap within a second.
+  await page.waitForTimeout(1000);
+}
+
+async function agree(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Continuar' }).tap();
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await page.waitForURL('**/line-turn/confirmation');
+  for (const consent of await page.getByRole('checkbox').all()) await consent.tap();
+  await page.getByRole('button', { name: 'Continuar' }).last().tap();
+  await page.waitForURL('**/line-turn/biometrics');
+}
 
 test('a draw goes on only with an amount within the line, and with the quote for that amount', async ({
   app,
@@ -58,6 +80,84 @@ test('a draw goes on only with an amount within the line, and with the quote for
   await consents.last().tap();
   await expect(next.last()).toBeEnabled();
   await app.expectAccessible();
+});
+
+test('an owner draws with a selfie, reads what was sent and has it mailed', async ({ app, bank, page }) => {
+  await agree(page);
+  await app.expectAccessible();
+  await page.getByRole('button', { name: 'Tomar selfie' }).tap();
+  await page.waitForURL('**/main/operation/line-turn-constancy');
+  await expect(page.getByRole('heading', { name: 'Tu solicitud ha sido enviada' })).toBeVisible();
+  await expect(page.getByText('100*@example.com')).toBeVisible();
+  await app.expectAccessible();
+  const [draw] = await bank.received(SAVE);
+  expect(draw?.body).toEqual({
+    businessId: '2003005500018',
+    amount: '12499.50',
+    creditNumber: '40050000999',
+    userID: 1002,
+    servicePointID: 'L001',
+    companyId: 'E0000055',
+  });
+
+  await page.getByRole('button', { name: 'Ver más' }).click();
+  const sheet = page.locator('ion-modal');
+  await expect(sheet.getByText('Enviada al banco')).toBeVisible();
+  await app.expectAccessible();
+  await sheet.getByRole('button', { name: 'Cerrar' }).click();
+
+  await page.getByRole('button', { name: 'Compartir constancia' }).click();
+  await expect(page.getByLabel('Correo electrónico')).toHaveValue('1002@example.com');
+  await page.getByLabel('Correo electrónico').fill('caja@example.com');
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await expectDialog(page, 'caja@example.com');
+  expect((await bank.received('/user/api/campaign/send-email'))[0]?.body).toMatchObject({ amount: 12499.5 });
+
+  // What was drawn is no longer on the line.
+  await page.getByRole('button', { name: 'Volver al inicio' }).click();
+  await app.tapNews('CONSULTA AQUÍ');
+  await expect(page.getByText('Máx: S/ 0.00')).toBeVisible();
+});
+
+test('a draw whose answer got lost goes out again only when the user insists', async ({ bank, page }) => {
+  await agree(page);
+  const selfie = page.getByRole('button', { name: 'Tomar selfie' });
+  await bank.nextCall(SAVE, { lose: true });
+  await selfie.tap();
+  await expectDialog(page, 'Revisa tus movimientos');
+  await selfie.tap();
+  await expectDialog(page, 'Operación duplicada', 'Cancelar');
+  expect([await bank.received(SAVE), await bank.received(FACE)].map(({ length }) => length)).toEqual([1, 1]);
+});
+
+test('the user reads why the bank takes no selfie, and is led home when it takes no more', async ({ bank, page }) => {
+  await agree(page);
+  const selfie = page.getByRole('button', { name: 'Tomar selfie' });
+  for (const [code, text] of [
+    ['1', 'Hubo un inconveniente'],
+    ['13.01.03', 'No te hemos reconocido'],
+    ['1', 'Hubo un inconveniente'],
+  ] as const) {
+    await bank.nextCall(FACE, { refuse: code });
+    await selfie.tap();
+    await expectDialog(page, text);
+  }
+  await bank.nextCall(FACE, { refuse: '1' });
+  await selfie.tap();
+  await expectDialog(page, 'El inconveniente persiste', 'Salir');
+  await expect(page).toHaveURL(/main\/home$/);
+  expect(await bank.received(SAVE)).toHaveLength(0);
+});
+
+test('no way leads back while the draw is with the bank', async ({ app, bank, page }) => {
+  await agree(page);
+  await bank.nextCall(FACE, { delay: 1500 });
+  await page.getByRole('button', { name: 'Tomar selfie' }).tap();
+  await expect(page.getByText('Estamos validando tu identidad')).toBeVisible();
+  await app.emit('back-button');
+  await page.goBack();
+  await page.waitForURL('**/main/operation/line-turn-constancy');
+  expect(await bank.received(SAVE)).toHaveLength(1);
 });
 
 test.describe('at night', () => {

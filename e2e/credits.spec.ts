@@ -1,7 +1,14 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures.ts';
+import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
+import { type App, expect, test } from './fixtures.ts';
 
 const CONSULT = 'Visualízalo aquí';
+const SAVE = '/credits-payment-bpe/api/credits-payment/authorization/save';
+
+test.beforeEach(({ page }) =>
+  // The campaigns would lay a hint over the page.
+  page.addInitScript(() => localStorage.setItem('quenora:validatePopover', 'true')),
+);
 
 /** Reads a dialog and closes it: the page below must be usable again. */
 async function expectDialog(page: Page, text: string): Promise<void> {
@@ -14,6 +21,35 @@ async function expectDialog(page: Page, text: string): Promise<void> {
 }
 
 const row = (page: Page, quota: string) => page.locator('qno-consult-credit-list', { hasText: quota });
+
+/** From the home to the confirmation of the credit's oldest quotas. */
+async function payFrom(app: App, page: Page, credit: RegExp, quotas = 1): Promise<void> {
+  await app.tapNews(CONSULT);
+  await page.getByRole('button', { name: credit }).click();
+  await page.getByRole('button', { name: 'Ir a pagar' }).click();
+  await page.waitForURL('**/credit-payment/quotes');
+  const boxes = page.locator('qno-credit-quota-checkbox').getByRole('checkbox');
+  await expect(boxes.first()).toBeEnabled();
+  expect(await boxes.evaluateAll((all: HTMLInputElement[]) => all.some(({ checked }) => checked))).toBe(false);
+  for (let index = 0; index < quotas; index += 1) await boxes.nth(index).tap();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.waitForURL('**/credit-payment/account');
+  await expect(page.getByRole('radio', { checked: true })).toHaveCount(0);
+  await page.getByRole('radio').first().click();
+  await page.getByRole('button', { name: 'Continuar' }).last().click();
+  await page.waitForURL('**/credit-payment/confirmation');
+  await page.getByRole('checkbox').last().tap();
+}
+
+async function confirm(page: Page, password = WEB_PASSWORD): Promise<void> {
+  await page.getByRole('button', { name: 'Confirmar' }).first().click();
+  await typePassword(page, password);
+}
+
+async function typePassword(page: Page, password = WEB_PASSWORD): Promise<void> {
+  await page.getByPlaceholder('Ingresa tu clave web').fill(password);
+  await page.locator('ion-modal').getByRole('button', { name: 'Confirmar' }).click();
+}
 
 test('an owner reads a credit and its quotas, and has one of them mailed', async ({ app, bank, page }) => {
   await app.signIn('40000002');
@@ -87,4 +123,89 @@ test('quotas are ticked from the oldest on, up to ten, and from an account that 
   await app.expectAccessible();
   await page.locator('qno-credit-payment-account').getByRole('button', { name: 'Volver' }).click();
   await expect.poll(ticked).toBe(2);
+});
+
+test('an owner pays the oldest quotas of a credit, has the receipt, and cannot pay them again', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await app.signIn('40000002');
+  await payFrom(app, page, /Activo Fijo/, 2);
+  await app.expectAccessible();
+  await page.getByRole('button', { name: 'Términos y Condiciones' }).click();
+  await expect(page.locator('ion-modal li')).toHaveCount(8);
+  await page.locator('ion-modal').getByRole('button', { name: 'Cerrar' }).click();
+
+  await confirm(page, 'Empresa2*');
+  await expect(page.getByText('Contraseña inválida')).toBeVisible();
+  await page.waitForTimeout(1000);
+  await typePassword(page);
+  await page.waitForURL('**/main/operation/credit-payment-constancy');
+  await expect(page.getByRole('heading', { name: 'Tu pago se está procesando' })).toBeVisible();
+  await expect(page.getByText('S/ 8,456.71')).toBeVisible();
+  await app.expectAccessible();
+  const [, sent] = await bank.received(SAVE);
+  expect(sent?.body).toMatchObject({
+    detailQuotas: [{ quotaNumber: 11 }, { quotaNumber: 12 }],
+    transaction: { currency: 'PEN' },
+    credentials: { keyboard: null, password: WEB_PASSWORD },
+  });
+  expect(await page.evaluate(() => JSON.stringify({ ...localStorage }))).not.toContain(WEB_PASSWORD);
+
+  await page.getByRole('button', { name: 'Ver más' }).click();
+  const sheet = page.locator('ion-modal');
+  await expect(sheet.getByRole('button', { name: 'CUOTA 11' })).toBeVisible();
+  await expect(sheet.getByText('Información de envío')).toBeVisible();
+  await app.expectAccessible();
+  await sheet.getByRole('button', { name: 'Cerrar' }).click();
+  const download = page.waitForEvent('download');
+  await page.getByRole('button', { name: 'Compartir constancia' }).click();
+  expect((await download).suggestedFilename()).toMatch(/^\d+\.jpeg$/);
+
+  await page.getByRole('button', { name: 'Nuevo pago' }).click();
+  await page.getByRole('radio', { name: /Activo Fijo/ }).click();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await expectDialog(page, 'Pago en proceso');
+  await expect(page).toHaveURL(/credit-payment\/home$/);
+});
+
+test('a payment whose answer got lost is not made again', async ({ app, bank, page }) => {
+  await app.signIn('40000002');
+  await payFrom(app, page, /Activo Fijo/);
+  await bank.nextCall(SAVE, { lose: true });
+  await confirm(page);
+  await expectDialog(page, 'Revisa tus movimientos');
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await expectDialog(page, 'Pago en proceso');
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  expect(await bank.received(SAVE)).toHaveLength(1);
+});
+
+test('one company never pays for another, and a second signature holds the next payment back', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await app.signIn('40000001');
+  await page.getByRole('button', { name: 'Omitir' }).click();
+  await payFrom(app, page, /Capital de Trabajo/, 2);
+  await confirm(page);
+  await page.waitForURL('**/main/operation/credit-payment-constancy');
+
+  await app.tab('Inicio').click();
+  await app.chooseCompany('Servicios Logísticos Andariega');
+  await payFrom(app, page, /Capital de Trabajo/);
+  await confirm(page);
+  await page.waitForURL('**/main/operation/credit-payment-constancy');
+  const payments = (await bank.received(SAVE)).map(({ body }) => body);
+  expect(payments).toMatchObject([
+    { chargeCompany: { idCompany: 'C1' }, details: { creditNumber: '40010000187' } },
+    { chargeCompany: { idCompany: 'C3' }, details: { creditNumber: '40030000162' } },
+  ]);
+
+  await page.getByRole('button', { name: 'Nuevo pago' }).click();
+  await page.getByRole('radio', { name: /40030000162/ }).click();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await expectDialog(page, 'Pago en proceso');
 });

@@ -1,5 +1,4 @@
 import type { Routes } from '@angular/router';
-import { pending } from '@features/pending/pending.routes';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 
@@ -35,7 +34,13 @@ export const creditPaymentRoutes: Routes = [
     loadComponent: () =>
       import('./management/credit-management.page').then(({ CreditManagementPage }) => CreditManagementPage),
   },
-  pending(creditPaymentConfirmation.path),
+  {
+    path: creditPaymentConfirmation.path,
+    loadComponent: () =>
+      import('./confirmation/credit-payment-confirmation.page').then(
+        ({ CreditPaymentConfirmationPage }) => CreditPaymentConfirmationPage,
+      ),
+  },
   {
     path: consultCreditHome.path,
     loadComponent: () =>

@@ -1,5 +1,4 @@
 import type { Routes } from '@angular/router';
-import { pending } from '@features/pending/pending.routes';
 import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
 
 const { lineTurnHome, lineTurnConfirmation, lineTurnBiometrics } = lineTurnRoutesConst;
@@ -17,5 +16,9 @@ export const lineTurnRoutes: Routes = [
         ({ LineTurnConfirmationPage }) => LineTurnConfirmationPage,
       ),
   },
-  pending(lineTurnBiometrics.path),
+  {
+    path: lineTurnBiometrics.path,
+    loadComponent: () =>
+      import('./biometrics/line-turn-biometrics.page').then(({ LineTurnBiometricsPage }) => LineTurnBiometricsPage),
+  },
 ];

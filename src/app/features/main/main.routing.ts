@@ -32,7 +32,22 @@ export const mainRoutes: Routes = [
     children: [
       { path: '', pathMatch: 'full', redirectTo: home.path },
       framed(home, () => import('./home/home.page').then(({ HomePage }) => HomePage)),
-      { path: operation.path, children: pendingGroup(operation) },
+      {
+        path: operation.path,
+        children: [
+          framed(operation.creditPaymentConstancy, () =>
+            import('@features/credit-payment/receipt/credit-payment-constancy.page').then(
+              ({ CreditPaymentConstancyPage }) => CreditPaymentConstancyPage,
+            ),
+          ),
+          framed(operation.lineTurnConstancy, () =>
+            import('@features/line-turn/receipt/line-turn-constancy.page').then(
+              ({ LineTurnConstancyPage }) => LineTurnConstancyPage,
+            ),
+          ),
+          ...pendingGroup(operation),
+        ],
+      },
       pending(authorization),
       pending(authorizationCam),
       framed(account, () => import('./account/account.page').then(({ AccountPage }) => AccountPage)),

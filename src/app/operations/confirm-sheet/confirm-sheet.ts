@@ -124,6 +124,12 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
     return true;
   }
 
+  /** Tells the same operation from others while its outcome is unknown. */
+  protected operation(): string {
+    const { charge, amount, currency } = this.payment();
+    return [charge, amount, currency].join(' ');
+  }
+
   /** A last question before the operation goes out. */
   protected isWanted(): Promise<boolean> {
     return Promise.resolve(true);
@@ -158,8 +164,7 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
   }
 
   private async confirm(typed: TypedSecrets): Promise<Result | undefined> {
-    const { charge, amount, currency } = this.payment();
-    const operation = [charge, amount, currency].join(' ');
+    const operation = this.operation();
     let request: Answer<Saved>;
     try {
       const isWanted = (await this.duplicated.confirmIfOutcomeUnknown(operation)) && (await this.isWanted());

@@ -37,8 +37,8 @@ export class DuplicatedService {
     return this.outcomes.mark(operation, outcome);
   }
 
-  /** Takes the loading overlay down; "Continuar" puts it up again. */
-  private async ask(): Promise<boolean> {
+  /** Asks in any case. Takes the loading overlay down; "Continuar" puts it up again. */
+  async ask(): Promise<boolean> {
     const { role } = await this.alertService.dialogShow({
       ...MESSAGE.potentialDuplicated,
       type: AlertType.alert,

@@ -7,10 +7,11 @@ import type { Receipt } from './receipt';
 
 type Status = (typeof OPERATION_STATUS)[keyof typeof OPERATION_STATUS];
 
-/** What stands on top of a receipt: the dialogs' picture of this name, and a heading. */
+/** What stands on top of a receipt: the dialogs' picture of this name, a heading, and what comes next. */
 export interface ReceiptLook {
   readonly icon: 'success' | 'process' | 'warning';
   readonly title: string;
+  readonly note?: string;
 }
 
 /** By the operation's state; "untracked" is for one that the bank tells nothing of. Other states show the sum alone. */

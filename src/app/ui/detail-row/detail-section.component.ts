@@ -1,6 +1,9 @@
 import { Component, input } from '@angular/core';
 
-/** A heading with a group of `qno-detail-row`, for sheets with details. */
+/**
+ * A heading with a group of `qno-detail-row`, for sheets with details. It takes the focus, so that the keyboard can
+ * scroll a sheet on which there is nothing to do.
+ */
 @Component({
   selector: 'qno-detail-section',
   template: `
@@ -19,6 +22,7 @@ import { Component, input } from '@angular/core';
       line-height: var(--qno-heading-3-line);
     }
   `,
+  host: { role: 'region', tabindex: '0', '[attr.aria-label]': 'heading()' },
 })
 export class DetailSectionComponent {
   readonly heading = input.required<string>();

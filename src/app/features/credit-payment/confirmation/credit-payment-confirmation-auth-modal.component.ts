@@ -1,0 +1,91 @@
+import { Component, inject, input } from '@angular/core';
+import { catchError, concatMap } from 'rxjs';
+import type { ApiAnswer, ApiFailure, ApiRefusal } from '@bank/api-answer';
+import type { SavedCreditPayment } from '@bank/credit/credit';
+import { CreditPaymentService } from '@bank/credit/credit-payment.service';
+import { ConfirmFormComponent } from '@operations/confirm-sheet/confirm-form.component';
+import { type Approval, ConfirmSheet, type Payment } from '@operations/confirm-sheet/confirm-sheet';
+import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
+import { CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { SessionService } from '@session/session.service';
+import { CURRENCY } from '@shared/tables/currency.constants';
+import { CODE_INVALID_PASSWORD_CORE } from '@shared/texts/code-error.constants';
+import {
+  type CompletePayment,
+  type CreditPaymentRequest,
+  creditPaymentRequest,
+  operationOf,
+} from './credit-payment-request';
+
+export interface CreditPaymentResult {
+  readonly success: boolean;
+  readonly refusal?: ApiRefusal;
+}
+
+/** Confirms the payment of a credit with the web password alone. */
+@Component({
+  selector: 'qno-credit-payment-confirmation-auth-modal',
+  imports: [ConfirmFormComponent],
+  template: '<qno-confirm-form [sheet]="this" />',
+})
+export class CreditPaymentConfirmationAuthModalComponent extends ConfirmSheet<SavedCreditPayment, CreditPaymentResult> {
+  private readonly credits = inject(CreditPaymentService);
+  private readonly session = inject(SessionService);
+  private readonly telemetry = inject(TelemetryProviderUsecase);
+
+  readonly request = input.required<CompletePayment>();
+  protected override readonly needsMonitor = false;
+
+  override needsToken(): boolean {
+    return false;
+  }
+
+  protected override payment(): Payment {
+    const { chargeAccount, totalToPay } = this.request();
+    return { charge: chargeAccount.id, amount: totalToPay, currency: CURRENCY.pen.value };
+  }
+
+  protected override operation(): string {
+    return operationOf(this.request());
+  }
+
+  protected override save(approval: Approval) {
+    const request = creditPaymentRequest(this.request(), approval);
+    // Kept after every try, also when this sheet has been closed meanwhile.
+    return this.credits.creditPaymentSaveHmac(request).pipe(
+      catchError(async (failure: ApiFailure) => {
+        await this.keep(request, null);
+        this.reportFailure(failure.error);
+        throw failure;
+      }),
+      concatMap(async (answer) => {
+        await this.keep(request, answer);
+        this.report({ trackingId: answer.trackingId, success: true });
+        return answer;
+      }),
+    );
+  }
+
+  protected override async saved(): Promise<CreditPaymentResult> {
+    return { success: true };
+  }
+
+  protected override refused(refusal: ApiRefusal): CreditPaymentResult {
+    return { success: false, refusal };
+  }
+
+  private async keep(request: CreditPaymentRequest, answer: ApiAnswer<SavedCreditPayment> | null): Promise<void> {
+    const { saveRequest, saveResponse } = CREDIT_PAYMENT_DATA;
+    const withoutPassword = { ...request, credentials: { ...request.credentials, password: '' } };
+    await this.session.keep({ [saveRequest]: withoutPassword, [saveResponse]: answer });
+  }
+
+  private reportFailure(refusal?: ApiRefusal | null): void {
+    if (refusal?.errorCode === CODE_INVALID_PASSWORD_CORE) return;
+    this.report({ error: refusal?.errorCode, trackingId: refusal?.trackingId, success: false });
+  }
+
+  private report(attributes: object): void {
+    this.telemetry.sendBizEvent('TransactionalZOV', { eventName: 'CREDITS_PAYMENT', attributes });
+  }
+}

@@ -1,0 +1,106 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { accountLines } from '@operations/accounts/account-lines';
+import { ConfirmSheetService, PASSWORD_ONLY } from '@operations/confirm-sheet/confirm-sheet.service';
+import { OutcomeMemoryService } from '@operations/confirm-sheet/outcome-memory.service';
+import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
+import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
+import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
+import { CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
+import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
+import { FullSheetService } from '@ui/dialogs/full-sheet.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { pageVisit } from '@ui/page/page-visit';
+import { PaymentChecksService } from '../payment-checks.service';
+import { CreditPaymentDetailComponent } from '../payment-detail/credit-payment-detail.component';
+import { type StoredPayment, StoredPaymentService } from '../stored-payment.service';
+import {
+  CreditPaymentConfirmationAuthModalComponent,
+  type CreditPaymentResult,
+} from './credit-payment-confirmation-auth-modal.component';
+import { type CompletePayment, isComplete, operationOf } from './credit-payment-request';
+import { CreditPaymentTermsComponent } from './credit-payment-terms.component';
+
+/** Last step of a payment: what goes out, and the consent to it. */
+@Component({
+  selector: 'qno-credit-payment-confirmation',
+  imports: [CheckboxComponent, ConfirmationComponent, DetailRowComponent],
+  templateUrl: './credit-payment-confirmation.page.html',
+})
+export class CreditPaymentConfirmationPage {
+  private readonly storedPayment = inject(StoredPaymentService);
+  private readonly storage = inject(StorageService);
+  private readonly checks = inject(PaymentChecksService);
+  private readonly outcomes = inject(OutcomeMemoryService);
+  private readonly confirmSheet = inject(ConfirmSheetService);
+  private readonly sheets = inject(FullSheetService);
+  private readonly receipt = inject(ReceiptOpenerService);
+  private readonly telemetry = inject(TelemetryProviderUsecase);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly loading = inject(LoadingService);
+  private readonly nav = inject(NavController);
+
+  protected readonly payment = signal<StoredPayment | undefined>(undefined);
+  protected readonly account = computed(() => accountLines(this.payment()?.chargeAccount));
+  protected readonly termsAndPolicies = signal(false);
+  private readonly visit = pageVisit({ enter: () => this.initData(), back: () => undefined });
+
+  private async initData(): Promise<void> {
+    this.termsAndPolicies.set(false);
+    this.payment.set(await this.storedPayment.read());
+  }
+
+  protected async goDetailConfirmation(): Promise<void> {
+    await this.sheets.open(CreditPaymentDetailComponent, 'Detalle de pago', { payload: this.payment() });
+  }
+
+  protected async showTermsAndCondition(): Promise<void> {
+    await this.sheets.open(CreditPaymentTermsComponent, 'Términos y Condiciones');
+  }
+
+  protected async onSendConfirmation(): Promise<void> {
+    const payment = this.payment();
+    if (!payment || !isComplete(payment)) return;
+    await this.loading.show();
+    const mayConfirm = (await this.checks.isOpen(this.visit)) && (await this.isFree(payment));
+    if (mayConfirm) await this.confirm(payment);
+    else await this.loading.dismiss();
+  }
+
+  /** Only the bank knows whether a payment is under way whose end the user has not seen, or that went well before. */
+  private async isFree(payment: CompletePayment): Promise<boolean> {
+    const operation = operationOf(payment);
+    const isPaid = await this.storage.get(CREDIT_PAYMENT_DATA.saveResponse);
+    if (!isPaid && !(await this.outcomes.isUnknown(operation))) return true;
+    const isFree = await this.checks.isFree(payment.creditDetail.data.creditNumber, this.visit, true);
+    if (isFree) await this.outcomes.mark(operation, 'known');
+    return isFree;
+  }
+
+  private async confirm(request: CompletePayment): Promise<void> {
+    const { data } = await this.confirmSheet.open<CreditPaymentResult>(
+      CreditPaymentConfirmationAuthModalComponent,
+      { request },
+      PASSWORD_ONLY,
+    );
+    if (data?.success) await this.openReceipt();
+    else if (data) void this.globalHandle.handleError({ error: data.refusal }, true);
+  }
+
+  private async openReceipt(): Promise<void> {
+    this.telemetry.sendBizEvent('TransactionalZOV', {
+      eventName: 'ConversionRate',
+      attributes: { moduleName: 'CREDIT_PAYMENT', status: true },
+    });
+    await this.receipt.open(mainRoutesConst.operation.creditPaymentConstancy.fullPath);
+  }
+
+  protected async onBack(): Promise<void> {
+    await this.nav.navigateBack(creditPaymentRoutesConst.creditPaymentAccount.fullPath);
+  }
+}

@@ -1,0 +1,48 @@
+import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { accountLines } from '@operations/accounts/account-lines';
+import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
+import { AccordionGroupComponent } from '@ui/accordion/accordion-group.component';
+import { AccordionComponent } from '@ui/accordion/accordion.component';
+import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
+import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import type { StoredPayment } from '../stored-payment.service';
+
+/** Everything about a payment, before and after it has gone out. */
+@Component({
+  selector: 'qno-credit-payment-detail',
+  imports: [
+    AccordionComponent,
+    AccordionGroupComponent,
+    DetailRowComponent,
+    DetailSectionComponent,
+    FormatDatePipe,
+    HeaderComponent,
+    IonContent,
+    MoneyPipe,
+  ],
+  templateUrl: './credit-payment-detail.component.html',
+})
+export class CreditPaymentDetailComponent {
+  readonly payload = input.required<StoredPayment>();
+  /** Opened from the receipt, the sheet also tells when the request was sent. */
+  readonly constancy = input(false, { transform: booleanAttribute });
+  readonly operationNumber = input('');
+  readonly operationDateTime = input('');
+  private readonly modals = inject(ModalController);
+
+  protected readonly format = FORMAT_DDMMYYYY;
+  protected readonly credit = computed(() => this.payload().creditDetail?.data);
+  protected readonly symbol = computed(() => this.credit()?.creditCurrency?.symbol);
+  protected readonly account = computed(() => accountLines(this.payload().chargeAccount));
+  /** A lone quota is open from the start. */
+  protected readonly accordionValue = computed(() => (this.payload().selectedQuotas.length === 1 ? 0 : null));
+
+  protected onClose(): void {
+    void this.modals.dismiss();
+  }
+}

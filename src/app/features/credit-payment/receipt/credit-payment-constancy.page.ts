@@ -1,0 +1,89 @@
+import { Component, computed, inject } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { ApiAnswer } from '@bank/api-answer';
+import type { SavedCreditPayment } from '@bank/credit/credit';
+import { CreditPaymentService } from '@bank/credit/credit-payment.service';
+import { accountLines } from '@operations/accounts/account-lines';
+import { Receipt } from '@operations/receipt/receipt';
+import { ReceiptFieldComponent } from '@operations/receipt/receipt-field.component';
+import { ReceiptComponent, type ReceiptLooks } from '@operations/receipt/receipt.component';
+import { CREDIT_CONSULT_DATA, CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { DateHelper } from '@shared/helpers/date.helper';
+import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { FORMAT_DDMMYYYYhmmA, FORMAT_YYYMMDDHHmmss } from '@shared/tables/date-format.constants';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { FullSheetService } from '@ui/dialogs/full-sheet.service';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import type { CreditPaymentRequest } from '../confirmation/credit-payment-request';
+import { CreditPaymentDetailComponent } from '../payment-detail/credit-payment-detail.component';
+import { StoredPaymentService } from '../stored-payment.service';
+
+/** Tells that a credit payment is being processed. */
+@Component({
+  selector: 'qno-credit-payment-constancy',
+  imports: [CardMessageComponent, ReceiptComponent, ReceiptFieldComponent],
+  templateUrl: './credit-payment-constancy.page.html',
+})
+export class CreditPaymentConstancyPage {
+  private readonly credits = inject(CreditPaymentService);
+  private readonly storedPayment = inject(StoredPaymentService);
+  private readonly storage = inject(StorageService);
+  private readonly sheets = inject(FullSheetService);
+  private readonly money = inject(MoneyPipe);
+  private readonly nav = inject(NavController);
+
+  protected readonly looks: ReceiptLooks = {
+    untracked: { icon: 'process', title: 'Tu pago se está procesando' },
+  };
+  protected readonly receipt = new Receipt({
+    code: mainRoutesConst.operation.creditPaymentConstancy.data.code,
+    read: () => this.initData(),
+  });
+  protected readonly amounts = computed(() => {
+    const { request, payment } = this.receipt.saved() ?? {};
+    const currency = payment?.creditDetail?.data.creditCurrency.symbol;
+    return request ? [this.money.transform(request.transaction.amount, { currency })] : [];
+  });
+  protected readonly account = computed(() => accountLines(this.receipt.saved()?.payment.chargeAccount));
+
+  private async initData() {
+    const request = await this.storage.get<CreditPaymentRequest>(CREDIT_PAYMENT_DATA.saveRequest);
+    const answer = await this.storage.get<ApiAnswer<SavedCreditPayment>>(CREDIT_PAYMENT_DATA.saveResponse);
+    if (!request || !answer?.data) return undefined;
+    const { operationNumber, operationDateTime } = answer.data;
+    return {
+      request,
+      operationNumber,
+      operationDateTime: DateHelper.dateToString(operationDateTime, FORMAT_YYYMMDDHHmmss, FORMAT_DDMMYYYYhmmA),
+      payment: await this.storedPayment.read(),
+    };
+  }
+
+  protected async onConstancyDetail(): Promise<void> {
+    const sent = this.receipt.saved();
+    if (!sent) return;
+    const { payment: payload, operationNumber, operationDateTime } = sent;
+    const props = { constancy: true, payload, operationNumber, operationDateTime };
+    await this.sheets.open(CreditPaymentDetailComponent, 'Detalle de pago', props);
+  }
+
+  protected async shareImageConstancy(): Promise<void> {
+    await this.receipt.share(({ request, operationNumber }) => ({
+      request: this.credits.shareImageCredit({
+        companyID: request.chargeCompany.idCompany,
+        accountID: request.chargeProduct.idProduct,
+        requestCode: operationNumber,
+      }),
+      name: operationNumber,
+    }));
+  }
+
+  /** The list of credits stays: the next payment asks for it anew. */
+  protected async onNewCreditPayment(): Promise<void> {
+    const { inquiryResponse: _, ...payment } = CREDIT_PAYMENT_DATA;
+    for (const key of [...Object.values(payment), CREDIT_CONSULT_DATA.creditConsult]) await this.storage.remove(key);
+    await this.nav.navigateForward(creditPaymentRoutesConst.creditPaymentHome.fullPath);
+  }
+}

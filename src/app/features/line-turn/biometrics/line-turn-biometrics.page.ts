@@ -1,0 +1,64 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import { BiometricDataCardComponent } from '@operations/face-capture/biometric-data-card.component';
+import { FaceCaptureService } from '@operations/face-capture/face-capture.service';
+import { IdentityWaitingComponent } from '@operations/face-capture/identity-waiting.component';
+import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { SendDrawService } from './send-draw.service';
+
+/** Last step of a draw: a selfie proves who asks, and the draw goes out. */
+@Component({
+  selector: 'qno-line-turn-biometrics',
+  imports: [
+    BiometricDataCardComponent,
+    ButtonComponent,
+    FooterComponent,
+    HeaderComponent,
+    IdentityWaitingComponent,
+    IonContent,
+  ],
+  providers: [SendDrawService],
+  templateUrl: './line-turn-biometrics.page.html',
+  styleUrl: './line-turn-biometrics.page.css',
+})
+export class LineTurnBiometricsPage {
+  private readonly sendDraw = inject(SendDrawService);
+  private readonly faceCapture = inject(FaceCaptureService);
+  private readonly analityc = inject(AnalitycUsecase);
+  private readonly nav = inject(NavController);
+
+  /** The selfie or the draw is with the bank: nothing here can be tapped, nor does the phone's back button work. */
+  protected readonly loadPage = signal(false);
+  private isBusy = false;
+  private readonly visit = pageVisit({
+    enter: () => this.release(),
+    back: () => !this.loadPage() && this.goBack(),
+  });
+
+  protected async onSubmitForm(): Promise<void> {
+    if (this.isBusy) return;
+    this.isBusy = true;
+    const draw = await this.sendDraw.begin();
+    if (!draw) return this.release();
+    this.analityc.tokenAffiliateStep2();
+    const face = await this.faceCapture.take({ visit: this.visit, release: () => this.release() });
+    if (!face) return;
+    this.loadPage.set(true);
+    await this.sendDraw.send(draw, face, { visit: this.visit, release: () => this.release() });
+  }
+
+  private release(): void {
+    this.isBusy = false;
+    this.loadPage.set(false);
+  }
+
+  protected async goBack(): Promise<void> {
+    await this.nav.navigateBack(lineTurnRoutesConst.lineTurnConfirmation.fullPath);
+  }
+}

@@ -1,0 +1,123 @@
+import { inject, Injectable } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { firstValueFrom, takeUntil } from 'rxjs';
+import type { ApiAnswer, ApiFailure, ApiRefusal } from '@bank/api-answer';
+import type { SavedLineTurn, SaveLineTurnRequest } from '@bank/credit/line-turn';
+import { LineTurnService } from '@bank/credit/line-turn.service';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { CustomerService } from '@bank/customer/customer.service';
+import type { FaceCheckRequest } from '@bank/customer/face-check';
+import { DuplicatedService } from '@operations/confirm-sheet/duplicated.service';
+import { readFailedSave } from '@operations/confirm-sheet/save-outcome';
+import { type FaceCaptureStep, FaceCaptureService } from '@operations/face-capture/face-capture.service';
+import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
+import { EncryptionService } from '@phone/storage/encryption.service';
+import { CUSTOMER, LINE_TURN_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { MessageHelper } from '@session/errors/message.helper';
+import { SessionEndService } from '@session/session-end.service';
+import { SessionService } from '@session/session.service';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { CODE_ERROR } from '@shared/texts/code-error.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import type { Draw } from '../draw';
+
+type Face = Required<FaceCheckRequest['face']>;
+
+const { bioServiceIntermittent, bioServiceIntermittentLimit } = CODE_ERROR;
+/** So many failures of the bank's face check end the tries here. */
+const MOST_FAILURES = 3;
+/** After these the bank takes no further selfie for now. */
+const ENDS_TRIES: readonly (string | undefined)[] = [
+  bioServiceIntermittentLimit,
+  CODE_ERROR.numberFailedEnrollmentAttemptsException,
+  CODE_ERROR.numberFailedAuthenticationAttemptsException,
+  CODE_ERROR.biometricLimit,
+];
+
+/** A draw of which the bank may know already. Its amount does not matter: a changed one would be a second draw too. */
+const operationOf = ({ creditNumber }: Draw): string => `Línea revolvente ${creditNumber}`;
+
+/** Has the bank compare the selfie and sends the draw: once, and only while the user is there to see how it ends. */
+@Injectable()
+export class SendDrawService {
+  private readonly customerService = inject(CustomerService);
+  private readonly lineTurn = inject(LineTurnService);
+  private readonly faceCapture = inject(FaceCaptureService);
+  private readonly duplicated = inject(DuplicatedService);
+  private readonly receipt = inject(ReceiptOpenerService);
+  private readonly storage = inject(StorageService);
+  private readonly encryption = inject(EncryptionService);
+  private readonly session = inject(SessionService);
+  private readonly sessionEnd = inject(SessionEndService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly alertService = inject(AlertService);
+  private readonly loading = inject(LoadingService);
+  private readonly nav = inject(NavController);
+
+  private count = 0;
+
+  /** The draw that the user has put together. Nothing when it may have gone out before and the user stops. */
+  async begin(): Promise<Draw | undefined> {
+    const draw = await this.storage.get<Draw>(LINE_TURN_DATA.data);
+    if (!draw) return undefined;
+    const isSent = await this.storage.get(LINE_TURN_DATA.saveResponse);
+    const isWanted = isSent
+      ? await this.duplicated.ask()
+      : await this.duplicated.confirmIfOutcomeUnknown(operationOf(draw));
+    await this.loading.dismiss();
+    return isWanted ? draw : undefined;
+  }
+
+  async send(draw: Draw, face: Face, step: FaceCaptureStep): Promise<void> {
+    const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
+    const check = { ...this.faceCapture.request(face, customer), event: true };
+    try {
+      const validation = this.customerService.biometricValidation(check).pipe(takeUntil(this.sessionEnd.ended$));
+      if (!(await step.visit.ask(validation))) return;
+    } catch (failure) {
+      return this.refuse((failure as ApiFailure).error, step);
+    }
+    await this.save(draw, Number(customer?.id), step);
+  }
+
+  private async refuse(refusal: ApiRefusal | null | undefined, { release }: FaceCaptureStep): Promise<void> {
+    if (refusal?.errorCode === bioServiceIntermittent) this.count += 1;
+    const errorCode = this.count === MOST_FAILURES ? bioServiceIntermittentLimit : refusal?.errorCode;
+    release();
+    await this.alertService.warn(MessageHelper.get({ ...refusal, errorCode }));
+    if (ENDS_TRIES.includes(errorCode)) await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
+  }
+
+  private async save(draw: Draw, userID: number, { visit, release }: FaceCaptureStep): Promise<void> {
+    const operation = operationOf(draw);
+    await this.duplicated.markOutcome(operation, 'unknown');
+    let answer: ApiAnswer<SavedLineTurn>;
+    try {
+      answer = await firstValueFrom(this.lineTurn.saveLine(requestOf(draw, userID)));
+    } catch (failure) {
+      const { outcome, refusal } = readFailedSave(failure);
+      if (outcome !== 'unknown') await this.duplicated.markOutcome(operation, 'known');
+      release();
+      if (visit.isShown) await this.globalHandle.handleError({ error: refusal }, true);
+      return;
+    }
+    // A user who has left hasn't seen how it ended, and is asked before the next draw.
+    if (!visit.isShown) return;
+    await this.session.keep({ [LINE_TURN_DATA.saveResponse]: answer });
+    await this.duplicated.markOutcome(operation, 'known');
+    release();
+    await this.receipt.open(mainRoutesConst.operation.lineTurnConstancy.fullPath);
+  }
+}
+
+const requestOf = (draw: Draw, userID: number): SaveLineTurnRequest => ({
+  businessId: draw.selectedChargeAccount.identifier.replace('-', ''),
+  amount: Number(draw.form.amount).toFixed(2),
+  creditNumber: draw.creditNumber,
+  userID,
+  servicePointID: draw.servicePointId,
+  companyId: draw.companyUniqueCode,
+});

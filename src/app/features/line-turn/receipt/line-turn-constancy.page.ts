@@ -1,0 +1,64 @@
+import { Component, computed, inject } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { NavController } from '@ionic/angular/nav-controller';
+import { Receipt } from '@operations/receipt/receipt';
+import { ReceiptFieldComponent } from '@operations/receipt/receipt-field.component';
+import { ReceiptComponent, type ReceiptLooks } from '@operations/receipt/receipt.component';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { FORMAT_DDMMYYYYhmmA } from '@shared/tables/date-format.constants';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { FullSheetService } from '@ui/dialogs/full-sheet.service';
+import { EMAIL_BOX } from '@ui/email-box/email-box.component';
+import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { LineTurnConstancyDetailComponent } from './line-turn-constancy-detail.component';
+import { LineTurnShareModalComponent } from './line-turn-share-modal.component';
+import { maskedEmail } from './masked-email';
+import { StoredDrawService } from './stored-draw.service';
+
+/** Tells that a draw has been asked for. How it ends comes by e-mail. */
+@Component({
+  selector: 'qno-line-turn-constancy',
+  imports: [CardMessageComponent, FormatDatePipe, MoneyPipe, ReceiptComponent, ReceiptFieldComponent],
+  templateUrl: './line-turn-constancy.page.html',
+})
+export class LineTurnConstancyPage {
+  private readonly storedDraw = inject(StoredDrawService);
+  private readonly sheets = inject(FullSheetService);
+  private readonly modals = inject(ModalController);
+  private readonly nav = inject(NavController);
+
+  protected readonly format = FORMAT_DDMMYYYYhmmA;
+  protected readonly looks: ReceiptLooks = {
+    untracked: {
+      icon: 'process',
+      title: 'Tu solicitud ha sido enviada',
+      note: 'Te informaremos sobre el estado de tu solicitud a través de un correo electrónico',
+    },
+  };
+  protected readonly receipt = new Receipt({
+    code: mainRoutesConst.operation.lineTurnConstancy.data.code,
+    read: () => this.storedDraw.read(),
+  });
+  protected readonly email = computed(() => maskedEmail(this.receipt.saved()?.customer?.email));
+
+  protected async goDetailConstancy(): Promise<void> {
+    await this.sheets.open(LineTurnConstancyDetailComponent, 'Detalle de pago', { sent: this.receipt.saved() });
+  }
+
+  protected async goShareConstancy(): Promise<void> {
+    const sent = this.receipt.saved();
+    if (!sent) return;
+    const box = await this.modals.create({
+      ...EMAIL_BOX,
+      component: LineTurnShareModalComponent,
+      componentProps: { sent },
+      htmlAttributes: { 'aria-label': 'Envío de detalle de solicitud' },
+    });
+    await box.present();
+  }
+
+  protected async onNewTransfer(): Promise<void> {
+    await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
+  }
+}

@@ -1,0 +1,73 @@
+import { Component, inject, input } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { firstValueFrom } from 'rxjs';
+import type { LineTurnEmailRequest } from '@bank/credit/line-turn';
+import { LineTurnService } from '@bank/credit/line-turn.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { fillText } from '@shared/helpers/fill-text';
+import { AlertType } from '@shared/texts/alert.types';
+import { MESSAGE } from '@shared/texts/message.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { EmailBoxComponent } from '@ui/email-box/email-box.component';
+import { untilNavigation } from '@ui/page/until-navigation';
+import type { SentDraw } from './stored-draw.service';
+
+/** Has the bank mail the detail of a draw, to the user's own address unless another one is typed. */
+@Component({
+  selector: 'qno-line-turn-share-modal',
+  imports: [EmailBoxComponent],
+  template: `
+    <qno-email-box
+      heading="Envío de detalle de solicitud"
+      action="Confirmar"
+      [email]="sent().customer?.email ?? ''"
+      (send)="goToShare($event)"
+    >
+      Confirma o ingresa el correo electrónico donde deseas que te llegue el detalle de la solicitud.
+    </qno-email-box>
+  `,
+})
+export class LineTurnShareModalComponent {
+  readonly sent = input.required<SentDraw>();
+  private readonly lineTurn = inject(LineTurnService);
+  private readonly alertService = inject(AlertService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly modals = inject(ModalController);
+  private readonly untilNavigation = untilNavigation();
+
+  protected async goToShare(email: string): Promise<void> {
+    await this.modals.dismiss();
+    await this.sendQuotaEmail(email);
+  }
+
+  private async sendQuotaEmail(email: string): Promise<void> {
+    const { customer } = this.sent();
+    // Nobody could say whose draw it is.
+    if (!customer) return void this.alertService.warn(MESSAGE.unexpectedError);
+    try {
+      const report = this.lineTurn.reportLine(this.request(email, Number(customer.id)));
+      const answer = await firstValueFrom(report.pipe(this.untilNavigation()), { defaultValue: undefined });
+      if (answer) this.tellSent(email);
+    } catch (failure) {
+      await this.globalHandle.handleError(failure, true);
+    }
+  }
+
+  private tellSent(value: string): void {
+    const { title, message } = MESSAGE.sendLineTurn;
+    void this.alertService.dialogShow({ title, message: fillText(message, { value }), type: AlertType.success });
+  }
+
+  private request(email: string, userID: number): LineTurnEmailRequest {
+    const { draw, saved } = this.sent();
+    return {
+      businessId: draw.selectedChargeAccount.identifier.replace('-', ''),
+      amount: Number(draw.form.amount),
+      creditNumber: draw.creditNumber,
+      userID,
+      servicePointID: draw.servicePointId,
+      numberRequestId: saved?.campaignId ?? '',
+      email,
+    };
+  }
+}
