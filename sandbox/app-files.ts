@@ -44,7 +44,7 @@ function load(file: string, changed: number, encoding: Encoding): Promise<Buffer
   return body;
 }
 
-/** Sends a file, compressed once and for good; the browser asks again only for names without the build's hash. */
+/** Sends a file. It is compressed only once, and the browser keeps files whose name contains the build's hash. */
 export async function sendFile(context: Context, file: string): Promise<Response> {
   const found = await stat(file).catch(() => undefined);
   if (!found?.isFile()) return context.notFound();
@@ -66,7 +66,7 @@ export async function sendFile(context: Context, file: string): Promise<Response
   return context.body(new Uint8Array(await load(file, found.mtimeMs, encoding)));
 }
 
-/** Serves a built web app: its files, and the start page for every address of the app's router. */
+/** Serves the built app: its files, and the start page for all other addresses. */
 export function appFiles(folder: string): Handler {
   return (context) => {
     const file = normalize(join(folder, context.req.path));

@@ -51,7 +51,7 @@ async function takeCall(context: Context, path: string, answer: (call: Call) => 
   return context.json({ trackingId: trackingId(), data: data ?? null });
 }
 
-/** Some calls post nothing, others the text null or a bare list. */
+/** The body may be empty, null or a list. */
 function readJson(text: string): unknown {
   if (!text) return null;
   try {
@@ -61,7 +61,9 @@ function readJson(text: string): unknown {
   }
 }
 
-/** A connection that breaks in the middle of the answer: browsers repeat a request by themselves when nothing came. */
+/**
+ * The connection breaks in the middle of the answer. Without any answer, the browser would repeat the request itself.
+ */
 const lostAnswer = (): Response =>
   new Response(
     new ReadableStream({
@@ -80,7 +82,7 @@ const WRONG_ANSWERS: Readonly<Record<WrongAnswer, () => Response>> = {
   garbled: () => json('{"trackingId":"QNO0000'),
 };
 
-/** The bank's REST address: every area's paths, literal ones before those with a placeholder. */
+/** Answers the bank's API. Paths without a placeholder are tried first. */
 export function createBank(): Hono {
   const bank = new Hono().basePath('/zov');
   const routes = AREAS.flatMap((area) => Object.entries(area));

@@ -4,7 +4,7 @@ import { Hono } from 'hono';
 
 const GREEN = '#00853a';
 
-/** What the app asks of others than the bank: where the phone is, personalised content, and pictures of campaigns. */
+/** Replaces outside services: the phone's location, personalised content, and pictures of campaigns. */
 export function createOutsideServices(): Hono {
   const services = new Hono();
 
@@ -21,7 +21,7 @@ export function createOutsideServices(): Hono {
     }),
   );
 
-  // The tag brings the demo campaigns on every platform, so there is nothing left to deliver.
+  // The analytics tag sends the demo campaigns on every platform, so this answer is empty.
   services.post('/rest/v1/delivery', (context) => context.json({ execute: { mboxes: [] } }));
 
   services.get('/sandbox/pictures/:name{[a-z-]+\\.svg}', async (context) => {

@@ -8,9 +8,9 @@ import { createPhone } from './phone/phone.ts';
 import { createSteering } from './steering/steering.ts';
 
 export interface SandboxOptions {
-  /** 0 takes any free port. */
+  /** With 0, any free port is used. */
   readonly port: number;
-  /** Folder of the built app (the one with index.html); without it only the bank answers. */
+  /** Folder of the built app, with index.html. Without it, only the bank answers. */
   readonly appFolder?: string;
 }
 
@@ -19,7 +19,7 @@ export interface Sandbox {
   close(): Promise<void>;
 }
 
-/** The stand-in bank, its steering and, when a folder is given, the app itself: one origin for all. */
+/** Serves the stand-in bank, its steering and the built app from one address. */
 function createSandbox(appFolder?: string): Hono {
   const sandbox = new Hono();
   sandbox.route('/sandbox', createSteering());
@@ -31,7 +31,7 @@ function createSandbox(appFolder?: string): Hono {
   return sandbox;
 }
 
-/** Listens on this machine only. Rejects when the port is taken (`code` is "EADDRINUSE"). */
+/** Only this machine can connect. Fails with the `code` "EADDRINUSE" when the port is in use. */
 export function startServer({ port, appFolder }: SandboxOptions): Promise<Sandbox> {
   const server = createAdaptorServer({ fetch: createSandbox(appFolder).fetch });
   return new Promise((resolve, reject) => {

@@ -4,7 +4,7 @@ import { evidence } from './rules/digital-evidence.ts';
 import { startServer, type Sandbox } from './server.ts';
 import { Steer } from './steering/steer.ts';
 
-/** Whatever the bank answers; tests look at the members that they expect. */
+/** Any answer of the bank. Tests check the members that they expect. */
 interface Answer<T> {
   readonly status: number;
   readonly errorCode?: string;
@@ -27,14 +27,14 @@ interface SaveReceipt {
 
 let sandbox: Sandbox | undefined;
 
-/** A caller of the bank as the app would be, in a world of its own. All share one server. */
+/** Calls the bank as the app does. Each caller has its own bank on one shared server. */
 export class TestBank {
   readonly steer: Steer;
   private readonly url: string;
   private readonly world: string;
   bearer = '';
 
-  /** With a world's name it calls the bank of a browser that has this name in its cookie. */
+  /** Pass a `world` to use the bank of the browser with this cookie. */
   constructor(url: string, world: string = randomUUID()) {
     this.url = url;
     this.world = world;
@@ -55,7 +55,7 @@ export class TestBank {
     return { status: response.status, ...((await response.json()) as Omit<Answer<T>, 'status'>) };
   }
 
-  /** For answers that are no JSON. */
+  /** For answers that are not JSON. */
   send(path: string, body?: unknown, headers: Record<string, string> = {}): Promise<Response> {
     return fetch(`${this.url}/zov${path}`, {
       method: /\/(keys|get)$/.test(path) ? 'GET' : 'POST',
@@ -68,14 +68,14 @@ export class TestBank {
     });
   }
 
-  /** The first sign-in with a DNI, sealed; a session's token becomes the bearer of the next calls. */
+  /** Signs in with a DNI, encrypted. Later calls use the new session token. */
   async signIn(principal: string, password = 'Empresa1*'): Promise<Answer<SignInOutcome>> {
     const answer = await this.sendSeal(await this.seal(signInRecord(principal, password)));
     this.bearer = answer.data?.token ?? '';
     return answer;
   }
 
-  /** A save as the app sends it; `signed` is the body that the signature covers, when it is another one. */
+  /** Sends a signed request. Pass `signed` to make the signature of another body. */
   async save<T = SaveReceipt>(path: string, body: object, signed = body): Promise<Answer<T>> {
     const { data } = await this.call<{ key: string }>('/authentication/api/validation-key/get');
     return this.call<T>(path, body, { 'x-digital': evidence(path, signed, data.key) ?? '' });
@@ -85,7 +85,7 @@ export class TestBank {
     return this.call('/authentication/api/auth/login', seal, { 'x-cipher-with': 'ecies' });
   }
 
-  /** Seals with a shared secret of which `accept` approves. */
+  /** Encrypts with a shared secret for which `accept` answers true. */
   async seal(record: unknown, accept: (secret: Buffer) => boolean = () => true): Promise<Record<string, string>> {
     const { data } = await this.call<{ publicKey: string }>('/authentication/api/excluded/ecies/key/public');
     const serverKey = Buffer.from(data.publicKey, 'hex');

@@ -59,7 +59,7 @@ function detail(call: Call) {
   };
 }
 
-/** What became of transfers abroad. */
+/** History, details and receipts of transfers abroad. */
 export const abroadHistory: Area = {
   'POST /query/api/foreign-transfer/historical/inquiry': (call) =>
     inquire(call, ['TRANSFER_ABROAD']).map((operation) => ({

@@ -4,7 +4,7 @@ import { refuse } from '../rules/refusal.ts';
 import { openSeal, sealPublicKey, type Seal } from '../rules/seal.ts';
 import { newKeypad, takeSignIn, type SignInRecord } from '../rules/sign-in.ts';
 
-/** The first sign-in with a document comes sealed; a card and every repeat of a sign-in come as they are. */
+/** The first sign-in with a document is encrypted. A sign-in with a card, and every repeated sign-in, are not. */
 function readSignIn(body: unknown, isSealed: boolean): SignInRecord {
   if (isSealed) {
     try {

@@ -25,10 +25,10 @@ interface ActionRequest {
 type Action = 'authorize' | 'lock' | 'cancel';
 const DONE: Record<Action, string> = { authorize: 'Autorizado', lock: 'Bloqueado', cancel: 'Cancelado' };
 
-/** Numbers of the administrative requests that somebody has dealt with. */
+/** Numbers of the administrative requests that are already decided. */
 const settledOf = keptInWorld(() => new Set<string>());
 
-/** An exchange between own accounts, whose last signer reserves the rate. */
+/** An exchange between own accounts. Its last signer reserves the rate. */
 const isExchange = ({ credit, exchange, recipient }: Operation): boolean =>
   Boolean(credit && exchange) && recipient === undefined;
 
@@ -96,7 +96,7 @@ const administration = ({ world, ledger }: Call, request: AdministrationRequest)
 const waitsFor = ({ person }: Call, { signatures }: Operation): boolean =>
   signatures.some(({ signer, signedAt }) => signer === person && signedAt === undefined);
 
-/** What waits for the person's signature, or for somebody else's on what the person entered. */
+/** Requests that wait for the user's signature, or that the user has entered and others must sign. */
 function list(call: Call, isMine: boolean) {
   const { limitPage, page, requestType, authorizationType, companyId } = call.body<ListRequest>();
   const { world, person } = call;
@@ -129,7 +129,7 @@ function list(call: Call, isMine: boolean) {
   };
 }
 
-/** The rate that the last signer holds takes the place of the one that was quoted when the request was entered. */
+/** The last signer's reserved rate replaces the rate of the original request. */
 function termsOf({ world, body }: Call, operation: Operation): Partial<Order> {
   const isLast = operation.signatures.filter(({ signedAt }) => signedAt === undefined).length === 1;
   if (!isLast || !isExchange(operation) || !operation.credit) return {};
@@ -145,7 +145,7 @@ function actOnOperation(call: Call, action: Action, operation: Operation): boole
   const { world, person } = call;
   const isPending = operationsOf(world).state(operation) === 'PENDING_OF_SIGNATURES';
   const isAllowed = action === 'cancel' ? operation.creator === person : waitsFor(call, operation);
-  // An exchange needs a rate of its own, so it is signed by itself.
+  // An exchange has its own rate, so it must be signed alone.
   const isCrowded = isExchange(operation) && call.body<ActionRequest>().authorizations.length > 1;
   if (!isPending || !isAllowed || (action === 'authorize' && isCrowded)) return false;
   if (action === 'authorize') operationsOf(world).sign(operation, person, termsOf(call, operation));
@@ -190,7 +190,7 @@ function act(call: Call, action: Action) {
   return { authorizations: results };
 }
 
-/** Requests that more than one person has to sign. */
+/** Requests that need more than one signature. */
 export const authorizations: Area = {
   'POST /authorization/api/authorization/authorizations-by-company': (call) => list(call, false),
   'POST /authorization/api/authorization/my-authorizations': (call) => list(call, true),

@@ -4,12 +4,12 @@ import { askForCompany, choosing } from '../rules/sign-in.ts';
 
 interface Choice {
   readonly userNumber: string;
-  /** The pre-token of the sign-in; it travels in the body, not as a bearer. */
+  /** The token for choosing a company. It is part of the body, not a bearer token. */
   readonly token: string;
   readonly userId?: string;
 }
 
-/** Between the sign-in of a person with several companies and the session in one of them. */
+/** For a user with several companies: the steps between the sign-in and the session. */
 export const companyChoice: Area = {
   'POST /user/api/excluded/pre-auth': ({ world, ledger, body }) => {
     const { token, userNumber } = body<Choice>();

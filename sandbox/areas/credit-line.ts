@@ -8,7 +8,7 @@ import { refuse } from '../rules/refusal.ts';
 import { LINE_OFFERS, LINE_OUT_OF_ORDER, LINE_TERMS } from '../rules/seed/credits.ts';
 import { keptInWorld, type World } from '../rules/world.ts';
 
-const LEAST_DRAW = 500_000;
+const MIN_DRAW_CENTS = 500_000;
 
 interface FeeRequest {
   readonly amount: number | string;
@@ -17,7 +17,7 @@ interface FeeRequest {
 }
 
 interface DrawRequest {
-  /** Number of the account that gets the money, without its hyphen. */
+  /** Number of the account that receives the money, without its hyphen. */
   readonly businessId: string;
   readonly amount: string;
   readonly creditNumber: string;
@@ -49,11 +49,11 @@ function draw({ world, ledger, person, session, body }: Call) {
   }
   const isAsOffered = companyCode === line.companyUniqueCode && servicePointID === LINE_TERMS.servicePointId;
   if (!isAsOffered || userID !== Number(person.profile.id)) throw refuse('CreditLine.otherOffer');
-  // Nothing else proves who asks: no password, no token, no signature.
+  // The face check is the only proof of identity here: there is no password, token or signature.
   if (!session.hasShownFace) throw refuse('CreditLine.noFace', {}, 403);
   const cents = toCents(amount);
   const left = line.approvedCents - line.usedCents - drawnCents(world, creditNumber);
-  if (!(cents >= LEAST_DRAW) || cents > left) throw refuse('Amount.invalid');
+  if (!(cents >= MIN_DRAW_CENTS) || cents > left) throw refuse('Amount.invalid');
 
   session.hasShownFace = false;
   const campaignId = String(800_001 + ledger.movements.length);
@@ -80,7 +80,7 @@ function sendDraw(call: Call) {
   return null;
 }
 
-/** Draws on a line that a company has been granted in advance. */
+/** Draws on a company's approved credit line. */
 export const creditLine: Area = {
   'POST /user/api/campaign/validation': ({ world, person, body }) => {
     const { companyID } = body<{ creditRequestDto: { companyID: string } }>().creditRequestDto;

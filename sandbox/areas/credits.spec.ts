@@ -3,7 +3,7 @@ import { after, test } from 'node:test';
 import { TestBank } from '../test-bank.ts';
 
 const API = '/credits-payment-bpe/api';
-/** Of a company whose payments all need a second signature. */
+/** A user of a company whose payments all need a second signature. */
 const CREDIT = '40030000162';
 
 after(() => TestBank.close());
@@ -33,7 +33,7 @@ const takesPayment = async (bank: TestBank) =>
   (await bank.call<{ creditValid: boolean }>(`${API}/credits/credit-number/validate`, { creditNumber: CREDIT })).data
     .creditValid;
 
-test('a credit takes one payment at a time, also while that one waits for the second signature', async () => {
+test('a credit accepts one payment at a time, also while that one waits for the second signature', async () => {
   const bank = await TestBank.open();
   await bank.signIn('40000001');
   assert.equal(await takesPayment(bank), true);
@@ -60,7 +60,7 @@ test('a credit takes one payment at a time, also while that one waits for the se
   assert.equal((await payable(bank))[0]?.number, 6);
 });
 
-test('each draw on the credit line needs a face check of its own and the terms that were offered', async () => {
+test('each draw on the credit line needs its own face check and the offered terms', async () => {
   const bank = await TestBank.open();
   const offered = {
     businessId: '2003001234567',
@@ -88,7 +88,7 @@ test('each draw on the credit line needs a face check of its own and the terms t
   assert.equal(balances.data[0]?.balances.available, 130430.55);
 });
 
-test('nothing is sent or agreed to for what does not exist', async () => {
+test('requests about unknown credits are refused', async () => {
   const bank = await TestBank.open();
   await bank.signIn('40000001');
   const quota = { creditNumber: '40010000187', quotaNumber: '5', email: 'rosa@example.com' };

@@ -8,7 +8,7 @@ import { operationsOf, ownProduct, receipt, type Operation } from '../rules/oper
 import { refuse } from '../rules/refusal.ts';
 import { keptInWorld } from '../rules/world.ts';
 
-/** Requests about a credit with which a person can agree. */
+/** Requests about a credit that the user can agree to. */
 const PROCESSES: readonly unknown[] = ['BPE-CCP', 'BPE-ACP'];
 
 /** The newest payment of each credit, by the credit's number. */
@@ -45,7 +45,7 @@ function askedQuota(call: Call) {
   return view.quotaDetail(quota);
 }
 
-/** A credit takes no payment before the last one is processed, nor while that one waits for a signature. */
+/** A credit accepts no payment while the last one waits for a signature or is not processed yet. */
 function isInProcess({ world }: Call, { credit, isInProcess: isProcessing }: CreditView): boolean {
   const last = lastPaymentOf(world).get(credit.number);
   return isProcessing || (last !== undefined && operationsOf(world).state(last) === 'PENDING_OF_SIGNATURES');
@@ -79,7 +79,7 @@ function save(call: Call) {
   if (!view || view.credit.currency !== charge.currency.code) throw refuse('Credit.unknown', {}, 404);
   const quotas = view.payable.slice(0, detailQuotas.length);
   const cents = total(quotas, (quota) => view.due(quota));
-  // The oldest first, none left out, and for what they cost today.
+  // Quotas must be paid from the oldest on, without a gap, at today's amount.
   const isRight = quotas.every(({ number }, index) => number === detailQuotas[index]?.quotaNumber);
   if (!isRight || quotas.length < detailQuotas.length || toCents(transaction.amount) !== cents) {
     throw refuse('Credit.otherAmount');
@@ -97,7 +97,7 @@ function save(call: Call) {
   return receipt(operation);
 }
 
-/** Credits to look at, and those in soles that can be paid. */
+/** Credits to look at, and credits in soles to pay. */
 export const credits: Area = {
   'POST /query/api/bpe/inquiry': (call) => ({ details: ofCompany(call).map(({ summary }) => summary) }),
   'POST /query/api/bpe/detail': (call) => {
@@ -107,7 +107,7 @@ export const credits: Area = {
   'POST /query/api/bpe/detail/quota': askedQuota,
   'POST /query/api/report/bpe/detail/quota/email': sendQuota,
 
-  // At any hour, unless a test closes them; one person shows a refusal.
+  // Open at any time, unless a test closes them. For one person it is always refused.
   'POST /credits-payment-bpe/api/credits/validate-schedules-dates': ({ world, person }) => {
     if (person.signIn.number === 'CN000001') throw refuse('credit.payment.schedule.invalid');
     return { ok: world.creditHours };

@@ -14,13 +14,13 @@ import { ownProduct } from '../rules/operations.ts';
 import { refuse } from '../rules/refusal.ts';
 import { ARBITRATION, GENERAL_RATE } from '../rules/seed/exchange.ts';
 
-/** Between the accounts of a transfer. */
+/** Exchange between the accounts of a transfer. */
 interface TransferQuote {
   readonly productChargeId: string;
   readonly destinationCurrency: CurrencyCode;
   readonly transactionAmount: string | number;
   readonly transactionCurrency: CurrencyCode;
-  /** "CMX" for money that goes abroad. */
+  /** "CMX" for transfers abroad. */
   readonly transactionType: string;
 }
 
@@ -35,7 +35,7 @@ interface Side {
   readonly currency: CurrencyCode;
 }
 
-/** Seen from the bank: it delivers what the company gets and receives what the company pays. */
+/** From the bank's point of view: the company gets `delivered` and pays `received`. */
 interface Exchange {
   readonly delivered: Side;
   readonly received: Side;
@@ -88,7 +88,7 @@ function exchangeQuote(offered: Quote) {
   };
 }
 
-/** Prices of a dollar, and the rates that a company holds for five minutes. */
+/** Exchange rates, and the rates that a company can reserve for five minutes. */
 export const exchange: Area = {
   'POST /user/api/exchange-rate': (call) => {
     const asked = call.body<TransferQuote>();

@@ -17,7 +17,7 @@ import { transferSaves } from './transfer-saves.ts';
 import { transfers } from './transfers.ts';
 import { user } from './user.ts';
 
-/** Every back-end area that answers. A new one is a file beside this one and a name in this list. */
+/** All areas of the bank's API. For a new one, add a file here and its name to this list. */
 export const AREAS: readonly Area[] = [
   abroadHistory,
   authentication,

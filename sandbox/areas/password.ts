@@ -6,10 +6,10 @@ import { WEB_PASSWORD } from '../rules/seed/people.ts';
 import { checkFace, TYPED_CODE } from '../rules/sign-in.ts';
 import { keptInWorld } from '../rules/world.ts';
 
-const DAY = 86_400_000;
-const CODE_LIVES = 240_000;
-const TRIES = 3;
-const MAILS = 5;
+const DAY_MS = 86_400_000;
+const CODE_VALID_MS = 240_000;
+const MAX_TRIES = 3;
+const MAX_E_MAILS = 5;
 
 interface MailedCode {
   readonly until: number;
@@ -32,7 +32,7 @@ interface Migration extends NewPassword {
 
 const stateOf = keptInWorld(() => ({
   codes: new Map<Person, MailedCode>(),
-  /** Sent by the app, in force once the person has proved itself. */
+  /** A new password. It becomes valid after an identity check. */
   waiting: new Map<Person, string>(),
   used: new Map<Access, Set<string>>(),
 }));
@@ -45,7 +45,7 @@ function adopt({ world, person }: Call, password: string): void {
   Object.assign(person.profile, { passwordActive: true, checkTerms: true });
 }
 
-/** Second proof of a person who is signed in: a new password that waits for it comes into force. */
+/** The signed-in person has passed the identity check: a waiting new password becomes valid. */
 function proved(call: Call): void {
   const password = stateOf(call.world).waiting.get(call.person);
   if (password) adopt(call, password);
@@ -72,13 +72,13 @@ function checkMailedCode({ world, person, body }: Call) {
     return;
   }
   sent.tries += 1;
-  if (sent.tries < TRIES) throw refuse(`intranet.validateuser.${sent.tries === 1 ? '3003' : '3006'}`);
+  if (sent.tries < MAX_TRIES) throw refuse(`intranet.validateuser.${sent.tries === 1 ? '3003' : '3006'}`);
   codes.delete(person);
-  person.access.passwordLockedUntil = world.now() + DAY;
+  person.access.passwordLockedUntil = world.now() + DAY_MS;
   throw refuse('intranet.validateuser.3005');
 }
 
-/** From the card to a document: the card's keys stop working, the new password opens the document. */
+/** Change from the card to a document: the card's password stops working, and the new password is for the document. */
 function migrate(call: Call, password: string): void {
   const { person } = call;
   if (!person.migratesTo) throw refuse('ServerErrorMigration');
@@ -98,14 +98,14 @@ function firstMigration(call: Call) {
 
 const withToken = (call: Call): void => checkToken(call, call.body<NewPassword>().credentials?.token);
 
-/** Proofs of who somebody is after the sign-in, and the passwords that depend on them. */
+/** Identity checks after the sign-in, and changes of passwords that need them. */
 export const password: Area = {
   'POST /user/api/customer/otp-generation-2fa': ({ world, person }) => {
     const { codes } = stateOf(world);
     const mails = (codes.get(person)?.mails ?? 0) + 1;
-    if (mails > MAILS) throw refuse('intranet.validateuser.3001');
-    codes.set(person, { until: world.now() + CODE_LIVES, tries: 0, mails });
-    return { email: person.profile.email, expirationTimeInSeconds: CODE_LIVES / 1000 };
+    if (mails > MAX_E_MAILS) throw refuse('intranet.validateuser.3001');
+    codes.set(person, { until: world.now() + CODE_VALID_MS, tries: 0, mails });
+    return { email: person.profile.email, expirationTimeInSeconds: CODE_VALID_MS / 1000 };
   },
   'POST /user/api/customer/validate-otp-2fa': (call) => {
     checkMailedCode(call);
@@ -126,7 +126,7 @@ export const password: Area = {
 
   'POST /user/api/customer/update-profile-new': (call) => {
     const { profile, hardTokenStatus } = call.person;
-    // Only a first password does without the code of a token that the person has.
+    // A first password needs no token code.
     if (profile.checkTerms && hardTokenStatus === 'ACTIVE') withToken(call);
     return changePassword(call);
   },
@@ -140,6 +140,6 @@ export const password: Area = {
     return firstMigration(call);
   },
   'POST /user/api/customer/update-profile-stock-without-token': firstMigration,
-  // Whoever has moved with another card already has a password for the document.
+  // After a change with another card, the document already has a password.
   'POST /user/api/customer/logincheck': (call) => migrate(call, WEB_PASSWORD),
 };

@@ -4,7 +4,7 @@ import { TestBank } from '../test-bank.ts';
 
 const SAVE = '/payment-bill/api/authorization/payment-bill/save';
 const SOLES = 'P1234567';
-/** Of a company that signs everything twice. */
+/** A user of a company whose payments all need two signatures. */
 const TWO_SIGN = 'P3300014';
 const credentials = { password: 'Empresa1*', token: '123456', keyboard: null };
 
@@ -32,7 +32,7 @@ const pay = (bank: TestBank, idProduct: string, ...paid: (readonly [Shown | unde
     credentials,
   });
 
-test('a bill that waits for a signature is taken, and owed again once the request is called off', async () => {
+test('a bill that waits for a signature can not be paid again, unless the request is cancelled', async () => {
   const bank = await TestBank.open();
   await bank.signIn('40000001');
   const [bill] = await owed(bank, '101');
@@ -44,7 +44,7 @@ test('a bill that waits for a signature is taken, and owed again once the reques
   assert.equal((await owed(bank, '101'))[0]?.total, 150.5);
 });
 
-test('a bill is paid once in a payment, in its order and in parts only where its company admits them', async () => {
+test('a payment contains each bill once, in order, and in parts only when its company allows that', async () => {
   const bank = await TestBank.open();
   await bank.signIn('40000001');
   const [first, second, third] = await owed(bank, '102');

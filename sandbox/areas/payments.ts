@@ -20,7 +20,7 @@ interface Save {
   readonly details: { readonly requestName?: string };
 }
 
-/** Soles and dollars of the bills, taken from an account of either currency. */
+/** Bills in soles or dollars, paid from an account in either currency. */
 function chargeFor(
   { world }: Call,
   charge: Product,
@@ -59,7 +59,7 @@ function save(call: Call) {
   return receipt(operation);
 }
 
-/** Bills of water, light, schools and whoever else takes money through the bank. */
+/** Bills of companies such as water, electricity and schools. */
 export const payments: Area = {
   'POST /payment-bill/api/payment-bill/company-service': () => ({
     companyServices: SERVICE_COMPANIES.map(({ companyServiceCode, sectorCode, companyServiceName }) => ({

@@ -13,7 +13,7 @@ interface Movement {
 
 after(() => TestBank.close());
 
-test('movements are listed by the day on which they were entered or carried out', async () => {
+test('movements are listed by the day on which they were entered or completed', async () => {
   const bank = await TestBank.open();
   await bank.signIn('40000001');
   const movements = async (startDate: string, endDate: string, operationDate: boolean) => {
@@ -36,7 +36,7 @@ test('movements are listed by the day on which they were entered or carried out'
   assert.equal(days.at(-1), processDate);
 });
 
-test('nobody has another company’s movements mailed', async () => {
+test('a user can not get another company’s movements by e-mail', async () => {
   const bank = await TestBank.open();
   await bank.signIn('40000002');
   const { status } = await bank.call('/product/api/product/movement/report', { accountIds: ['P5500018', PAYROLL] });

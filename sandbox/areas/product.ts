@@ -25,10 +25,10 @@ function asked({ ledger, person }: Call, id: string): Product {
   return product;
 }
 
-/** A tenth of every deposit came by cheque and is held back until that is paid. */
+/** A tenth of each deposit is a cheque, and is not available until that is paid. */
 const retained = ({ type, cents }: Product): number => (type === 'TERM_DEPOSIT' ? Math.round((cents ?? 0) / 10) : 0);
 
-/** What each family of products has beside its balance. */
+/** Further data of each kind of product. */
 function extraInfo({ world }: Call, product: Product) {
   const cents = product.cents ?? 0;
   if (product.type === 'TERM_DEPOSIT') {
@@ -48,7 +48,7 @@ function extraInfo({ world }: Call, product: Product) {
   return { cci: digits(cciOf(product)), interestRate: 0.15, checkDeposit: 0, totalRetentions: 0 };
 }
 
-/** Accounts, deposits and funds with everything that moved on them. */
+/** Accounts, deposits and funds with their movements. */
 export const product: Area = {
   'POST /product/api/product': (call) => call.ledger.productsOf(call.person).map((known) => shown(call, known)),
 

@@ -11,7 +11,7 @@ interface Recovery {
   readonly recaptcha: string | null;
 }
 
-/** The four characters that end each user id: the state "may recover", a decimal number in Base64. */
+/** The last four characters of each user id. They mean "may recover" and are a decimal number in Base64. */
 const MAY_RECOVER = btoa('1');
 
 const people = (ledger: Parameters<typeof askedPeople>[0], { userType, userNumber, recaptcha }: Recovery) => {
@@ -19,7 +19,7 @@ const people = (ledger: Parameters<typeof askedPeople>[0], { userType, userNumbe
   return askedPeople(ledger, Number(userType), userNumber);
 };
 
-/** A forgotten web password: the addresses on file, then a temporary password by e-mail. */
+/** For a forgotten web password: shows the user's e-mail addresses, then sends a temporary password. */
 export const recovery: Area = {
   'POST /user/api/excluded/reset-pre-auth': ({ ledger, body }) =>
     people(ledger, body()).map(({ profile }) => ({

@@ -8,7 +8,7 @@ import { expiresAt, operationsOf, ownProduct, receipt } from '../rules/operation
 import { refuse } from '../rules/refusal.ts';
 import type { World } from '../rules/world.ts';
 
-/** The state's payment numbers: one is unknown, one has run out, two have been paid. */
+/** SUNAT's payment numbers: one is unknown, one has expired, two are already paid. */
 const REFUSED = ['1521', '1522', '1523', '1524'];
 
 interface Save {
@@ -17,7 +17,7 @@ interface Save {
   readonly transaction: { readonly amount: unknown };
 }
 
-/** Paid, or waiting for somebody's signature: the tax office takes a number once. */
+/** A number can be used only once, also while its payment waits for a signature. */
 const isTaken = (world: World, nps: string): boolean =>
   operationsOf(world).all.some(
     (operation) =>
@@ -25,7 +25,7 @@ const isTaken = (world: World, nps: string): boolean =>
       (operation.end ? operation.end.state === 'PROCESSED' : world.now() < expiresAt(operation)),
   );
 
-/** A number costs as many soles as its last four digits say. */
+/** The last four digits of a number are its amount in soles. */
 function owed({ world }: Call, nps: string): number {
   const digits = nps.slice(-4);
   if (REFUSED.includes(digits)) throw refuse(`sunat.api.${digits}`);
@@ -56,7 +56,7 @@ function save(call: Call) {
 
 const asked = (call: Call) => requestNumbered(call, call.body<{ requestNumber: number }>().requestNumber);
 
-/** Taxes paid to SUNAT by the number that its web page gives. */
+/** Taxes that are paid to SUNAT with a number from its web page. */
 export const taxes: Area = {
   'POST /external-payment/api/sunat/amount': (call) => {
     const cents = owed(call, call.body<{ paymentId: string }>().paymentId);

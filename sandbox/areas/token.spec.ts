@@ -4,7 +4,7 @@ import { TestBank } from '../test-bank.ts';
 
 after(() => TestBank.close());
 
-test('only the phone that took the newest token may confirm, and only until the token ends', async () => {
+test('only the phone with the newest token can confirm, and only until the token is removed', async () => {
   const bank = await TestBank.open();
   await bank.signIn('40000001');
   const assign = async () => (await bank.call<{ serialNumber: string }>('/user/api/token/digital/assign')).data;

@@ -9,21 +9,21 @@ interface Enrolment {
   readonly face: { readonly imageQuality: string; readonly templateSelfie: string };
 }
 
-/** How often a person has been given a digital token. */
+/** How many digital tokens a person has had. */
 const assignmentsOf = keptInWorld(() => new Map<Person, number>());
 
 const hardSerial = ({ profile }: Person): string => `FT${profile.id.padStart(8, '0')}`;
 const digitalSerial = ({ world, person }: Call): string =>
   `DT${person.profile.id.padStart(8, '0')}${assignmentsOf(world).get(person) ?? 0}`;
 
-/** 21 digits that begin like every other code here, so that people can type one without reading an e-mail. */
+/** 21 digits. They start like all other codes here, so nobody has to read an e-mail. */
 const newActivationCode = (): string => TYPED_CODE + Array.from({ length: 15 }, () => randomInt(10)).join('');
 
 function checkOwner({ person, param }: Call): void {
   if (param('userID') !== person.profile.id) throw refuse('NotAllowed', {}, 403);
 }
 
-/** Gives the person a new digital token. The one before is dead from now on, although no phone has taken this one yet. */
+/** Gives the person a new digital token. The old one stops working at once, before a phone has the new one. */
 function assign(call: Call): { readonly serialNumber: string } {
   const { world, person } = call;
   if (!person.profile.allowDigitalToken) throw refuse('Token.notAllowed', {}, 403);
@@ -33,7 +33,7 @@ function assign(call: Call): { readonly serialNumber: string } {
   return { serialNumber: digitalSerial(call) };
 }
 
-/** The phone as a person's token. */
+/** The phone as a person's digital token. */
 export const token: Area = {
   'POST /user/api/customer/has-token': ({ person }) => ({ hasTokenActive: person.hardTokenStatus === 'ACTIVE' }),
   'POST /user/api/customer/digital-token-status': ({ person }) => ({ status: person.digitalTokenStatus }),
@@ -59,7 +59,7 @@ export const token: Area = {
     };
   },
 
-  // The activation code goes out by e-mail.
+  // The person gets the activation code by e-mail.
   'POST /user/api/token/digital/assign': assign,
 
   'POST /user/api/biometrics/enroll-express': (call) => {
@@ -72,7 +72,7 @@ export const token: Area = {
     return { user: { token: newActivationCode(), ...assign(call) } };
   },
 
-  // A phone derives its code from the token that it has taken: only the newest one counts.
+  // A phone makes its codes from the token that it has. Only the newest token is valid.
   'POST /user/api/token/digital/affiliate': (call) => {
     const { derivationCode } = call.body<{ derivationCode?: string }>();
     const isNewest = derivationCode?.split('-')[0] === digitalSerial(call);

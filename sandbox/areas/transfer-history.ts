@@ -74,7 +74,7 @@ function domesticDetail(call: Call) {
 const OWN: readonly Kind[] = ['TRANSFER_OWN', 'MONEY_EXCHANGE'];
 const THIRD: readonly Kind[] = ['TRANSFER_THIRD', 'TRANSFER_CCE_NEW', 'TRANSFER_BCR'];
 
-/** What became of transfers within the country. Payments of services use the same tracker. */
+/** History, details and receipts of domestic transfers. Service payments use the same tracker. */
 export const transferHistory: Area = {
   'POST /query/api/transfer/historical/inquiry': (call) => {
     const isOwn = call.body<{ transactionType: string }>().transactionType === 'TRANSFER_OWN';

@@ -12,7 +12,7 @@ import type { Target, WayAbroad } from '../rules/seed/frequents.ts';
 import { holderOf } from '../rules/seed/recipients.ts';
 import { abroadFee, BCR_FEES, CCE_FEES } from '../rules/transfer-fees.ts';
 
-const HOUR = 3_600_000;
+const HOUR_MS = 3_600_000;
 
 interface Save {
   readonly chargeProduct: { readonly idProduct: string };
@@ -44,7 +44,7 @@ const quoted = (offered: Quote, charge: Product): Terms => {
   return { charged, credited, exchange: { side: offered.side, rate: offered.rate } };
 };
 
-/** What leaves the charge account and what arrives, at today's rate or a ticket's when the currencies differ. */
+/** The amounts that leave one account and arrive at the other. An exchange uses today's rate or a ticket's. */
 function terms({ world }: Call, body: Save, charge: Product, arrives: CurrencyCode): Terms {
   const typed = typedOf(body);
   if (!(typed.cents > 0)) throw refuse('Amount.invalid');
@@ -60,7 +60,7 @@ function ownTerms(call: Call, body: Save, charge: Product, target: Product): Ter
   const { useCVD, reserveId } = body.details;
   const typed = typedOf(body);
   const isAlone = signersFor(call.ledger, call.person, charge.companyId, [typed]).length === 1;
-  // Who has to wait for another signature reserves nothing: the last signer does.
+  // When more signatures are needed, only the last signer reserves a rate.
   if (!useCVD || !isAlone) return terms(call, body, charge, target.currency.code);
   const held = redeem(call.world, charge.companyId, reserveId, typed);
   if (!held) throw refuse('authorization.cvd.reserve.001', RATE_EXPIRED);
@@ -82,7 +82,7 @@ function enter(call: Call, body: Save, order: Omit<Order, 'amount' | 'descriptio
   return operation;
 }
 
-/** To an account of another bank, on either way. */
+/** To an account at another bank, either way. */
 function otherBank(call: Call, way: Pick<Order, 'kind' | 'way' | 'details'> & { readonly fee: number }): Operation {
   const body = call.body<Save>();
   const charge = ownProduct(call, body.chargeProduct.idProduct);
@@ -106,7 +106,7 @@ function otherBank(call: Call, way: Pick<Order, 'kind' | 'way' | 'details'> & { 
   );
 }
 
-/** The saves that send money. Their signature is checked before they come here. */
+/** Requests that send money. Their signature is checked before. */
 export const transferSaves: Area = {
   'POST /transfer/api/authorization/transfer/own/save': (call) => {
     approve(call, 'password');
@@ -143,7 +143,7 @@ export const transferSaves: Area = {
     const operation = otherBank(call, {
       kind: 'TRANSFER_CCE_NEW',
       fee: clearingHouse + own,
-      way: details.movementType === 'B' ? { state: 'ON_PROCESS', takes: 2 * HOUR } : undefined,
+      way: details.movementType === 'B' ? { state: 'ON_PROCESS', takes: 2 * HOUR_MS } : undefined,
       details: {
         intermediary: { code: 'CCE', name: 'Cámara de Compensación Electrónica' },
         movementType: details.movementType,
@@ -160,7 +160,7 @@ export const transferSaves: Area = {
     const operation = otherBank(call, {
       kind: 'TRANSFER_BCR',
       fee: BCR_FEES[currency === 'PEN' ? 'PEN' : 'USD'],
-      way: { state: 'TO_PROCESS', takes: HOUR },
+      way: { state: 'TO_PROCESS', takes: HOUR_MS },
       details: { intermediary: { code: 'BCR', name: 'Banco Central de Reserva' } },
     });
     return receipt(operation);
@@ -179,7 +179,7 @@ export const transferSaves: Area = {
       ...money,
       commission: abroadFee(typedOf(body), charge.currency.code, sale),
       recipient: { name: details.beneficiary.name, document: '', account: destination.iban },
-      way: { state: 'TO_PROCESS', takes: 24 * HOUR },
+      way: { state: 'TO_PROCESS', takes: 24 * HOUR_MS },
       abroad: { destination, details },
     } as const;
     const operation = enter(call, body, order, { kind: 'abroad', save: { destination, details } });

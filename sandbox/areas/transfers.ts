@@ -6,10 +6,10 @@ import { operationsOf, ownProduct, signersFor } from '../rules/operations.ts';
 import { refuse } from '../rules/refusal.ts';
 import { COUNTRIES, REASONS } from '../rules/seed/abroad.ts';
 import { BANKS, CCI_REFUSALS, holderOf } from '../rules/seed/recipients.ts';
-import { bcrFee, CCE_FEES, IMMEDIATE_LIMIT } from '../rules/transfer-fees.ts';
+import { bcrFee, CCE_FEES, IMMEDIATE_MAX_CENTS } from '../rules/transfer-fees.ts';
 
-/** A transfer is asked about twice when the same money went to the same place this recently. */
-const RECENT = 3 * 3_600_000;
+/** A transfer counts as a repeat when the same amount went to the same account within this time. */
+const REPEAT_WITHIN_MS = 3 * 3_600_000;
 const DOCUMENT_CODES = { DNI: 1, RUC: 2, CE: 3, PASSPORT: 5 } as const;
 
 interface Amount {
@@ -50,7 +50,7 @@ const isDuplicate = ({ world, body }: Call) => {
       [known.credit?.product.id, digits(known.recipient?.account)].includes(target) &&
       known.amount.cents === cents &&
       known.amount.currency === currency &&
-      known.createdAt > world.now() - RECENT &&
+      known.createdAt > world.now() - REPEAT_WITHIN_MS &&
       operations.state(known) !== 'REJECTED',
   );
   return { duplicate };
@@ -75,7 +75,7 @@ function commissions(call: Call) {
   const { cci, amount, currencyCode, productChargeId } = call.body<OtherBank>();
   const bank = bankOf(cci);
   const { cents } = money({ amount, currency: currencyCode });
-  const isImmediate = bank.immediate && cents <= IMMEDIATE_LIMIT;
+  const isImmediate = bank.immediate && cents <= IMMEDIATE_MAX_CENTS;
   const { clearingHouse, own } = CCE_FEES[currencyCode === 'PEN' ? 'PEN' : 'USD'];
   const { symbol } = CURRENCIES[currencyCode];
   const fee = fromCents(clearingHouse + own);
@@ -109,7 +109,7 @@ function commissions(call: Call) {
   };
 }
 
-/** Asks the other bank whose account it is, which it answers before any money goes. */
+/** Asks the other bank for the holder of the account, before any money is sent. */
 function beneficiary({ body }: Call) {
   const { cci, operationType, currencyCode } = body<OtherBank>();
   const refusal = CCI_REFUSALS[cci.slice(-2)];
@@ -132,7 +132,7 @@ function beneficiary({ body }: Call) {
 
 const drop = ({ world, person, param }: Call) => dropFrequent(world, person, param('idFrequent'));
 
-/** Everything that a transfer asks before it is saved. */
+/** Requests that a transfer needs before it is sent. */
 export const transfers: Area = {
   'POST /transfer/api/transfer/third/frequent-operations': ({ world, person }) => frequentsOf(world, person, 'third'),
   'POST /transfer/api/transfer/own/frequent-operations': ({ world, person }) => frequentsOf(world, person, 'own'),

@@ -26,12 +26,12 @@ interface Alert {
   active: boolean;
 }
 
-/** Profile id of a person about whom the bank sends no e-mails. */
+/** Profile id of a person who gets no e-mail alerts. */
 const WITHOUT_ALERTS = '1008';
 
 const alerts = keptInWorld(() => new Map<Person, Alert[]>());
 
-/** E-mails that the bank sends about a person's account with it. */
+/** Kinds of e-mail alert. */
 function alertsOf(world: World, person: Person): Alert[] {
   if (person.profile.id === WITHOUT_ALERTS) return [];
   const known = alerts(world).get(person) ?? [
@@ -56,7 +56,7 @@ export const user: Area = {
       documentNumber,
     })),
 
-  // Most companies have only the bank's own desk, under whose name the app shows no executive.
+  // Most companies have no executive. For this name, the app shows only the bank's general contact.
   'POST /user/api/company/broker': ({ person }) =>
     EXECUTIVES[person.companyIds[0] ?? ''] ?? { name: 'Solución Tervana', phoneNumber: '', email: '' },
 

@@ -2,15 +2,15 @@ import { CARD_PASSWORD, WEB_PASSWORD } from '../rules/seed/people.ts';
 import { TYPED_CODE } from '../rules/sign-in.ts';
 
 export interface DemoPerson {
-  /** As the sign-in page's picker calls it. */
+  /** As the sign-in page shows it. */
   readonly document: 'DNI' | 'CE' | 'Pasaporte' | 'Tarjeta';
   readonly number: string;
   readonly special: string;
-  /** Whose digital token the phone has to be for this. */
+  /** The phone must be this user's digital token. */
   readonly tokenOf?: string;
 }
 
-/** What to type to see each side of the app: for the phone page, the start command and the README. */
+/** People to sign in as, each with something special. Used by the phone page, the start command and the README. */
 export const DEMO_PEOPLE: readonly DemoPerson[] = [
   { document: 'DNI', number: '40000001', special: 'A group of four companies with many products' },
   { document: 'DNI', number: '40000002', special: 'One company; this phone is his digital token', tokenOf: 'qno-1002' },

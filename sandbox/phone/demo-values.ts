@@ -1,6 +1,6 @@
 interface DemoValue {
   readonly value: string;
-  /** What happens when it is typed. */
+  /** What happens with this value. */
   readonly special: string;
 }
 
@@ -13,8 +13,8 @@ interface DemoField {
 const value = (text: string, special: string): DemoValue => ({ value: text, special });
 
 /**
- * What to type to reach the bank's answers, refusals included: for the phone page and for whoever writes a story.
- * Amounts as Rosa's first company knows them. Anything else a story can order from `steer.ts`.
+ * Values that lead to the different answers and errors of the bank. For the phone page and for browser stories. The
+ * amounts are for Rosa's first company. Stories can set up other cases with `steer.ts`.
  */
 export const DEMO_VALUES: readonly DemoField[] = [
   {

@@ -1,4 +1,4 @@
-// Tells the app in the frame what its phone would tell it. The app reads its settings from the same storage.
+// Sends the phone's events to the app in the frame. The app reads the phone's settings from the same storage.
 const SETTINGS_KEY = 'quenora-sandbox';
 
 const form = document.querySelector('form');
@@ -33,7 +33,7 @@ form.addEventListener('change', ({ target }) => {
     tellApp('app-url-open', { url: `quenora://empresas/login/${value}` });
     target.value = '';
   }
-  // Chosen here, the token belongs to whoever signs in.
+  // A token that is switched on here belongs to the next user who signs in.
   else keep({ [name]: value, ...(name === 'digitalToken' && { digitalTokenUser: undefined }) });
 });
 
@@ -53,6 +53,6 @@ for (const button of document.querySelectorAll('[data-number]')) {
   });
 }
 
-// The app keeps its own record too: a phone that became a token in the app shows it here.
+// The app also changes these settings, for example when the phone becomes a digital token.
 window.addEventListener('storage', showSettings);
 showSettings();

@@ -22,7 +22,7 @@ interface Setting {
   readonly options: Readonly<Record<string, string>>;
 }
 
-/** What the phone answers the app; the first of each is the usual one. The app's stand-ins read the same names. */
+/** Settings of the simulated phone. The first value of each is the default. The app's stand-ins use the same names. */
 const ANSWERS: readonly Setting[] = [
   {
     name: 'faceCapture',
@@ -46,7 +46,7 @@ const ANSWERS: readonly Setting[] = [
   { name: 'recaptcha', label: 'reCAPTCHA', options: { ok: 'Passes', fail: 'Fails' } },
 ];
 
-/** What the campaigns switch on in the app. */
+/** Features that campaigns can switch on. */
 const CAMPAIGNS: readonly Setting[] = [
   { name: 'moneyExchange', label: 'Money exchange', options: { off: 'Not offered', on: 'Offered' } },
   { name: 'transfersWithCVD', label: 'Reserved rates', options: { on: 'Offered', off: 'Not offered' } },
@@ -70,7 +70,7 @@ const LINKS = {
   EXCHANGE: 'Exchange',
 };
 
-/** The app in a phone, with the people to try it as and the switches that a real phone has no buttons for. */
+/** The page with the app in a phone, people to sign in as, and switches for the phone's behaviour. */
 const page = () =>
   html`<!doctype html>
     <html lang="en">
@@ -146,7 +146,7 @@ const FILES: Readonly<Record<string, string>> = {
   '/sandbox/tag.js': import.meta.resolve('./tag/tag.js'),
 };
 
-/** The page `/phone` and the files that stand beside the app. */
+/** The page `/phone` and its files. */
 export function createPhone(): Hono {
   const phone = new Hono();
   phone.get('/phone', (context) => {

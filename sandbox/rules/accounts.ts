@@ -7,7 +7,7 @@ export interface Account extends Holder {
   readonly number: string;
   readonly currency: CurrencyCode;
   readonly productCode: 'CURRENT' | 'SAVINGS';
-  /** Only for companies that use the app: their money arrives where they see it. */
+  /** Only for companies that use the app, so that they see the money arrive. */
   readonly product?: Product;
 }
 
@@ -34,7 +34,7 @@ export function accountNumbered(ledger: Ledger, number: unknown): Account | unde
   };
 }
 
-/** Code under which other banks know an account of this one. */
+/** The CCI of an account, which other banks use. */
 export function cciOf({ identifier }: Product): string {
   const [office = '', number = ''] = identifier.split('-');
   return `099-${office}-00${number}-${String((Number(number) % 89) + 10)}`;

@@ -4,16 +4,16 @@ import { refuse } from './refusal.ts';
 import { TYPED_CODE } from './sign-in.ts';
 import { keptInWorld } from './world.ts';
 
-const TRIES = 3;
-const LOCKED_FOR = 1_800_000;
+const MAX_TRIES = 3;
+const LOCK_MS = 1_800_000;
 
 const triesOf = keptInWorld(() => new Map<Access, { wrong: number; lockedUntil: number }>());
 
-/** A code that a phone has made, marked "D", comes from the digital token; a typed one may come from either. */
+/** "D" marks a code that the phone has made. A typed code may come from the digital or from a physical token. */
 const hasToken = ({ hardTokenStatus, digitalTokenStatus }: Person, tokenType?: string): boolean =>
   digitalTokenStatus === 'ACTIVE' || (hardTokenStatus === 'ACTIVE' && tokenType !== 'D');
 
-/** Money for others needs a code of the person's token. Three wrong ones lock it for half an hour. */
+/** Sending money to others needs a token code. Three wrong codes lock the token for half an hour. */
 export function checkToken({ world, person, body }: Call, code: unknown): void {
   if (!hasToken(person, body<{ tokenType?: string }>().tokenType))
     throw refuse('tokenmanager.verifyotp.STAT_USER_UNKNOWN');
@@ -25,12 +25,12 @@ export function checkToken({ world, person, body }: Call, code: unknown): void {
     return;
   }
   tries.wrong += 1;
-  if (tries.wrong < TRIES) throw refuse('tokenmanager.verifyotp.STAT_OTP_INCORRECT');
-  Object.assign(tries, { wrong: 0, lockedUntil: world.now() + LOCKED_FOR });
+  if (tries.wrong < MAX_TRIES) throw refuse('tokenmanager.verifyotp.STAT_OTP_INCORRECT');
+  Object.assign(tries, { wrong: 0, lockedUntil: world.now() + LOCK_MS });
   throw refuse('tokenmanager.verifyotp.STAT_LOCKED');
 }
 
-/** The person behind the session proves once more who it is, before anything else of a request counts. */
+/** Checks the password and the token code of a request, before anything else. */
 export function approve(call: Call, proof: 'password' | 'password and token'): void {
   const { credentials } = call.body<{ credentials: { password: string; token?: string } }>();
   if (credentials.password !== call.person.access.password) throw refuse('InvalidPassword.core');

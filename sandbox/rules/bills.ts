@@ -9,10 +9,10 @@ import type { World } from './world.ts';
 
 const DEBTORS = ['Textiles Quillavanta', 'Rosa Montalvo', 'Almacén San Borjano', 'Julio Paredes'];
 
-/** Requests that ended like this leave the bill owed again. */
+/** After one of these results, the bill is still unpaid. */
 const UNPAID: readonly State[] = ['REJECTED', 'LOCKED', 'CANCELED', 'EXPIRED'];
 
-/** Customer of one service of one company. */
+/** A customer of a company's service. */
 export interface Debtor {
   readonly companyServiceCode: string;
   readonly sectorCode: string;
@@ -27,11 +27,11 @@ export interface Bill extends BillSeed {
   readonly serviceName: string;
   readonly debtorCode: string;
   readonly dueDate: string;
-  /** Cents still owed; 0 when the payer names the amount. */
+  /** Unpaid amount in cents; 0 when the user chooses the amount. */
   readonly owed: number;
 }
 
-/** An ordinary code owes what its digits make up, as its company's terms are. */
+/** Bills of a customer code without a fixed list: the amounts are calculated from its digits. */
 function madeUp({ pays, currency }: ServiceCompany, debtorCode: string): BillSeed[] {
   if (pays === 'free') return [bill(0, -25, { currency, collection: 'NO_DATA' })];
   const seed = [...debtorCode].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 7);
@@ -46,7 +46,7 @@ function madeUp({ pays, currency }: ServiceCompany, debtorCode: string): BillSee
   );
 }
 
-/** Cents by bill that people have asked the bank to pay, also where a signature is still missing. */
+/** Paid amounts in cents by bill, including payments that still need a signature. */
 function takenOf(world: World): Map<string, number> {
   const operations = operationsOf(world);
   const taken = new Map<string, number>();
@@ -57,7 +57,7 @@ function takenOf(world: World): Map<string, number> {
   return taken;
 }
 
-/** What a customer code owes. */
+/** The unpaid bills of a customer code. */
 export function billsOf(world: World, { companyServiceCode, sectorCode, serviceCode, debtorCode }: Debtor): Bill[] {
   const company = companyCoded(companyServiceCode, sectorCode);
   const service = company?.services.find((known) => known.serviceCode === serviceCode);
@@ -85,7 +85,7 @@ function debtorOf(billId: string): Debtor {
   return { companyServiceCode, sectorCode, serviceCode, debtorCode: rest.slice(0, -1).join('-') };
 }
 
-/** The bills that somebody asks to pay, all of one customer code. Refuses what their company would send back. */
+/** The bills of a payment, all with the same customer code. Refuses what the company doesn't accept. */
 export function serviceOf(
   world: World,
   payments: readonly { readonly id: string; readonly cents: number }[],
@@ -119,7 +119,7 @@ export function serviceOf(
   };
 }
 
-/** Whether so much can be paid for a bill: less than all of it only where parts are admitted. */
+/** Whether an amount can be paid for a bill. Some companies don't accept a part of it. */
 function takes(
   { collection, owed, isLocked, takesParts }: Pick<Bill, 'collection' | 'owed' | 'isLocked' | 'takesParts'>,
   cents: number,
@@ -128,7 +128,7 @@ function takes(
   return owed === 0 || cents === owed || (cents < owed && (takesParts || collection !== 'COMPLETE'));
 }
 
-/** Code of a bill as the company prints it. */
+/** Code on the printed bill. */
 function feeOf(billId: string): string {
   const parts = billId.split('-');
   return `${parts[0]}-${parts.at(-1)?.padStart(4, '0')}`;

@@ -3,23 +3,23 @@ import type { Person } from './records.ts';
 import type { Session } from './sessions.ts';
 import type { World } from './world.ts';
 
-/** One request as an area sees it. */
+/** A request, as the areas get it. */
 export interface Call {
   readonly world: World;
   readonly ledger: Ledger;
-  /** The session and its person; only the open paths have none. */
+  /** The session and its person. Missing only for paths that need no sign-in. */
   readonly session: Session;
   readonly person: Person;
   /** The bearer token, or the empty text. */
   readonly bearer: string;
   param(name: string): string;
   header(name: string): string;
-  /** The JSON body, taken as what the path expects. */
+  /** The JSON body. Its type is what the path expects. */
   body<T>(): T;
 }
 
 /**
- * An area's table of paths: "POST /user/api/company" → what to answer. The result becomes `data`; `throw refuse(code)`
- * answers a failure. Paths need a signed-in person unless they hold "/excluded/" or belong to `OPEN`.
+ * The paths of an area with their answers, such as "POST /user/api/company". The result is sent as `data`. Use `throw
+ * refuse(code)` for a failure. Paths need a signed-in person unless they contain "/excluded/" or are listed in `OPEN`.
  */
 export type Area = Readonly<Record<`${'GET' | 'POST'} /${string}`, (call: Call) => unknown>>;

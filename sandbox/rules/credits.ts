@@ -3,8 +3,8 @@ import { fromCents, total } from './money.ts';
 import { CREDIT_SEEDS, type CreditSeed } from './seed/credits.ts';
 import { keptInWorld, type World } from './world.ts';
 
-const DAY = 86_400_000;
-/** Quotas due later than this can't be paid yet. */
+const DAY_MS = 86_400_000;
+/** A quota can be paid this many days before it is due. */
 const PAYABLE_DAYS = 60;
 
 export interface Quota {
@@ -14,7 +14,7 @@ export interface Quota {
   readonly interest: number;
   readonly reliefInsurance: number;
   readonly assetInsurance: number;
-  /** When the payment was, or will have been, processed. */
+  /** When the payment is processed. */
   paidFrom: number;
 }
 
@@ -22,7 +22,7 @@ export interface Credit extends CreditSeed {
   readonly quotas: readonly Quota[];
 }
 
-/** What a loan costs a month, in cents. */
+/** Monthly payment of a loan, in cents. */
 export function monthlyFee(cents: number, yearlyRate: number, months: number): number {
   const rate = (1 + yearlyRate) ** (1 / 12) - 1;
   return Math.round((cents * rate) / (1 - (1 + rate) ** -months));
@@ -48,19 +48,19 @@ function schedule(seed: CreditSeed, now: number): Quota[] {
       interest,
       reliefInsurance: insurance,
       assetInsurance: Math.round(insurance / 2),
-      paidFrom: index < paid ? (isLastPaid && seed.isInProcess ? now + DAY : 0) : Infinity,
+      paidFrom: index < paid ? (isLastPaid && seed.isInProcess ? now + DAY_MS : 0) : Infinity,
     };
   });
 }
 
-/** The credits of one bank, their schedules counted from the day on which it opened. */
+/** The credits of a bank. Their due dates depend on the day on which the bank was started. */
 export const creditsOf = keptInWorld((world): readonly Credit[] =>
   CREDIT_SEEDS.map((seed) => ({ ...seed, quotas: schedule(seed, world.now()) })),
 );
 
 const symbolOf = ({ currency }: Credit) => ({ symbol: currency === 'PEN' ? 'S/' : '$' });
 
-/** A credit as people see it at one moment. */
+/** A credit at a given moment. */
 export class CreditView {
   readonly credit: Credit;
   private readonly now: number;
@@ -106,7 +106,7 @@ export class CreditView {
     };
   }
 
-  /** One line of the schedule. */
+  /** A quota in the schedule. */
   quota(quota: Quota) {
     const { number, dueDate, amortization, interest, reliefInsurance, assetInsurance } = quota;
     return {
@@ -145,15 +145,15 @@ export class CreditView {
     };
   }
 
-  /** Cents to pay for a quota today. */
+  /** Amount of a quota today, in cents. */
   due(quota: Quota): number {
     const { amortization, interest, reliefInsurance, assetInsurance } = quota;
     return amortization + interest + reliefInsurance + assetInsurance + this.lateInterest(quota);
   }
 
-  /** Paid today, processed by tomorrow. */
+  /** A payment is processed on the next day. */
   pay(quotas: readonly Quota[]): void {
-    for (const quota of quotas) quota.paidFrom = this.now + DAY;
+    for (const quota of quotas) quota.paidFrom = this.now + DAY_MS;
   }
 
   private get unpaid(): readonly Quota[] {
@@ -166,13 +166,13 @@ export class CreditView {
     return quota === this.unpaid.find(({ dueDate }) => dueDate >= this.today) ? 'Vigente' : 'Pendiente';
   }
 
-  /** The part of a quota's interest that the days of grace at the credit's start have cost. */
+  /** Interest for the days of grace at the start of the credit. */
   private graceInterest({ interest }: Quota): number {
     const { daysGrace = 0, months } = this.credit;
     return Math.round((interest * daysGrace) / (daysGrace + 30 * months));
   }
 
-  /** The same on every late day, so that an amount shown before midnight can still be paid after it. */
+  /** Doesn't grow with each late day, so an amount shown before midnight can still be paid after it. */
   private lateInterest(quota: Quota): number {
     return this.status(quota) === 'Vencida' ? Math.round((quota.amortization + quota.interest) / 50) : 0;
   }

@@ -13,7 +13,7 @@ const otherBank = {
   details: { commissionCCE: 3, description: '-', beneficiaryName: '', operationNumber: 77, movementType: 'O' },
 };
 
-/** Each save beside the text that its signature covers. */
+/** Requests with the text that is signed. */
 const SAVES: readonly [kind: string, path: string, body: object, signed: string][] = [
   [
     'own accounts, nothing written',
@@ -112,12 +112,12 @@ const SAVES: readonly [kind: string, path: string, body: object, signed: string]
 ];
 
 for (const [kind, path, body, signed] of SAVES) {
-  test(`the signature covers the right part of a save: ${kind}`, () => {
+  test(`the right part of a request is signed: ${kind}`, () => {
     assert.equal(evidence(path, body, 'key'), createHmac('sha256', 'key').update(signed).digest('base64'));
   });
 }
 
-test('a save passes with the key that its person was given, until shortly after the key has run out', () => {
+test('a request is accepted with the key of its person, until shortly after the key has expired', () => {
   const world = new World();
   const [person, other] = world.ledger.people;
   const [save] = SAVES;

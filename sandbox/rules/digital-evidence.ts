@@ -3,20 +3,20 @@ import type { Person } from './records.ts';
 import { refuse } from './refusal.ts';
 import { keptInWorld, type World } from './world.ts';
 
-const KEY_LIFE = 300_000;
-/** A key is replaced while it still has a while to live, or the app would ask for one before every save. */
-const RENEW_BEFORE = 60_000;
-/** The app may still sign with a key that has just run out when it could not fetch the next. */
-const GRACE = 60_000;
+const KEY_VALID_MS = 300_000;
+/** A key is replaced this long before it expires. Otherwise the app would ask for a key before every request. */
+const RENEW_BEFORE_MS = 60_000;
+/** An expired key is accepted for this time, because the app may not have got the next one. */
+const EXPIRED_KEY_ACCEPTED_MS = 60_000;
 
 type Fields = Readonly<Record<string, unknown>>;
 
 const part = (body: Fields, name: string): Fields => (body[name] ?? {}) as Fields;
 const list = (body: Fields, name: string): readonly Fields[] => (body[name] ?? []) as readonly Fields[];
-/** Members as the request holds them; absent ones stay absent. */
+/** Copies members from the request. Missing ones stay missing. */
 const copied = (from: Fields, ...names: readonly string[]): Fields =>
   Object.fromEntries(names.map((name) => [name, from[name]]));
-/** Members that say something: an empty text, 0, false and null are left out. */
+/** Copies members with a value. An empty text, 0, false and null are left out. */
 const filled = (from: Fields, ...names: readonly string[]): Fields =>
   Object.fromEntries(names.filter((name) => from[name]).map((name) => [name, from[name]]));
 const texts = (from: Fields, ...names: readonly string[]): Fields =>
@@ -37,7 +37,7 @@ const otherBank = (body: Fields, details: Fields): Fields => ({
   details,
 });
 
-/** What the signature of each save covers. The order of the members is part of what is signed. */
+/** The signed data of each request. The order of the members matters. */
 const SIGNED: Readonly<Record<string, (body: Fields) => Fields>> = {
   '/transfer/api/authorization/transfer/own/save': (body) => ({
     chargeProduct: charge(body),
@@ -138,31 +138,31 @@ function thirdPartyDetails(details: Fields): Fields {
 
 const keysOf = keptInWorld(() => new Map<Person, { readonly key: string; readonly until: number }[]>());
 
-/** The key with which the person's app signs its saves, and how many milliseconds it still lives. */
+/** The person's key for signatures, and for how many milliseconds it is valid. */
 export function validationKey(world: World, person: Person): { key: string; expiresIn: number } {
   const now = world.now();
-  const keys = (keysOf(world).get(person) ?? []).filter(({ until }) => until + GRACE > now);
+  const keys = (keysOf(world).get(person) ?? []).filter(({ until }) => until + EXPIRED_KEY_ACCEPTED_MS > now);
   let current = keys.at(-1);
-  if (!current || current.until - now < RENEW_BEFORE) {
-    current = { key: randomBytes(32).toString('base64'), until: now + KEY_LIFE };
+  if (!current || current.until - now < RENEW_BEFORE_MS) {
+    current = { key: randomBytes(32).toString('base64'), until: now + KEY_VALID_MS };
     keys.push(current);
   }
   keysOf(world).set(person, keys);
   return { key: current.key, expiresIn: current.until - now };
 }
 
-/** The signature that a save's body must carry under this key; none for the paths that nobody signs. */
+/** The right signature of a request with this key; `undefined` for paths without a signature. */
 export function evidence(path: string, body: unknown, key: string): string | undefined {
   const signed = SIGNED[path]?.(body as Fields);
   return signed && createHmac('sha256', key).update(JSON.stringify(signed)).digest('base64');
 }
 
-/** Refuses a save whose body is not the one that was signed. */
+/** Refuses a request whose signature is wrong. */
 export function checkEvidence(world: World, person: Person, path: string, body: unknown, signature: string): void {
   if (!(path in SIGNED)) return;
   const keys = keysOf(world).get(person) ?? [];
   const isSigned = keys.some(
-    ({ key, until }) => until + GRACE > world.now() && evidence(path, body, key) === signature,
+    ({ key, until }) => until + EXPIRED_KEY_ACCEPTED_MS > world.now() && evidence(path, body, key) === signature,
   );
   if (!isSigned) throw refuse('DigitalEvidence.mismatch');
 }

@@ -12,23 +12,23 @@ import {
 } from './seed/exchange.ts';
 import { keptInWorld, type World } from './world.ts';
 
-/** The bank sells dollars, or it buys them. */
+/** Whether the bank sells or buys dollars. */
 type Side = 'sale' | 'purchase';
 
-/** How much better a preferential rate is, in thousandths of a sol. */
+/** Advantage of a preferential rate, in thousandths of a sol. */
 const TICKET_GAIN = 15;
-const RESERVED_FOR = 300_000;
+const RESERVED_MS = 300_000;
 /** Cents of a dollar. */
-const LEAST = 100;
-const MOST = 100_000_000;
+const MIN_DOLLAR_CENTS = 100;
+const MAX_DOLLAR_CENTS = 100_000_000;
 
 export interface Quote {
   readonly side: Side;
   /** Thousandths of a sol for one dollar. */
   readonly rate: number;
-  /** The amount that was typed, moved to the bank's limits when it lay outside. */
+  /** The typed amount, changed to the bank's lower or upper limit if necessary. */
   readonly requested: Money;
-  /** The same money in the other currency. */
+  /** The same amount in the other currency. */
   readonly total: Money;
   readonly adjustment: 'LIMIT_MIN' | 'LIMIT_MAX' | 'NONE';
   readonly betterAny: boolean;
@@ -36,7 +36,7 @@ export interface Quote {
 
 export interface QuoteRequest {
   readonly companyId: string;
-  /** What the company pays with; it gets the other one. */
+  /** The currency that the company pays. It gets the other one. */
   readonly paid: CurrencyCode;
   readonly typed: Money;
   readonly ticket?: string | undefined;
@@ -56,7 +56,7 @@ const stateOf = keptInWorld(() => ({
 
 const thousandths = (rate: string): number => Math.round(Number(rate) * 1000);
 
-/** Into soles or dollars. Any third currency goes through dollars. */
+/** Converts to soles or dollars. Other currencies are first converted to dollars. */
 export function convert({ cents, currency }: Money, to: 'PEN' | 'USD', rate: number): Money {
   if (currency === to) return { cents, currency };
   const arbitration = ARBITRATION[currency];
@@ -64,7 +64,7 @@ export function convert({ cents, currency }: Money, to: 'PEN' | 'USD', rate: num
   return { cents: Math.round(to === 'PEN' ? (cents * rate) / 1000 : (cents * 1000) / rate), currency: to };
 }
 
-/** What an amount is worth in cents of a sol, to compare it with a company's limits. */
+/** Converts an amount to cents of a sol, to compare it with a company's limits. */
 export const inSoles = (money: Money): number => convert(money, 'PEN', thousandths(GENERAL_RATE.sale)).cents;
 
 export function companyRate(world: World, companyId: string) {
@@ -83,21 +83,22 @@ export function quote(world: World, { companyId, paid, typed, ticket }: QuoteReq
   const rate = usual + (side === 'sale' ? -gain : gain);
 
   const dollars = convert(typed, 'USD', rate).cents;
-  const limit = dollars < LEAST ? LEAST : dollars > MOST ? MOST : undefined;
+  const limit =
+    dollars < MIN_DOLLAR_CENTS ? MIN_DOLLAR_CENTS : dollars > MAX_DOLLAR_CENTS ? MAX_DOLLAR_CENTS : undefined;
   const own = typed.currency === 'PEN' ? 'PEN' : 'USD';
   const requested = limit ? convert({ cents: limit, currency: 'USD' }, own, rate) : typed;
   const total = convert(requested, typed.currency === 'PEN' ? 'USD' : 'PEN', rate);
-  const adjustment = limit === undefined ? 'NONE' : limit === LEAST ? 'LIMIT_MIN' : 'LIMIT_MAX';
+  const adjustment = limit === undefined ? 'NONE' : limit === MIN_DOLLAR_CENTS ? 'LIMIT_MIN' : 'LIMIT_MAX';
   return { side, rate, requested, total, adjustment, betterAny: betterAny || gain > 0 };
 }
 
-/** Both sides of an exchange, by currency. */
+/** Both amounts of an exchange, by currency. */
 export function sides({ requested, total }: Quote): Readonly<Record<'PEN' | 'USD', number>> {
   const [soles, dollars] = requested.currency === 'PEN' ? [requested, total] : [total, requested];
   return { PEN: soles.cents, USD: dollars.cents };
 }
 
-/** Holds a rate for five minutes. A company has one reserved rate at a time, whoever asked for it. */
+/** Reserves a rate for five minutes. A company has only one reserved rate at a time. */
 export function reserve(world: World, person: Person, companyId: string, offered: Quote) {
   const { reservations } = stateOf(world);
   const held = reservations.get(companyId);
@@ -109,21 +110,21 @@ export function reserve(world: World, person: Person, companyId: string, offered
     });
   }
   if (companyId === EXCHANGES_USED_UP) throw refuse('MoneyExchange.005');
-  const reservation = { id: randomUUID(), person, quote: offered, until: world.now() + RESERVED_FOR };
+  const reservation = { id: randomUUID(), person, quote: offered, until: world.now() + RESERVED_MS };
   reservations.set(companyId, reservation);
-  // With its zone, since the phone counts from it on its own clock.
+  // With the time zone, because the phone compares it with its own clock.
   return { reserveId: reservation.id, timestampReserve: new Date(world.now()).toISOString() };
 }
 
 export const unlock = (world: World, companyId: string): boolean => stateOf(world).reservations.delete(companyId);
 
-/** Texts of a refusal for a rate that is no longer held. */
+/** Error for a reserved rate that has expired. */
 export const RATE_EXPIRED = {
   shortMessage: 'El tipo de cambio expiró',
   message: 'Vuelve a cotizar para continuar con tu operación.',
 };
 
-/** The reserved rate for exactly this amount, which is thereby used; undefined when there is none any more. */
+/** Uses up the reserved rate for exactly this amount. Gives `undefined` when there is none. */
 export function redeem(world: World, companyId: string, reserveId: unknown, typed: Money): Quote | undefined {
   const { reservations } = stateOf(world);
   const held = reservations.get(companyId);

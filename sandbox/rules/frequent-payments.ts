@@ -8,7 +8,7 @@ export interface FrequentPayment extends Debtor {
   readonly frequentPaymentName: string;
 }
 
-/** Per person, as they are listed without naming a company. */
+/** By person: the list doesn't depend on a company. */
 const keptOf = keptInWorld(
   ({ ledger }) =>
     new Map(

@@ -18,7 +18,7 @@ interface Inquiry {
   readonly companyID?: string;
 }
 
-/** Requests of one account or company that fit what a history asks for, newest first. */
+/** Requests of an account or company that match a history's filter, newest first. */
 export function inquire(call: Call, kinds: readonly Kind[]): Operation[] {
   const { startDate, endDate, status, searchType, page = 1, limitPage = 100, ...whose } = call.body<Inquiry>();
   const operations = operationsOf(call.world);
@@ -54,7 +54,7 @@ export function requestNumbered({ world, person }: Call, number: unknown): Opera
   return found;
 }
 
-/** Who entered a request, who has signed it and what became of it. */
+/** Who entered a request, who has signed it, and its result. */
 export function tracker({ world }: Call, operation: Operation) {
   const { creator, createdAt, signatures, end } = operation;
   return {
@@ -68,7 +68,7 @@ export function tracker({ world }: Call, operation: Operation) {
   };
 }
 
-/** One line of a history. */
+/** An entry of a history. */
 export const line = ({ number, createdAt, amount }: Operation) => ({
   requestNumber: number,
   requestDate: bankTime(createdAt),

@@ -31,7 +31,7 @@ async function statusOf(bank: TestBank, requestNumber: string): Promise<string> 
   return data.step3.status;
 }
 
-test('a save moves money once, and both sides see it', async () => {
+test('a transfer moves money once, and both sides see it', async () => {
   const bank = await TestBank.open();
   await bank.signIn('40000001');
   const { data } = await bank.save(THIRD, toJulio('100.10'));
@@ -59,7 +59,7 @@ test('a save moves money once, and both sides see it', async () => {
   assert.deepEqual([account.movements[0]?.amount, account.movements[0]?.contableBalance], [100.1, 86503.3]);
 });
 
-test('a save that was changed on its way, or not approved, moves nothing', async () => {
+test('a transfer with a wrong signature, password or code moves nothing', async () => {
   const bank = await TestBank.open();
   await bank.signIn('40000001');
   const wrong: [string, object, object?][] = [
@@ -74,7 +74,7 @@ test('a save that was changed on its way, or not approved, moves nothing', async
   assert.equal(await balance(bank, SOLES), 125430.55);
 });
 
-test('what one person enters moves only with the signature of the other, and the first receipt changes', async () => {
+test('with two signers, money moves only after both have signed, and the receipt changes', async () => {
   const bank = await TestBank.open();
   await bank.signIn('40000001');
   const { requestNumber } = (await bank.save(THIRD, toJulio(10_000))).data;
@@ -94,7 +94,7 @@ test('what one person enters moves only with the signature of the other, and the
   assert.deepEqual([await statusOf(bank, requestNumber), await balance(bank, SOLES)], ['Procesada', 115430.55]);
 });
 
-test('a reserved rate holds for five minutes, for one save and for its own amount', async () => {
+test('a reserved rate is valid for five minutes, one transfer and its own amount', async () => {
   const bank = await TestBank.open();
   await bank.signIn('40000001');
   const reserve = async () => {

@@ -3,15 +3,15 @@ import { seedCompanies, seedProducts } from './seed/companies.ts';
 import { seedManyProducts, seedManyProductsCompanies } from './seed/many-products.ts';
 import { seedPeople } from './seed/people.ts';
 
-/** What the bank knows about people, companies and money; every area reads and writes this one. */
+/** The data of the bank: people, companies and money. All areas share it. */
 export class Ledger {
   readonly people: readonly Person[] = seedPeople();
   readonly companies: readonly Company[] = [...seedCompanies(), ...seedManyProductsCompanies()];
   readonly products: readonly Product[] = [...seedProducts(), ...seedManyProducts()];
-  /** Since the bank opened. */
+  /** Since the start of the bank. */
   readonly movements: Movement[] = [];
 
-  /** Everybody behind this document or card: several entries when a company has to be chosen. */
+  /** All users of this document or card. There are several when a company has to be chosen. */
   signingIn({ type, number }: SignIn): Person[] {
     return this.people.filter(({ signIn, migratesTo }) =>
       [signIn, migratesTo].some((known) => known?.type === type && known.number === number),
@@ -30,7 +30,7 @@ export class Ledger {
     return this.products.filter(({ companyId }) => person.companyIds.includes(companyId));
   }
 
-  /** The only way in which money moves. */
+  /** Changes a balance. Nothing else may do that. */
   post(movement: Movement): void {
     movement.product.cents = (movement.product.cents ?? 0) + movement.cents;
     this.movements.push(movement);

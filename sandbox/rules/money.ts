@@ -18,7 +18,7 @@ export const CURRENCIES: Readonly<Record<CurrencyCode, Currency>> = {
   GBP: { code: 'GBP', symbol: '£', description: 'Libras esterlinas' },
 };
 
-/** Cents of an amount that came as number or text, half a cent rounded up on the written digits; NaN for no amount. */
+/** Converts a number or text to cents, rounding by the written digits. Gives NaN for anything else. */
 export function toCents(amount: unknown): number {
   const [, whole, decimals = ''] = /^(\d{1,12})(?:\.(\d+))?$/.exec(String(amount)) ?? [];
   if (whole === undefined) return NaN;
@@ -30,8 +30,8 @@ export const fromCents = (cents: number): number => cents / 100;
 
 const sumOf = (amounts: readonly number[]): number => amounts.reduce((sum, amount) => sum + amount, 0);
 
-/** What one cent field of every record adds up to. */
+/** Sum of a member of all records. */
 export const total = <T>(records: readonly T[], cents: (record: T) => number): number => sumOf(records.map(cents));
 
-/** An amount as answers write it. */
+/** An amount for an answer. */
 export const shown = ({ cents, currency }: Money) => ({ amount: fromCents(cents), currency: CURRENCIES[currency] });

@@ -5,15 +5,15 @@ import type { Movement, Product } from './records.ts';
 import { RARE_PAST, USUAL_MOVEMENTS } from './seed/movements.ts';
 import { keptInWorld, type World } from './world.ts';
 
-const DAY = 86_400_000;
-const YEAR = 370;
-/** Days until a movement is carried out, in turn. */
+const DAY_MS = 86_400_000;
+const PAST_DAYS = 370;
+/** Days until a movement is completed. The movements use these values in turn. */
 const TAKES = [0, 0, 1, 0, 2];
 
-/** When the bank opened, and what each account had moved in the year before. */
+/** When the bank was started, and the movements of each account in the year before. */
 const pastOf = keptInWorld((world) => ({ openedAt: world.now(), accounts: new Map<Product, readonly Movement[]>() }));
 
-/** Makes up a year, backwards from today's balance, in which no account was ever overdrawn. */
+/** Makes a year of movements, backwards from today's balance. The balance is never negative. */
 function pastYear(world: World, product: Product): readonly Movement[] {
   const { openedAt, accounts } = pastOf(world);
   const known = accounts.get(product);
@@ -22,16 +22,16 @@ function pastYear(world: World, product: Product): readonly Movement[] {
   const recent = world.ledger.movements.filter((movement) => movement.product === product && movement.at >= openedAt);
   let balance = Math.max(0, (product.cents ?? 0) - total(recent, ({ cents }) => cents));
   const movements: Movement[] = [];
-  for (let daysAgo = 0.2, index = seed; daysAgo < YEAR; daysAgo += 1 + ((index * 7) % 5), index += 3) {
+  for (let daysAgo = 0.2, index = seed; daysAgo < PAST_DAYS; daysAgo += 1 + ((index * 7) % 5), index += 3) {
     const [title, description, usual] = USUAL_MOVEMENTS[index % USUAL_MOVEMENTS.length] ?? ['', '', 0];
     const cents = usual > balance ? -usual : usual;
     balance -= cents;
-    const at = openedAt - daysAgo * DAY;
+    const at = openedAt - daysAgo * DAY_MS;
     movements.push({
       product,
       cents,
       at,
-      processedAt: Math.min(openedAt, at + (TAKES[index % TAKES.length] ?? 0) * DAY),
+      processedAt: Math.min(openedAt, at + (TAKES[index % TAKES.length] ?? 0) * DAY_MS),
       title: cents === usual ? title : 'Pago a proveedor',
       description,
       operationNumber: String(300_000 + ((index * 7919) % 600_000)),
@@ -48,7 +48,7 @@ function withRareOnes(movements: readonly Movement[], product: Product, openedAt
   const rare = RARE_PAST.movements.map(({ monthsAgo, day, ...movement }) => {
     const at = noonOf(openedAt, monthsAgo, day);
     const days = 'processedAfter' in movement ? movement.processedAfter : 0;
-    return { ...movement, product, at, processedAt: at + days * DAY, channel: 'Agencia' };
+    return { ...movement, product, at, processedAt: at + days * DAY_MS, channel: 'Agencia' };
   });
   return [...movements.filter(({ at }) => !bankDay(at).startsWith(emptyMonth)), ...rare];
 }
@@ -56,13 +56,13 @@ function withRareOnes(movements: readonly Movement[], product: Product, openedAt
 interface Period {
   readonly startDate: string;
   readonly endDate: string;
-  /** The days are those on which movements were entered (true, or missing) or carried out. */
+  /** Filters by the day on which movements were entered (true or missing) or completed. */
   readonly operationDate?: boolean;
 }
 
-/** An account's movements between two days, newest first, each with the balance that it left behind. */
+/** An account's movements between two days, newest first, each with the balance after it. */
 export function movementsOf(world: World, product: Product, { startDate, endDate, operationDate = true }: Period) {
-  // Requests from before the bank opened are part of the past too.
+  // Earlier requests are already part of these movements.
   operationsOf(world);
   const all = [...pastYear(world, product), ...world.ledger.movements.filter((known) => known.product === product)];
   let balance = product.cents ?? 0;

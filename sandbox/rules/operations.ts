@@ -9,11 +9,11 @@ import { refuse } from './refusal.ts';
 import { seedOperations, type PastOrder } from './seed/operations.ts';
 import { keptInWorld, type World } from './world.ts';
 
-const DAY = 86_400_000;
-/** How long a request waits for its signatures. */
-const WAITS = 30 * DAY;
+const DAY_MS = 86_400_000;
+/** After this time a request without all signatures expires. */
+const SIGNATURE_WAIT_MS = 30 * DAY_MS;
 
-/** States as histories filter by them, with the words that people read. */
+/** States for the filters of histories, with their texts. */
 export const STATES = {
   PENDING_OF_SIGNATURES: 'Pendiente',
   ON_PROCESS: 'En proceso',
@@ -45,14 +45,14 @@ export interface Operation extends Order {
 
 const mayOperate = ({ profile }: Person): boolean => profile.admin || profile.representativeLegal;
 
-/** An account of the signed-in person's companies from which money can be taken. */
+/** An account of the person's companies that can pay. */
 export function ownProduct({ ledger, person }: Pick<Call, 'ledger' | 'person'>, id: unknown): Product {
   const product = ledger.productsOf(person).find((known) => known.id === id);
   if (!product || !['IMPACS', 'SAVINGS'].includes(product.type)) throw refuse('Product.unknown', {}, 403);
   return product;
 }
 
-/** Who has to sign, the person who asks first. Refuses what is above the company's limit. */
+/** Who has to sign, starting with the person who entered the request. Refuses amounts above the company's limit. */
 export function signersFor(ledger: Ledger, creator: Person, companyId: string, amounts: readonly Money[]): Person[] {
   const company = ledger.companies.find(({ id }) => id === companyId);
   if (!company || !creator.companyIds.includes(companyId) || !mayOperate(creator)) throw refuse('NotAllowed', {}, 403);
@@ -64,9 +64,9 @@ export function signersFor(ledger: Ledger, creator: Person, companyId: string, a
   return soles >= company.twoSignaturesFrom && other ? [creator, other] : [creator];
 }
 
-export const expiresAt = ({ createdAt }: Operation): number => createdAt + WAITS;
+export const expiresAt = ({ createdAt }: Operation): number => createdAt + SIGNATURE_WAIT_MS;
 
-/** Every request that people entered in one bank, and what became of it. */
+/** All requests of a bank and their results. */
 export class Operations {
   readonly all: Operation[] = [];
   private readonly world: World;
@@ -76,7 +76,7 @@ export class Operations {
     for (const past of seedOperations(world.ledger, world.now())) this.remember(past);
   }
 
-  /** Takes a request. The money moves at once unless somebody else has to sign first. */
+  /** Accepts a request. The money moves at once, unless another person has to sign. */
   enter(creator: Person, order: Order): Operation {
     const { charge } = order;
     const signers = signersFor(this.world.ledger, creator, charge.companyId, [order.amount]);
@@ -100,7 +100,7 @@ export class Operations {
     return end.state === 'PROCESSED' && way && now < end.at + way.takes ? way.state : end.state;
   }
 
-  /** Adds a signature; with the last one the money moves, at the rate that its signer reserved. */
+  /** Adds a signature. After the last one the money moves, at the rate that its signer has reserved. */
   sign(operation: Operation, signer: Person, terms: Partial<Order> = {}): void {
     const signature = operation.signatures.find((known) => known.signer === signer);
     if (signature) signature.signedAt = this.world.now();
@@ -134,10 +134,10 @@ export class Operations {
     };
   }
 
-  /** One of the requests from before the bank opened: what it moved is in the balances already. */
+  /** Adds a request from before the start of the bank. Its amount is already part of the balances. */
   private remember({ daysAgo, waits, reason, ...order }: PastOrder): void {
     const { ledger } = this.world;
-    const createdAt = this.world.now() - daysAgo * DAY;
+    const createdAt = this.world.now() - daysAgo * DAY_MS;
     const signers = signersFor(ledger, order.creator, order.charge.companyId, [order.amount]);
     const operation: Operation = {
       ...order,
@@ -163,12 +163,12 @@ export class Operations {
 
 export const operationsOf = keptInWorld((world) => new Operations(world));
 
-/** What every save answers. */
+/** The answer to a new request. */
 export const receipt = ({ number, createdAt }: Operation) => ({
   requestNumber: number,
   operationNumber: String(Number(number) + 2_000_000),
   operationDateTime: bankTime(createdAt),
 });
 
-/** Transfers abroad have a number of their own beside that of their request. */
+/** Transfers abroad have a second number besides that of the request. */
 export const abroadNumber = ({ number }: Operation): string => `TE${number}`;

@@ -2,7 +2,7 @@ import type { CurrencyCode, Money } from './money.ts';
 import type { Product } from './records.ts';
 import type { WayAbroad } from './seed/frequents.ts';
 
-/** Every kind of request, as the lists of authorizations name it. */
+/** Kinds of request, with their names in the lists of authorizations. */
 export const KINDS = {
   TRANSFER_OWN: 'Transferencia entre mis cuentas',
   TRANSFER_THIRD: 'Transferencia a terceros',
@@ -24,14 +24,14 @@ export interface Recipient {
   readonly account: string;
 }
 
-/** What is paid for one bill. Amounts in cents. */
+/** Payment of one bill. Amounts in cents. */
 export interface PaidBill {
   readonly id: string;
-  /** Code that the company prints on it; empty for a payment of no bill in particular. */
+  /** Code on the printed bill; empty for a payment without a bill. */
   readonly fee: string;
   readonly dueDate: string;
   readonly currency: CurrencyCode;
-  /** 0 when the payer names the amount. */
+  /** 0 when the user chooses the amount. */
   readonly owed: number;
   readonly discount: number;
   readonly cents: number;
@@ -45,28 +45,28 @@ export interface PaidService {
   readonly bills: readonly PaidBill[];
 }
 
-/** What a person asks the bank to do with money. */
+/** A request that moves money. */
 export interface Order {
   readonly kind: Kind;
   readonly charge: Product;
-  /** As it was typed. */
+  /** The typed amount. */
   readonly amount: Money;
-  /** Cents that leave the charge account, in its currency, and what the bank takes on top. */
+  /** Amount and fee in cents, in the currency of the charge account. */
   readonly charged: number;
   readonly commission?: number;
-  /** Account of this bank that gets the money, and how much in its own currency. */
+  /** The receiving account at this bank, and the amount in its currency. */
   readonly credit?: { readonly product: Product; readonly cents: number } | undefined;
   readonly recipient?: Recipient | undefined;
   readonly description?: string | undefined;
   /** Thousandths of a sol for a dollar. */
   readonly exchange?: { readonly side: 'sale' | 'purchase'; readonly rate: number } | undefined;
-  /** On its way to another bank: the state until it gets there, and how many milliseconds that takes. */
+  /** For other banks: the state until the money arrives, and how many milliseconds that takes. */
   readonly way?: { readonly state: 'ON_PROCESS' | 'TO_PROCESS'; readonly takes: number } | undefined;
   readonly ticket?: string | undefined;
   readonly abroad?: WayAbroad;
   readonly service?: PaidService;
-  /** What only this kind tells in its detail. */
+  /** Members of the detail that only this kind of request has. */
   readonly details?: Readonly<Record<string, unknown>> | undefined;
-  /** What else changes once the money has moved. */
+  /** Called after the money has moved. */
   readonly whenDone?: () => void;
 }

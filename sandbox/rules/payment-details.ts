@@ -15,7 +15,7 @@ export const amountsOf = (service: PaidService) => ({
   dollarsAmount: fromCents(centsIn(service, 'USD')),
 });
 
-/** As the detail of a request tells it. */
+/** For the detail of a request. */
 export const shownService = (service: PaidService, state: State, reason = '') => ({
   companyServiceName: service.companyServiceName,
   serviceName: service.serviceName,

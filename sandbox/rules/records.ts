@@ -8,9 +8,9 @@ export interface Company {
   readonly documentType: string;
   readonly documentNumber: string;
   readonly rate?: { readonly purchase: string; readonly sale: string; readonly betterAny: boolean } | undefined;
-  /** Soles, in cents, from which a request needs a second signature. */
+  /** From this amount on (cents of a sol), a request needs a second signature. */
   readonly twoSignaturesFrom: number;
-  /** Soles, in cents, above which nobody may send a request. */
+  /** Highest amount of a request, in cents of a sol. */
   readonly limit: number;
 }
 
@@ -19,41 +19,41 @@ export interface Product {
   readonly companyId: string;
   readonly type: ProductType;
   readonly currency: Currency;
-  /** The account number that people read. */
+  /** Account number with hyphens. */
   readonly identifier: string;
   readonly description: string;
   readonly shortDescription: string;
   alias: string;
-  /** Balance in cents; null when the bank keeps none for this kind of product. */
+  /** Balance in cents; null for products without a balance. */
   cents: number | null;
 }
 
-/** Money that came or went, as the account's holder reads it. */
+/** A movement of an account. */
 export interface Movement {
   readonly product: Product;
-  /** Negative for money that went. */
+  /** Negative for outgoing money. */
   readonly cents: number;
   readonly at: number;
   readonly title: string;
   readonly description: string;
   readonly operationNumber: string;
   readonly channel: string;
-  /** When it was carried out, if that was later. */
+  /** When it was completed, if that was later. */
   readonly processedAt?: number;
 }
 
-/** How a person gets in once the password is right; `refused` is the code that the bank answers instead. */
+/** What the bank asks for after the right password. With `refused`, it answers this error code. */
 type Road = 'direct' | 'selfie' | 'code' | 'known-device' | { readonly refused: string };
 
-/** Profile as the app receives it. */
+/** Profile for the app. */
 export interface Profile {
   readonly id: string;
-  /** Name under which the token plugin knows the user. */
+  /** The user's name in the token plugin. */
   readonly userID: string;
   readonly fullName: string;
   email: string;
   phone: string;
-  /** What the person does in the company. */
+  /** The person's position in the company. */
   readonly userPosition: string;
   readonly userType: number;
   readonly userNumber: string;
@@ -80,19 +80,19 @@ export interface SignIn {
   readonly number: string;
 }
 
-/** Secrets and locks of one document or card, shared by all the companies behind it. */
+/** Passwords and locks of a document or card. All its companies share them. */
 export interface Access {
-  /** For a card the faces of the four keys. */
+  /** For a card: the characters on the four keys. */
   password: string;
   passwordExpired: boolean;
   wrongPasswords: number;
   wrongSelfies: number;
-  /** Moments until which the bank refuses the password and the face. */
+  /** Until when the password and the face check are locked. */
   passwordLockedUntil: number;
   faceLockedUntil: number;
 }
 
-/** A single blank stands for a token that the person does not have. */
+/** A blank means that the person has no such token. */
 export type TokenStatus =
   | ' '
   | 'ASSIGNED'
@@ -103,7 +103,7 @@ export type TokenStatus =
   | 'BLOCKED_DEFINITIVE'
   | 'BLOCKED_INACTIVITY';
 
-/** The device with a serial number and the phone, with what the bank has noted about each. */
+/** The physical token and the digital token, with their data. */
 export interface PersonTokens {
   hardTokenStatus: TokenStatus;
   hardTokenObservation?: string;
@@ -113,15 +113,15 @@ export interface PersonTokens {
 
 export interface Person extends PersonTokens {
   readonly signIn: SignIn;
-  /** The document with which a card user signs in after the migration. */
+  /** The document for a card user after the change. */
   readonly migratesTo?: SignIn;
   readonly companyIds: readonly string[];
   readonly profile: Profile;
   readonly road: Road;
-  /** State of the opening of a new company, one entry a desk. */
+  /** Progress of a new account, one entry for each step. */
   readonly trays: readonly { readonly trayName: string; readonly trayStatus: string; readonly daysAgo: number }[];
   readonly access: Access;
-  /** What the bank asks for before it takes a new password. */
+  /** What the bank requires before it accepts a new password. */
   readonly secondProof?: 'BIOMETRIC' | 'OTP_EMAIL';
   migrated: boolean;
   tutorialDone: boolean;

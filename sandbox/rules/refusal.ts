@@ -5,7 +5,7 @@ export interface RefusalTexts {
   readonly shortMessage?: string | undefined;
 }
 
-/** A failure that the app is told about by its code. */
+/** A failure with an error code for the app. */
 export class Refusal extends Error {
   readonly code: string;
   readonly status: ContentfulStatusCode;

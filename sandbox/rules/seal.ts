@@ -1,6 +1,6 @@
 import { createDecipheriv, createECDH, createHash, createHmac, timingSafeEqual } from 'node:crypto';
 
-/** Sealed body of a sign-in; every member is hexadecimal text. */
+/** Encrypted sign-in. All members are hexadecimal. */
 export interface Seal {
   readonly iv: string;
   readonly publicKey: string;
@@ -8,16 +8,16 @@ export interface Seal {
   readonly mac: string;
 }
 
-/** Fixed, so that an app which kept the public key can still sign in after a restart. It guards demo people only. */
+/** Fixed, so that an app with the stored public key can sign in after a restart. It protects only demo data. */
 const key = createECDH('secp256k1');
 key.setPrivateKey(createHash('sha256').update('stand-in bank').digest());
 
 export const sealPublicKey = (): string => key.getPublicKey('hex', 'compressed');
 
-/** Opens a sealed sign-in, or fails when anything in it was changed on the way. */
+/** Decrypts a sign-in. Fails when it was changed on the way. */
 export function openSeal({ iv, publicKey, cipherMessage, mac }: Seal): unknown {
   const secret = key.computeSecret(publicKey, 'hex');
-  // Senders write the secret as a number: without leading zero bytes. One sign-in in 256 has some.
+  // The secret is used without leading zero bytes. About one sign-in in 256 has some.
   const written = secret.subarray(secret.findIndex((byte) => byte !== 0));
   const keys = createHash('sha512').update(written).digest();
 

@@ -3,12 +3,12 @@ import { randomBytes, randomUUID } from 'node:crypto';
 import type { Person } from './records.ts';
 import { refuse } from './refusal.ts';
 
-/** Requests that set out before a renewal still carry the old bearer. */
-const OLD_BEARER_GRACE = 10_000;
+/** After a renewal, the old token is accepted for this time: earlier requests still use it. */
+const OLD_TOKEN_ACCEPTED_MS = 10_000;
 
 export interface Session {
   readonly person: Person;
-  /** The person has just shown its face, which opens one draw on a credit line. */
+  /** The person has passed a face check, which is valid for one draw on a credit line. */
   hasShownFace: boolean;
   closedByNewerLogin: boolean;
 }
@@ -23,9 +23,9 @@ export interface TokenPair {
   readonly refreshToken: string;
 }
 
-/** Who is signed in. Only a token that was signed here, is registered here and has not run out opens anything. */
+/** Signed-in people. A token is accepted when this bank has signed and registered it, and it has not expired. */
 export class Sessions {
-  /** Life of the next tokens, in seconds. */
+  /** How long new tokens are valid, in seconds. */
   tokenLife = 900;
 
   private readonly secret = randomBytes(32).toString('hex');
@@ -45,11 +45,11 @@ export class Sessions {
 
   async renew(token: string): Promise<TokenPair> {
     const bearer = await this.find(token);
-    bearer.validUntil = Math.min(bearer.validUntil, this.now() + OLD_BEARER_GRACE);
+    bearer.validUntil = Math.min(bearer.validUntil, this.now() + OLD_TOKEN_ACCEPTED_MS);
     return this.issue(bearer.session);
   }
 
-  /** Forgets the whole session behind any of its tokens; unknown tokens are no failure. */
+  /** Ends the session of a token. Unknown tokens are ignored. */
   async close(token: string): Promise<void> {
     const closing = await this.find(token).catch(() => undefined);
     for (const [id, { session }] of this.bearers) {

@@ -6,13 +6,13 @@ const LOGIN = '/authentication/api/auth/login';
 
 after(() => TestBank.close());
 
-test('opens a sealed sign-in, also when the shared secret starts with a zero byte', async () => {
+test('decrypts a sign-in, also when the shared secret starts with a zero byte', async () => {
   const bank = await TestBank.open();
   const seal = await bank.seal(signInRecord('40000002', 'Empresa1*'), (secret) => secret[0] === 0);
   assert.match((await bank.sendSeal(seal)).data.token, /^[\w-]+\.[\w-]+\.[\w-]+$/);
 });
 
-test('refuses a seal that was changed on the way, and a first sign-in without one', async () => {
+test('refuses a sign-in that was changed on the way, and a first one without encryption', async () => {
   const bank = await TestBank.open();
   const record = signInRecord('40000002', 'Empresa1*');
   const seal = await bank.seal(record);
@@ -23,7 +23,7 @@ test('refuses a seal that was changed on the way, and a first sign-in without on
   assert.equal((await bank.call(LOGIN, record)).errorCode, 'Seal.missing');
 });
 
-test('reads a card password from the keypad that it was typed on, once', async () => {
+test('accepts a card password with its own keypad, once', async () => {
   const bank = await TestBank.open();
   const { data: keypad } = await bank.call<{ keyboard: string; keyboardData: Record<string, string> }>(
     '/authentication/api/excluded/keys',
@@ -53,7 +53,7 @@ test('locks a document after three wrong passwords, for a day', async () => {
   assert.ok((await bank.signIn('40000001')).data.token);
 });
 
-test('each company of a person asks for its own proof', async () => {
+test('each company of a person requires its own identity check', async () => {
   const bank = await TestBank.open();
   const { data: choice } = await bank.signIn('40000003');
   const asked = { userNumber: '40000003', userType: 1, token: choice.tokenMultiCompany };
@@ -81,7 +81,7 @@ test('each company of a person asks for its own proof', async () => {
   assert.ok((await enter({ twoFactorAuth })).data.token);
 });
 
-test('only the newest, unexpired and registered token opens anything', async () => {
+test('accepts only the newest token, until it expires or the session ends', async () => {
   const bank = await TestBank.open();
   const profile = async (bearer: string) => {
     bank.bearer = bearer;

@@ -4,14 +4,14 @@ import type { Person, SignIn } from './records.ts';
 import { refuse } from './refusal.ts';
 import { keptInWorld, type World } from './world.ts';
 
-/** Code of every e-mail and of every token that people type from. */
+/** The code in every e-mail and on every physical token. */
 export const TYPED_CODE = '123456';
-/** What the app sends in place of a code when the bank knows the phone. */
+/** The app sends this instead of a code when the bank knows the phone. */
 const KNOWN_DEVICE_CODE = '407215';
 
-const DAY = 86_400_000;
-const MINUTE = 60_000;
-const TRIES = 3;
+const DAY_MS = 86_400_000;
+const MINUTE_MS = 60_000;
+const MAX_TRIES = 3;
 
 export interface SignInRecord {
   readonly principal: string;
@@ -38,7 +38,7 @@ interface Awaited {
   readonly until: number;
 }
 
-/** Sign-ins that are half way through, with what each still has to prove. */
+/** Unfinished sign-ins, with the identity check that is still missing. */
 const halfWay = keptInWorld(() => ({
   keypads: new Map<string, Keypad>(),
   companyChoices: new Map<string, Awaited>(),
@@ -46,13 +46,13 @@ const halfWay = keptInWorld(() => ({
   codes: new Map<Person, { readonly code: string; readonly until: number; tries: number }>(),
 }));
 
-/** Demo numbers that only exist to show a refusal: DNI 4999 and the last four digits of the code. */
+/** Demo numbers that are always refused: DNI 4999 and the last four digits of the error code. */
 function refuseByNumber(number: string): void {
   const digits = /^4999(\d{4})$/.exec(number)?.[1];
   if (digits) throw refuse(digits === '0000' ? 'error.captcha.login' : `intranet.validateuser.${digits}`);
 }
 
-/** The people behind a document or card, unless they have to use the other of the two. */
+/** The users of a document or card, unless they have to sign in with the other one. */
 export function askedPeople(ledger: Ledger, type: number, number: string): Person[] {
   refuseByNumber(number);
   const people = ledger.signingIn({ type: type as SignIn['type'], number });
@@ -64,9 +64,9 @@ export function askedPeople(ledger: Ledger, type: number, number: string): Perso
   return people;
 }
 
-/** A fresh layout: the codes say nothing about the faces and work for one sign-in. */
+/** A new keypad. Its codes are random and valid for one sign-in. */
 export function newKeypad(world: World): { keyboard: string; keyboardData: Keypad['faces'] } {
-  // Sorting by the random codes shuffles the faces.
+  // Sorting by the random codes shuffles the keys.
   const keys = [...'0123456789'].map((face) => [`k${randomUUID().slice(0, 8)}`, face] as const).sort();
   const faces = Object.fromEntries(keys);
   const keyboard = randomUUID();
@@ -74,14 +74,14 @@ export function newKeypad(world: World): { keyboard: string; keyboardData: Keypa
   return { keyboard, keyboardData: faces };
 }
 
-/** Answers a sign-in: the person who is in, or what has to follow first. */
+/** Answers a sign-in with the person, or with the next step. */
 export function takeSignIn(world: World, { principal, credentials }: SignInRecord): Person | object {
   const isCard = credentials.typeLogin === '1';
   const isRepeat = Boolean(credentials.otp || credentials.twoFactorAuth);
   if (!credentials.recaptcha) throw refuse('error.captcha.login');
   const people = askedPeople(world.ledger, isCard ? 0 : credentials.userType, principal);
   checkPassword(world, people, typedPassword(world, credentials, isRepeat), isCard);
-  // Until then the user may correct himself on the keys that he sees.
+  // Until then the user may try again with the same keypad.
   const keypad = halfWay(world).keypads.get(credentials.keyboard ?? '');
   if (keypad) keypad.used = true;
 
@@ -91,7 +91,7 @@ export function takeSignIn(world: World, { principal, credentials }: SignInRecor
   const [person] = people;
   if (!person) throw refuse('intranet.validateuser.9011');
   if (people.length > 1) {
-    const until = world.now() + 5 * MINUTE;
+    const until = world.now() + 5 * MINUTE_MS;
     const tokenMultiCompany = randomUUID();
     halfWay(world).companyChoices.set(tokenMultiCompany, { people, until });
     return { multiCompany: true, tokenMultiCompany, userName: person.profile.fullName };
@@ -117,21 +117,21 @@ function checkPassword(world: World, [person]: readonly Person[], password: stri
     return;
   }
   access.wrongPasswords += 1;
-  if (access.wrongPasswords < TRIES) throw refuse(`intranet.validateuser.${wrong}`);
-  Object.assign(access, { wrongPasswords: 0, passwordLockedUntil: world.now() + DAY });
+  if (access.wrongPasswords < MAX_TRIES) throw refuse(`intranet.validateuser.${wrong}`);
+  Object.assign(access, { wrongPasswords: 0, passwordLockedUntil: world.now() + DAY_MS });
   throw refuse(`intranet.validateuser.${locked}`);
 }
 
 function askSelfie(world: World, person: Person): object {
   if (person.access.faceLockedUntil > world.now()) throw refuse('intranet.validateuser.0290');
   const token = randomUUID();
-  halfWay(world).selfies.set(token, { people: [person], until: world.now() + 10 * MINUTE });
+  halfWay(world).selfies.set(token, { people: [person], until: world.now() + 10 * MINUTE_MS });
   return { twoFactorAuthInfo: { token }, fullName: person.profile.fullName };
 }
 
 /**
- * The token says whose selfie it is; a user id beside it must not name somebody else. It serves until it runs out: the
- * app signs in with it again when the session did not open whole.
+ * The token belongs to the person on the selfie, so another user id is refused. It can be used until it expires: the
+ * app sends it again when loading the session has failed.
  */
 function checkSelfie(world: World, people: readonly Person[], credentials: SignInRecord['credentials']): Person {
   const { token = '', imageQuality, selfie } = credentials.twoFactorAuth ?? {};
@@ -148,11 +148,11 @@ function checkSelfie(world: World, people: readonly Person[], credentials: SignI
 interface FaceRefusals {
   readonly locked: string;
   readonly unknown: string;
-  /** At the third unknown face, which locks the person out for a day. */
+  /** The third wrong face locks the person out for a day. */
   readonly last: string;
 }
 
-/** Whether the picture is the person's own is a switch of this bank; an empty picture never is. */
+/** A switch decides whether a selfie matches. An empty picture never does. */
 export function checkFace(world: World, { access }: Person, isTaken: boolean, refusals: FaceRefusals): void {
   if (access.faceLockedUntil > world.now()) throw refuse(refusals.locked);
   if (world.knowsFaces && isTaken) {
@@ -160,8 +160,8 @@ export function checkFace(world: World, { access }: Person, isTaken: boolean, re
     return;
   }
   access.wrongSelfies += 1;
-  if (access.wrongSelfies < TRIES) throw refuse(refusals.unknown);
-  Object.assign(access, { wrongSelfies: 0, faceLockedUntil: world.now() + DAY });
+  if (access.wrongSelfies < MAX_TRIES) throw refuse(refusals.unknown);
+  Object.assign(access, { wrongSelfies: 0, faceLockedUntil: world.now() + DAY_MS });
   throw refuse(refusals.last);
 }
 
@@ -175,12 +175,12 @@ function checkCode(world: World, people: readonly Person[], { userId, otp }: Sig
     return person;
   }
   sent.tries += 1;
-  if (sent.tries < TRIES) throw refuse('intranet.validateuser.3002');
+  if (sent.tries < MAX_TRIES) throw refuse('intranet.validateuser.3002');
   codes.delete(person);
   throw refuse('intranet.validateuser.9016');
 }
 
-/** The people whose companies the holder of this pre-token may choose from. */
+/** The users to choose from with this token, one for each company. */
 export function choosing(world: World, token: string, userNumber: string): readonly Person[] {
   const choice = halfWay(world).companyChoices.get(token);
   const belongs = choice?.people.some(({ signIn }) => signIn.number === userNumber);
@@ -188,12 +188,12 @@ export function choosing(world: World, token: string, userNumber: string): reado
   return choice.people;
 }
 
-/** What a chosen company asks for before it lets its user in. */
+/** What the chosen company requires. */
 export function askForCompany(world: World, person: Person): object {
   if (typeof person.road === 'object') throw refuse(person.road.refused);
   if (person.road === 'selfie') return askSelfie(world, person);
   const isKnown = person.road === 'known-device';
   const code = isKnown ? KNOWN_DEVICE_CODE : TYPED_CODE;
-  halfWay(world).codes.set(person, { code, until: world.now() + 4 * MINUTE, tries: 0 });
+  halfWay(world).codes.set(person, { code, until: world.now() + 4 * MINUTE_MS, tries: 0 });
   return isKnown ? { frequentDevice: true } : { email: person.profile.email };
 }

@@ -2,23 +2,23 @@ import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { Ledger } from './ledger.ts';
 import { Sessions } from './sessions.ts';
 
-/** What happens to the next call of a path, once. */
+/** Changes the next call of a path, once. */
 export interface Fault {
   readonly path: string;
-  /** Refuse with this code instead of answering. */
+  /** Refuses the call with this error code. */
   readonly refuse?: string;
   readonly status?: ContentfulStatusCode;
   readonly message?: string;
   readonly shortMessage?: string;
-  /** Milliseconds that the call waits first. */
+  /** Delay in milliseconds. */
   readonly delay?: number;
-  /** Do the work, then let the answer get lost on its way. */
+  /** Does the work, but the answer gets lost. */
   readonly lose?: boolean;
-  /** Do the work, then answer with this in place of its result. */
+  /** Does the work, but answers with this instead of the result. */
   readonly answer?: WrongAnswer;
 }
 
-/** `timeout` is a 504 with an error code, `empty` has no body, `no data` has the envelope with null in it. */
+/** `timeout` is a 504 with an error code, `empty` has no body, and `no data` has `data` null. */
 export type WrongAnswer = 'timeout' | 'empty' | 'no data' | 'garbled';
 
 export interface ReceivedRequest {
@@ -28,19 +28,19 @@ export interface ReceivedRequest {
   readonly body: unknown;
 }
 
-/** One bank with people, money, sessions and a clock of its own. */
+/** A bank with its own people, money, sessions and clock. */
 export class World {
   readonly ledger = new Ledger();
   readonly sessions = new Sessions(() => this.now());
   readonly faults: Fault[] = [];
   readonly received: ReceivedRequest[] = [];
-  /** Milliseconds by which this bank's clock runs ahead. */
+  /** How far the bank's clock is ahead, in milliseconds. */
   clockAhead = 0;
-  /** Whether the bank takes the next selfies for the signed-in person's. */
+  /** Whether the next selfies match the person. */
   knowsFaces = true;
-  /** Whether this is an hour at which credits can be paid. */
+  /** Whether credits can be paid now. */
   creditHours = true;
-  /** Thousandths of a sol by which every dollar rate has moved. */
+  /** Change of all dollar rates, in thousandths of a sol. */
   dollarMoves = 0;
 
   now(): number {
@@ -51,8 +51,8 @@ export class World {
 const worlds = new Map<string, World>();
 
 /**
- * Browser stories run side by side against one server, each in a bank of its own: the cookie `sandbox-world` names it.
- * Without the cookie everybody shares one.
+ * Browser stories run in parallel on one server, each with its own bank. The cookie `sandbox-world` names it. Without
+ * the cookie, all browsers share one bank.
  */
 export const WORLD_COOKIE = 'sandbox-world';
 
@@ -66,7 +66,7 @@ export function resetWorld(name = ''): World {
   return world;
 }
 
-/** State that belongs to one area, kept with the world so that a reset forgets it too. */
+/** Data of one area. It is part of the world, so that a reset deletes it too. */
 export function keptInWorld<T>(create: (world: World) => T): (world: World) => T {
   const states = new WeakMap<World, T>();
   return (world) => {

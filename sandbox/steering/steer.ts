@@ -3,7 +3,7 @@ import type { Orders } from './steering.ts';
 
 type HowItFails = Omit<Fault, 'path'>;
 
-/** Handle of one bank for a test: `world` is the value that the test's browser has in the cookie `sandbox-world`. */
+/** Lets a test control its own bank. `world` is the value of the cookie `sandbox-world` in the test's browser. */
 export class Steer {
   private readonly url: string;
   private readonly world: string;
@@ -21,12 +21,12 @@ export class Steer {
     return this.send('POST', 'orders', orders);
   }
 
-  /** What happens to the next call of a path such as "/product/api/product". */
+  /** Changes the next call of a path such as "/product/api/product". */
   nextCall(path: string, fault: HowItFails): Promise<unknown> {
     return this.order({ fault: { path, ...fault } });
   }
 
-  /** Requests so far, oldest first; with a path only those. */
+  /** All requests so far, or those of a path, oldest first. */
   async received(path?: string): Promise<ReceivedRequest[]> {
     const all = (await (await this.send('GET', 'received')).json()) as ReceivedRequest[];
     return all.filter((request) => !path || request.path === path);

@@ -6,7 +6,7 @@ const PRODUCTS = '/product/api/product';
 
 after(() => TestBank.close());
 
-test('a fault meets the next call of its path, once, and only in its own bank', async () => {
+test('a fault changes the next call of its path, once, and only in its own bank', async () => {
   const [bank, other] = [await TestBank.open(), await TestBank.open()];
   await bank.signIn('40000002');
   await other.signIn('40000002');
@@ -21,7 +21,7 @@ test('a fault meets the next call of its path, once, and only in its own bank', 
   await assert.rejects(bank.call(PRODUCTS, null));
 });
 
-test('work that is done can be answered as if it had failed', async () => {
+test('the bank can do its work and answer with a failure', async () => {
   const bank = await TestBank.open();
   await bank.signIn('40000002');
   const wrongAnswers = [
@@ -40,7 +40,7 @@ test('work that is done can be answered as if it had failed', async () => {
   }
 });
 
-test('balances are set by account number, requests are shown whole, a reset forgets both', async () => {
+test('a test can set balances and read the requests, until a reset', async () => {
   const bank = await TestBank.open();
   const balance = async () => {
     await bank.signIn('40000002');

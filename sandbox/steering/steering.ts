@@ -3,19 +3,19 @@ import { getCookie } from 'hono/cookie';
 import type { PersonTokens } from '../rules/records.ts';
 import { resetWorld, WORLD_COOKIE, worldNamed, type Fault, type World } from '../rules/world.ts';
 
-/** What a test can turn, by name. */
+/** What a test can change. */
 export interface Orders {
-  /** Accounts by the number that people read, with their new balance. */
+  /** New balances, by account number with hyphens. */
   readonly balances?: Readonly<Record<string, number>>;
   /** Moves the bank's clock forward. */
   readonly secondsLater?: number;
-  /** Life of the next tokens, in seconds. */
+  /** How long new session tokens are valid, in seconds. */
   readonly tokenLife?: number;
   /** Whether the bank recognises the next selfies. */
   readonly knowsFaces?: boolean;
-  /** Whether credits can be paid at this hour. */
+  /** Whether credits can be paid now. */
   readonly creditHours?: boolean;
-  /** Thousandths of a sol by which every dollar rate has moved since the bank opened. */
+  /** Change of all dollar rates, in thousandths of a sol. */
   readonly dollarMoves?: number;
   /** State of the tokens of the people who sign in with a number. */
   readonly tokens?: Readonly<Record<string, Partial<PersonTokens>>>;
@@ -44,7 +44,7 @@ function follow(
   if (fault) world.faults.push(fault);
 }
 
-/** Tests and the phone page turn the bank's screws here. Requests are shown whole, secrets included, and only here. */
+/** Lets tests and the phone page control the bank. It also shows received requests, including passwords. */
 export function createSteering(): Hono {
   const steering = new Hono();
   const name = (context: Context): string | undefined => getCookie(context, WORLD_COOKIE);

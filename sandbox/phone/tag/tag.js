@@ -1,4 +1,4 @@
-// Stands in for the bank's analytics tag: names the visitor and brings the campaigns of the page that is shown.
+// Replaces the bank's analytics tag: it identifies the visitor and sends the campaigns for the current page.
 (() => {
   const picture = (name) => `/sandbox/pictures/${name}.svg`;
 
@@ -97,11 +97,11 @@
     ],
   };
 
-  /** The phone page can take an offer away; nothing stored means that everything is offered. */
-  /** The switches of the page with the phone. */
+  /** The phone page can switch offers off. At first all are on. */
+  /** The switches of the phone page. */
   const chosen = (name) => JSON.parse(localStorage.getItem('quenora-sandbox') ?? '{}')[name];
 
-  // An event about offers adds only the first of each list, so every record travels alone.
+  // The app takes only the first offer of an event, so there is an event for each.
   const bringOffers = () => {
     for (const offer of OFFERS) window.ejecutEventNumOfferPromotions([offer], []);
     for (const promoted of PROMOTIONS) window.ejecutEventNumOfferPromotions([], [promoted]);
@@ -119,7 +119,7 @@
     'qno-discover-list': bringOffers,
   };
 
-  // Events have no memory: a page hears only what comes while it is shown, so each showing gets its own.
+  // A page only gets events while it is shown, so they are sent at each visit.
   document.addEventListener('ionViewDidEnter', ({ target }) => CAMPAIGNS[target.localName]?.(), { capture: true });
 
   document.cookie = 'mbox=session#sandbox-session; path=/; samesite=lax';

@@ -21,7 +21,7 @@ export const COUNTRIES: readonly { readonly code: string; readonly name: string;
 
 export const countryName = (code: string): string => COUNTRIES.find((country) => country.code === code)?.name ?? code;
 
-/** "OTR" wants its own words beside it. */
+/** With "OTR" the user must type a text. */
 export const REASONS = [
   { code: 'IMP', name: 'Importación de bienes' },
   { code: 'SER', name: 'Pago de servicios' },
@@ -30,7 +30,7 @@ export const REASONS = [
   { code: 'OTR', name: 'Otros' },
 ] as const;
 
-/** Dollars that a transfer costs, by the dollars sent: up to a limit, a part of the amount and a fixed price. */
+/** Fees in dollars, by amount: up to a limit, a part of the amount plus a fixed price. */
 export const TARIFFS = [
   { upTo: 500, part: 0, price: 25 },
   { upTo: 2_000, part: 0, price: 28 },

@@ -1,8 +1,8 @@
-/** Changes to who may do what in a company. They need a second administrator. */
+/** Changes of users and permissions. They need a second administrator. */
 export interface AdministrationRequest {
   readonly number: string;
   readonly companyId: string;
-  /** Profile id of the person who asked. */
+  /** Profile id of the person who entered it. */
   readonly creatorId: string;
   readonly type: string;
   readonly name: string;

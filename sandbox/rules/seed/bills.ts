@@ -1,22 +1,22 @@
 import type { CurrencyCode } from '../money.ts';
 
-/** What one bill is like. Amounts in cents. */
+/** A bill. Amounts in cents. */
 export interface BillSeed {
-  /** 0 when the payer names the amount. */
+  /** 0 when the user chooses the amount. */
   readonly cents: number;
   readonly currency: CurrencyCode;
-  /** Days until it is due; negative for a late one. */
+  /** Days until it is due; negative when it is overdue. */
   readonly dueIn: number;
-  /** Oldest first, and nothing left out. */
+  /** Older bills must be paid first. */
   readonly inOrder: boolean;
   readonly takesParts: boolean;
-  /** Too late for the app: only the company itself takes it. */
+  /** Overdue, so it can only be paid at the company. */
   readonly isLocked: boolean;
-  /** "COMPLETE" names what is owed; for the two others the payer types an amount. */
+  /** "COMPLETE" has a fixed amount. For the other two the user types it. */
   readonly collection: 'COMPLETE' | 'NO_DATA' | 'MASTER';
-  /** Already part of the amount: below 0 a discount, above 0 a charge for paying late. */
+  /** Part of the amount. Negative: a discount. Positive: a charge for late payment. */
   readonly discount: number;
-  /** What the company proposes to the payer. */
+  /** Suggested amount. */
   readonly proposed?: number;
 }
 
@@ -34,7 +34,7 @@ export const bill = (cents: number, dueIn: number, more: Partial<BillSeed> = {})
 
 const inDollars = { currency: 'USD', inOrder: false } as const;
 
-/** What these customer codes owe, at every company. */
+/** Bills of these customer codes, at every company. */
 export const BILLS_OF_CODE: Readonly<Record<string, readonly BillSeed[]>> = {
   101: [bill(15_050, 10)],
   102: [

@@ -20,7 +20,7 @@ export const company = (
 
 export const USUAL_RATE = { purchase: '3.690', sale: '3.775', betterAny: false };
 
-/** A company without a rate is one whose exchange-rate request fails. */
+/** For companies without a rate, the request for it fails. */
 export const seedCompanies = (): Company[] => [
   company(
     'C1',
@@ -75,7 +75,7 @@ export const product = (
   cents,
 });
 
-/** Balances in cents; null is a product that the balances answer leaves out. The order is the order on screen. */
+/** In the order on screen. Balances in cents; with null, the answer contains no balance for the product. */
 export const seedProducts = (): Product[] => [
   product('C1', 'IMPACS', 'PEN', '200-3001234567', 12_543_055, 'Planilla'),
   product('C1', 'SAVINGS', 'PEN', '200-3001234574', -123_450),

@@ -6,7 +6,7 @@ export interface CreditSeed {
   readonly product: string;
   readonly currency: CurrencyCode;
   readonly cents: number;
-  /** Effective rate a year, in percent. */
+  /** Effective yearly rate in percent. */
   readonly rate: number;
   readonly months: number;
   readonly paid: number;
@@ -49,15 +49,15 @@ export const CREDIT_SEEDS: readonly CreditSeed[] = [
   credit('40140000151', 'C14', 'Capital de Trabajo', ['PEN', 25_000_000, 16.4, 24], 23, 6),
 ];
 
-/** Rates of every line, as fractions of one: the app's own and the usual one. */
+/** Rates of all credit lines: the special rate for the app and the normal one. 0.2 means 20 %. */
 export const LINE_TERMS = { term: 12, baseRate: 0.1499, rate: 0.2199, servicePointId: 'L001' } as const;
 
-/** Companies that may draw on a line. One without an entry has no offer. */
+/** Companies with a credit line. Other companies have no offer. */
 export const LINE_OFFERS: Readonly<Record<string, LineOffer>> = {
   C1: { approvedCents: 6_000_000, usedCents: 1_500_000, creditNumber: '40010000999', companyUniqueCode: 'E0000011' },
   C5: { approvedCents: 2_000_000, usedCents: 750_050, creditNumber: '40050000999', companyUniqueCode: 'E0000055' },
   C8: { approvedCents: 1_000_000, usedCents: 0, creditNumber: '40080000999', companyUniqueCode: 'E0000088' },
 };
 
-/** The company whose line nobody can look up. */
+/** For this company, the request for the credit line fails. */
 export const LINE_OUT_OF_ORDER = 'C2';

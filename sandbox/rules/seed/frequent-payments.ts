@@ -1,4 +1,4 @@
-/** Company, sector, customer code, and the name under which somebody keeps them. */
+/** Company, sector, customer code and the saved name. */
 type Kept = readonly [company: string, sector: string, debtorCode: string, name: string];
 
 const WATER: Kept = ['003', '01', '12345678', 'Agua del taller'];
@@ -16,7 +16,7 @@ const OTHERS: readonly Kept[] = [
   ['060', '01', '900033344', 'Recarga de ventas'],
 ];
 
-/** By the person's id, where the list differs. */
+/** Other lists, by the person's id. */
 export const FREQUENT_PAYMENTS: Readonly<Record<string, readonly Kept[]>> = {
   1001: [
     ['006', '01', '0000101', 'Luz oficina'],

@@ -10,7 +10,7 @@ export interface BankAbroad {
   readonly code: string;
 }
 
-/** What a transfer abroad says of its way, in its save as in what is kept of it. */
+/** Data of a transfer abroad, both in the request and in the saved transfer. */
 export interface WayAbroad {
   readonly destination: {
     readonly currency: string;
@@ -36,10 +36,10 @@ export type Target =
   | { readonly kind: 'own'; readonly target: Product }
   | { readonly kind: 'abroad'; readonly save: WayAbroad };
 
-/** A transfer that a company keeps under a name. */
+/** A transfer that a company has saved under a name. */
 export type Kept = Target & { readonly name: string; readonly charge: Product };
 
-/** Transfers that companies keep under a name when the bank opens. */
+/** Saved transfers at the start of the bank. */
 export function seedFrequents(ledger: Ledger): Kept[] {
   const [yarns, ana, imports] = NEIGHBOURS;
   const [own, buttons, carla] = ABROAD_OF_BANK;
@@ -67,7 +67,7 @@ export function seedFrequents(ledger: Ledger): Kept[] {
   });
 }
 
-/** As a transfer abroad was once sent. */
+/** An earlier transfer abroad. */
 export const VALENCIA: WayAbroad = {
   destination: {
     currency: 'USD',

@@ -1,7 +1,9 @@
 import type { Company, Product } from '../records.ts';
 import { company, product, USUAL_RATE } from './companies.ts';
 
-/** With its eleventh product a company's list opens on one family: one company here has ten, the other eleven. */
+/**
+ * From eleven products on, the app's list first shows one kind of product. One company here has ten, the other eleven.
+ */
 export const seedManyProductsCompanies = (): Company[] => [
   company('C121', 'Lácteos Cumbre Serena S.A.C.', '20991200011', USUAL_RATE),
   company('C122', 'Confecciones Ribera Altiva del Mantaro S.A.C.', '20991200022', USUAL_RATE),

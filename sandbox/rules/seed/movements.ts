@@ -1,4 +1,4 @@
-/** What comes into and goes out of an account when nobody is looking: title, description, cents (negative: out). */
+/** Movements of any account: title, description and cents. Negative amounts are outgoing. */
 export const USUAL_MOVEMENTS: readonly (readonly [title: string, description: string, cents: number])[] = [
   ['Depósito en efectivo', 'Agencia Gamarra', 184_000],
   ['Compra con tarjeta', 'Ferretería Clavorrojo', -23_590],
@@ -12,25 +12,28 @@ export const USUAL_MOVEMENTS: readonly (readonly [title: string, description: st
   ['Impuesto a las transacciones', 'ITF', -35],
 ];
 
-/** Accounts that can't take part in an exchange, by the number that people read. */
+/** Accounts that can't be used for an exchange, by their number with hyphens. */
 export const SITUATIONS: Readonly<Record<string, string>> = {
   '200-3003300052': 'BLOQUEADA',
   '200-3008800045': 'INACTIVA',
 };
 
-/** Monthly statements that an account has; the others have a whole year of them. */
+/** Number of monthly statements of these accounts. Others have twelve. */
 export const STATEMENTS: Readonly<Record<string, number>> = {
   '200-3001234574': 3,
   '200-3001234581': 1,
   '200-3002200012': 0,
 };
 
-/** The account whose past holds what every list of movements has to stand. */
+/** An account with all special cases for lists of movements. */
 export const RARE_PAST = {
   identifier: '200-3001234567',
-  /** Months ago in which nothing moved. */
+  /** Months without movements. 1 is the last month. */
   emptyMonth: 7,
-  /** `day` 0 is the last of the month before. Money only goes: more of it would have overdrawn the account earlier. */
+  /**
+   * `day` 0 is the last day of the month before. Only outgoing money: with incoming, the earlier balance could be
+   * negative.
+   */
   movements: [
     {
       monthsAgo: 1,

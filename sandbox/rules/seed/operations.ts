@@ -8,15 +8,15 @@ import { ABROAD_OF_BANK, NEIGHBOURS, type OutsideAccount } from './recipients.ts
 export interface PastOrder extends Order {
   readonly creator: Person;
   readonly daysAgo: number;
-  /** Still waits for its second signature, or never got it. */
+  /** Waits for its second signature, or has expired without it. */
   readonly waits?: 'PENDING' | 'LOCKED';
-  /** Why the bank sent it back. */
+  /** Why the bank refused it. */
   readonly reason?: string;
 }
 
 const recipient = ({ name, document, account }: OutsideAccount): Recipient => ({ name, document, account });
 
-/** Kind, cents, description and days ago of what every company sends in a quarter. */
+/** Transfers of every company in the last three months: kind, cents, description and days ago. */
 const QUARTER: readonly (readonly [Kind, number, string, number])[] = [
   ['TRANSFER_THIRD', 185_000, 'Adelanto de hilos', 0.02],
   ['TRANSFER_CCE_NEW', 92_350, 'Factura F001-2231', 1],
@@ -73,7 +73,7 @@ function taxes(charge: Product, creator: Person): PastOrder[] {
   }));
 }
 
-/** Once abroad, for whoever has dollars. */
+/** A transfer abroad, for companies with an account in dollars. */
 const imports = (charge: Product, creator: Person): PastOrder => ({
   kind: 'TRANSFER_ABROAD',
   charge,
@@ -87,7 +87,7 @@ const imports = (charge: Product, creator: Person): PastOrder => ({
   abroad: VALENCIA,
 });
 
-/** Between two accounts of one company in the same currency. */
+/** Between two accounts of a company in the same currency. */
 function ownTransfer(charge: Product, target: Product, creator: Person, daysAgo: number): PastOrder {
   return {
     kind: 'TRANSFER_OWN',
@@ -101,7 +101,7 @@ function ownTransfer(charge: Product, target: Product, creator: Person, daysAgo:
   };
 }
 
-/** What waits in the inboxes of the two people who sign together. */
+/** Requests that wait for the signatures of the two people who sign together. */
 function waiting(ledger: Ledger): PastOrder[] {
   const account = (identifier: string) => ledger.products.find((product) => product.identifier === identifier);
   const [rosa, victor] = [ledger.person('1001'), ledger.person('1006')];
@@ -150,7 +150,7 @@ function waiting(ledger: Ledger): PastOrder[] {
   ];
 }
 
-/** Requests from before the bank opened, oldest first. */
+/** Requests from before the start of the bank, oldest first. */
 export function seedOperations(ledger: Ledger, now: number): PastOrder[] {
   const past = ledger.people.flatMap((person) =>
     person.companyIds.flatMap((companyId) => {

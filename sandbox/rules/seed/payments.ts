@@ -3,7 +3,7 @@ import type { CurrencyCode } from '../money.ts';
 import type { Order, PaidBill } from '../order.ts';
 import type { Person, Product } from '../records.ts';
 
-/** The account whose history has everything that a history can have. */
+/** An account with all special cases for histories. */
 const BUSY_ACCOUNT = '200-3001234567';
 const THIS_MONTH = 25;
 /** Thousandths of a sol for a dollar. */
@@ -16,7 +16,7 @@ interface PastPayment extends Order {
   readonly reason?: string;
 }
 
-/** Company, service, customer code, name of the request and what a bill of it costs in cents. */
+/** Company, service, customer code, name of the request and amount of a bill in cents. */
 const USUAL = [
   ['LUZ DEL SUR', 'Recibo de luz', '1234567', 'Luz del taller', 48_230],
   ['SEDAPAL', 'Recibo de agua', '12345678', 'Agua del taller', 13_190],
@@ -60,7 +60,7 @@ const policy = (bills: readonly PaidBill[]) => ({
 const inSoles = (dollarCents: number): number => Math.round((dollarCents * RATE) / 1000);
 const exchange = { side: 'sale', rate: RATE } as const;
 
-/** By their place in the list, the newest being 0. */
+/** By position in the list. The newest is 0. */
 const SPECIAL: Readonly<Record<number, Partial<PastPayment>>> = {
   1: {
     waits: 'PENDING',
@@ -86,7 +86,7 @@ const SPECIAL: Readonly<Record<number, Partial<PastPayment>>> = {
   7: { reason: 'La empresa de servicios no confirmó el pago' },
 };
 
-/** What the main account of a company has paid: a bill of light a month, or a busy month without one before the last. */
+/** Payments of a company's main account: an electricity bill each month, or one month with many payments. */
 export function seedPayments(charge: Product, creator: Person, now: number): PastPayment[] {
   if (charge.identifier !== BUSY_ACCOUNT) return [1.1, 31].map((daysAgo) => payment(charge, creator, daysAgo));
   const [, day = 1, hours = 0, minutes = 0] = /(\d\d) (\d\d):(\d\d)/.exec(bankTime(now))?.map(Number) ?? [];

@@ -2,7 +2,7 @@ import type { Access, Person, Profile, SignIn } from '../records.ts';
 
 export const WEB_PASSWORD = 'Empresa1*';
 export const CARD_PASSWORD = '1234';
-/** Temporary password that the recovery e-mail brings. */
+/** Temporary password in the e-mail for a forgotten password. */
 export const MAILED_PASSWORD = 'Temporal1*';
 
 const DOCUMENT_NAMES: Record<SignIn['type'], string> = { 0: 'DNI', 1: 'DNI', 3: 'CE', 5: 'Pasaporte' };
@@ -69,7 +69,7 @@ function person(
 
 const NEW_COMPANY = { creatorChannel: 'web-assi', onboardingCN: false } as const;
 
-/** One user a company: they share the document and the password, and each company asks for something else. */
+/** One user for each company. They have the same document and password, but each company requires something else. */
 function chooser(companies: readonly [companyId: string, special: Special][]): Person[] {
   const shared = access(WEB_PASSWORD);
   return companies.map(([companyId, special], index) =>

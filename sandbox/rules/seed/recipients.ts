@@ -7,7 +7,7 @@ export interface Holder {
 }
 
 export interface OutsideAccount extends Holder {
-  /** Account number of this bank as people read it, or the CCI of another one. */
+  /** Account number with hyphens, or the CCI of another bank. */
   readonly account: string;
 }
 
@@ -17,7 +17,7 @@ const holder = (name: string, document: string): Holder => ({
   document,
 });
 
-/** Accounts of this bank whose holders have no app here. */
+/** Accounts at this bank that don't belong to the demo companies. */
 export const NEIGHBOURS: readonly (OutsideAccount & {
   readonly currency: CurrencyCode;
   readonly productCode: 'CURRENT' | 'SAVINGS';
@@ -48,7 +48,7 @@ export const NEIGHBOURS: readonly (OutsideAccount & {
   },
 ];
 
-/** Accounts of other banks that are known by their holders. The first belongs to the company C1. */
+/** Accounts at other banks with their own holders. The first one belongs to the company C1. */
 export const ABROAD_OF_BANK: readonly OutsideAccount[] = [
   { ...holder('Textiles Quillavanta S.A.C.', '20990000011'), account: '01120000020001234552' },
   { ...holder('Botones del Norte E.I.R.L.', '20990000612'), account: '00219300111122233344' },
@@ -63,7 +63,7 @@ const NAMES = [
   'Luis Yarlequé Soto',
 ];
 
-/** Whoever holds any other CCI: the same person at every question. */
+/** The holder of all other CCIs. */
 export function holderOf(cci: string): Holder {
   const known = ABROAD_OF_BANK.find(({ account }) => account === cci);
   if (known) return known;
@@ -72,7 +72,7 @@ export function holderOf(cci: string): Holder {
   return holder(name, name.startsWith('Luis') ? `49${cci.slice(-6)}` : `20995${cci.slice(-6)}`);
 }
 
-/** What the receiving bank answers about a CCI, told by its last two digits. */
+/** The other bank's answers, by the last two digits of the CCI. */
 export const CCI_REFUSALS: Readonly<Record<string, string>> = {
   '01': 'AC01',
   '03': 'AG03',
@@ -86,7 +86,7 @@ interface Bank {
   readonly shortName: string;
   readonly shortDisplay: string;
   readonly longDisplay: string;
-  /** Ways on which it takes money. */
+  /** Possible ways to send money to it. */
   readonly cce: boolean;
   readonly immediate: boolean;
   readonly bcr: boolean;
@@ -101,7 +101,7 @@ const bank = (shortName: string, shortDisplay: string, longDisplay: string, ways
   bcr: ways.includes('bcr'),
 });
 
-/** By the first three digits of a CCI. */
+/** Banks by the first three digits of the CCI. */
 export const BANKS: Readonly<Record<string, Bank>> = {
   '002': bank('CREDITO', 'BCP', 'Banco de Crédito del Perú'),
   '007': bank('CITIBANK', 'Citibank', 'Citibank del Perú', 'cce bcr'),
@@ -110,6 +110,6 @@ export const BANKS: Readonly<Record<string, Bank>> = {
   '018': bank('NACION', 'Banco de la Nación', 'Banco de la Nación', 'cce'),
   '038': bank('B.I.F.', 'BanBif', 'Banco Interamericano de Finanzas'),
   '049': bank('MIBANCO', 'Mibanco', 'Mibanco', 'immediate cce'),
-  // This bank itself: nobody gets there through a clearing house.
+  // This bank itself, which can't be reached through the clearing house.
   '099': bank('QUENORA', 'Quenora', 'Quenora', ''),
 };

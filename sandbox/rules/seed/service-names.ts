@@ -69,5 +69,5 @@ const PLACES = [
   'VIRGEN DEL PORTILLO',
 ] as const;
 
-/** As many more companies as a real list has. */
+/** More companies, as many as in a real list. */
 export const COMPANY_NAMES: readonly string[] = KINDS.flatMap((kind) => PLACES.map((place) => `${kind} ${place}`));

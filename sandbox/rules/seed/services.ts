@@ -5,20 +5,20 @@ interface Service {
   readonly serviceCode: string;
   readonly serviceName: string;
   readonly sectorCode: string;
-  /** "1": codes are filled with zeros up to `debtorLength`. */
+  /** "1": codes get zeros on the left, up to `debtorLength`. */
   readonly autocomplete: '0' | '1';
   readonly debtorLength: number;
   readonly message: string;
 }
 
-/** A company and what its ordinary bills are like. */
+/** A company and the kind of its bills. */
 export interface ServiceCompany {
   readonly companyServiceCode: string;
   readonly sectorCode: string;
   readonly companyServiceName: string;
   readonly services: readonly Service[];
   readonly currency: CurrencyCode;
-  /** Oldest first, in any order and in parts, or whatever amount the payer types. */
+  /** Bills must be paid from the oldest on, or in any order and in parts, or with an amount that the user types. */
   readonly pays: 'in order' | 'any' | 'free';
 }
 
@@ -52,7 +52,7 @@ function company(
 }
 
 interface CodeTerms {
-  /** 0 leaves codes as they are typed. */
+  /** With 0, codes are not changed. */
   readonly length?: number;
   readonly message?: string;
 }
@@ -91,7 +91,7 @@ export const SERVICE_COMPANIES: readonly ServiceCompany[] = [
   company('121', 'FUNDACION MANOS DE AYACUCHA', ['Donación'], { length: 0, message: 'Tu nombre', pays: 'free' }),
   company('130', 'GAS NATURAL COSTAVERDE', ['Recibo de gas']),
   company('133', 'INSTITUTO TECNICO HUARANGAL', ['Cuota', 'Certificados'], STUDENT),
-  // Has joined, and takes no payments yet.
+  // Doesn't accept payments yet.
   company('140', 'MUNICIPALIDAD DE PUERTO SERENO', []),
   company('147', 'SEGUROS PALMASOLA', ['Póliza vehicular'], {
     length: 0,
@@ -107,5 +107,5 @@ export const SERVICE_COMPANIES: readonly ServiceCompany[] = [
 export const companyCoded = (code: string, sector: string): ServiceCompany | undefined =>
   SERVICE_COMPANIES.find(({ companyServiceCode, sectorCode }) => companyServiceCode === code && sectorCode === sector);
 
-/** Last digits of a customer code and what the bank answers to it. */
+/** The bank's answers, by the last digits of the customer code. */
 export const DEBTOR_REFUSALS: readonly string[] = ['0599', '0730', '0742', '2003'];
