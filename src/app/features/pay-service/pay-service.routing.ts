@@ -1,7 +1,7 @@
 import type { Routes } from '@angular/router';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 
-const { payServiceCompany, payServiceData, payServiceTypes } = payServiceRoutesConst;
+const { payServiceCompany, payServiceData, payServiceQuotes, payServiceTypes } = payServiceRoutesConst;
 
 export const payServiceRoutes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'types/SERVICE' },
@@ -18,6 +18,11 @@ export const payServiceRoutes: Routes = [
   {
     path: payServiceData.path,
     loadComponent: () => import('./data/pay-service-data.page').then(({ PayServiceDataPage }) => PayServiceDataPage),
+  },
+  {
+    path: payServiceQuotes.path,
+    loadComponent: () =>
+      import('./quotes/pay-service-quotes.page').then(({ PayServiceQuotesPage }) => PayServiceQuotesPage),
   },
   // The steps of a payment are still to come.
   { path: '**', loadComponent: () => import('@features/pending/pending.page').then(({ PendingPage }) => PendingPage) },

@@ -2,6 +2,9 @@ import { inject, Injectable, type Type } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { LoadingService } from './loading.service';
 
+/** Leaves the page in sight above the sheet. */
+export const TALL_SHEET = 'tall-sheet';
+
 /** Opens sheets that fill the screen. The loading overlay catches a second tap, which would open a second sheet. */
 @Injectable({ providedIn: 'root' })
 export class FullSheetService {
@@ -13,9 +16,11 @@ export class FullSheetService {
     component: Type<unknown>,
     label: string,
     componentProps: Record<string, unknown> = {},
+    cssClass?: typeof TALL_SHEET,
   ): Promise<HTMLIonModalElement> {
     await this.loading.show();
-    const sheet = await this.modals.create({ component, componentProps, htmlAttributes: { 'aria-label': label } });
+    const htmlAttributes = { 'aria-label': label };
+    const sheet = await this.modals.create({ component, componentProps, cssClass, htmlAttributes });
     await sheet.present();
     await this.loading.dismiss();
     return sheet;

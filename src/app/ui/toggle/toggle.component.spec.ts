@@ -14,10 +14,9 @@ class AlertPage {
 it('shows the value of the form when the page undoes the change', () => {
   const fixture = TestBed.createComponent(AlertPage);
   fixture.detectChanges();
-  const toggle = fixture.nativeElement.querySelector('ion-toggle') as HTMLIonToggleElement;
+  const toggle = fixture.nativeElement.querySelector('input') as HTMLInputElement;
 
-  toggle.checked = true;
-  toggle.dispatchEvent(new CustomEvent('ionChange', { detail: { checked: true } }));
+  toggle.click();
   fixture.detectChanges();
 
   expect(toggle.checked).toBe(false);

@@ -1,0 +1,147 @@
+import { inject, Injectable } from '@angular/core';
+import type { FrequentPayment, Installment, PayableCompany, PayableService } from '@bank/payment/payable-service';
+import { PaymentService } from '@bank/payment/payment.service';
+import type { ProductWithBalances } from '@bank/product/product';
+import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { SessionService } from '@session/session.service';
+import { GlobalHelper } from '@shared/helpers/global.helper';
+import type { Visit } from '@ui/page/visit';
+import { amountToPay, type Debt, hasValidAmount, isWithoutData, type PaymentLine, totalsOf } from '../debt';
+import { isExpired, selectedOf } from './selection';
+
+/** Whose bills they are. */
+export interface Customer {
+  readonly company: PayableCompany;
+  readonly service?: Pick<PayableService, 'serviceCode' | 'serviceName' | 'sectorCode'> | null;
+  readonly debtorCode: string;
+  /** The frequent payment that began this one. */
+  readonly frequent?: FrequentPayment | null;
+}
+
+interface Choice {
+  readonly debts: readonly Debt[];
+  readonly description: string;
+  readonly isWithoutData: boolean;
+  readonly account: ProductWithBalances;
+}
+
+const ADMIT = 'ADMIT';
+
+/** Debts of a customer code, from the bank or from the phone, and what the user has chosen of them. */
+@Injectable({ providedIn: 'root' })
+export class DebtsService {
+  private readonly paymentService = inject(PaymentService);
+  private readonly storage = inject(StorageService);
+  private readonly session = inject(SessionService);
+
+  /** Nothing when no payment is under way. */
+  async customer(): Promise<Customer | undefined> {
+    const frequent = await this.storage.get<FrequentPayment>(PAYMENT_DATA.paymentFrequentData);
+    if (frequent) {
+      const { sectorCode, companyServiceCode, companyServiceName, debtorCode } = frequent;
+      const company = { sectorCode, companyServiceCode, companyServiceName };
+      await this.session.keep({ [PAYMENT_DATA.company]: company, [PAYMENT_DATA.debtorCode]: debtorCode });
+      return { company, debtorCode, frequent };
+    }
+    const company = await this.storage.get<PayableCompany>(PAYMENT_DATA.company);
+    const service = await this.storage.get<PayableService>(PAYMENT_DATA.service);
+    const debtorCode = await this.storage.get<string>(PAYMENT_DATA.debtorCode);
+    return company ? { company, service, debtorCode: debtorCode ?? '' } : undefined;
+  }
+
+  /** A frequent payment knows its customer, but not what he owes today. Nothing when the page is left first. */
+  async ask({ company, frequent }: Customer, visit: Visit): Promise<Customer['service']> {
+    if (!frequent) return undefined;
+    const services = await visit.ask(this.paymentService.listServicesByCompany(company));
+    if (!services) return undefined;
+    const { companyServiceCode, sectorCode, serviceCode, debtorCode } = frequent;
+    const request = { companyServiceCode, sectorCode, serviceCode, debtorCode, productChargeId: '' };
+    const answer = await visit.ask(this.paymentService.listPayments(request));
+    if (!answer) return undefined;
+    const { payments, paymentsTemp } = PAYMENT_DATA;
+    await this.session.keep({ [payments]: answer.data.payments, [paymentsTemp]: answer.data.payments });
+    // The company may have renamed or dropped the service since.
+    return services.data.services.find((service) => service.serviceCode === serviceCode) ?? frequent;
+  }
+
+  /** The debts as the bank gave them, with the choice that the user may have made before. */
+  async load(): Promise<{ readonly debts: readonly Debt[]; readonly isWithoutData: boolean }> {
+    // What was chosen took the place of the bank's list when the user went on.
+    const list =
+      (await this.storage.get<Installment[]>(PAYMENT_DATA.paymentsTemp)) ??
+      (await this.storage.get<Installment[]>(PAYMENT_DATA.payments)) ??
+      [];
+    await this.session.keep({ [PAYMENT_DATA.payments]: list, [PAYMENT_DATA.paymentsTemp]: list });
+    const chosen = (await this.storage.get<PaymentLine[]>(PAYMENT_DATA.paymentsToPay)) ?? [];
+    const isStored = (await this.storage.get<boolean>(PAYMENT_DATA.isPaymentWithoutData)) ?? false;
+
+    const payable = list.filter(({ expirationIndicator }) => expirationIndicator !== 'N');
+    const isLone = payable.length === 1;
+    return {
+      debts: list.map((debt) =>
+        prepared(
+          debt,
+          isLone,
+          chosen.find(({ feeId }) => feeId === debt.feeId),
+        ),
+      ),
+      isWithoutData: payable.length > 2 ? isStored : payable.some(isWithoutData),
+    };
+  }
+
+  async keepChoice({ company, service, debtorCode, frequent }: Customer, choice: Choice): Promise<void> {
+    const { debts, description, account } = choice;
+    const { pen, usd } = totalsOf(debts);
+    const lines = selectedOf(debts).map((debt): PaymentLine => ({
+      companyServiceCode: company.companyServiceCode,
+      debtorCode,
+      feeId: debt.feeId,
+      payableAmount: amountToPay(debt),
+      sectorCode: service?.sectorCode ?? company.sectorCode,
+      serviceCode: service?.serviceCode ?? '',
+      frequentOperation: frequent ? 'S' : 'N',
+    }));
+    await this.session.keep({
+      [PAYMENT_DATA.payments]: debts,
+      [PAYMENT_DATA.paymentsToPay]: lines,
+      [PAYMENT_DATA.description]: description,
+      [PAYMENT_DATA.totalToPay]: GlobalHelper.roundedToFixed(pen + usd),
+      [PAYMENT_DATA.isPaymentWithoutData]: choice.isWithoutData,
+      [PAYMENT_DATA.account]: account,
+      ...(frequent && { [PAYMENT_DATA.service]: service }),
+    });
+  }
+
+  async forgetChoice(): Promise<void> {
+    const { payments, paymentsTemp, paymentsToPay, description, totalToPay, isPaymentWithoutData, account } =
+      PAYMENT_DATA;
+    const keys = [payments, paymentsTemp, paymentsToPay, description, totalToPay, isPaymentWithoutData, account];
+    await Promise.all(keys.map((key) => this.storage.remove(key)));
+  }
+}
+
+/** `isLone`: there is nothing to choose from, so an amount that is there counts as chosen. */
+function prepared(debt: Installment, isLone: boolean, chosen?: PaymentLine): Debt {
+  const isFirst = debt.orderNumber === 1 || isLone;
+  const untouched: Debt = {
+    ...debt,
+    selected: false,
+    canBePaid: isFirst || debt.successivePaymentIndicator === 'N',
+    canBefullpaid: isFirst && debt.feePartialIndicator === ADMIT,
+    isFullPayment: true,
+    payableAmount: isWithoutData(debt) ? debt.payableAmount : debt.total,
+  };
+  if (chosen) {
+    const { payableAmount } = chosen;
+    return {
+      ...untouched,
+      selected: true,
+      canBePaid: true,
+      payableAmount,
+      isFullPayment: payableAmount === debt.total,
+    };
+  }
+  const isChosen = isLone && isWithoutData(debt) && !isExpired(untouched) && hasValidAmount(untouched);
+  return { ...untouched, selected: isChosen };
+}

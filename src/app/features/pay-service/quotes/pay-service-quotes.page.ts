@@ -1,0 +1,215 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { Router } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import type { ApiFailure } from '@bank/api-answer';
+import type { ProductWithBalances } from '@bank/product/product';
+import { TransferService } from '@bank/transfer/transfer.service';
+import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
+import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
+import { CURRENCY } from '@shared/tables/currency.constants';
+import { REGEX } from '@shared/tables/regex.constants';
+import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { EButtonType } from '@ui/button/button.types';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { CompanyPickerComponent } from '@ui/company-picker/company-picker.component';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { FullSheetService, TALL_SHEET } from '@ui/dialogs/full-sheet.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { InputComponent } from '@ui/input/input.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { SelectComponent } from '@ui/select/select.component';
+import { type Debt, hasBills, hasValidAmount, isWithoutData, totalsOf } from '../debt';
+import { ChargeAccountService } from './charge-account.service';
+import { type Customer, DebtsService } from './debts.service';
+import { PayServiceExpiredModalComponent } from './expired/pay-service-expired-modal.component';
+import { PayServicePaymentComponent } from './payment/pay-service-payment.component';
+import { PayServiceSelectPaymentsModalComponent } from './select-payments/pay-service-select-payments-modal.component';
+import { isExpired, selectedOf } from './selection';
+
+const MAX_TRANSACTIONAL_LIMITS = 'intranet.endorsement.emptylist.0001';
+
+/** What a customer code owes, how much of it is paid now, and from which account. */
+@Component({
+  selector: 'qno-pay-service-quotes',
+  imports: [
+    ButtonComponent,
+    CardMessageComponent,
+    CompanyPickerComponent,
+    FooterComponent,
+    HeaderComponent,
+    InputComponent,
+    IonContent,
+    MoneyPipe,
+    PayServicePaymentComponent,
+    ReactiveFormsModule,
+    SelectComponent,
+  ],
+  providers: [ChargeAccountService],
+  templateUrl: './pay-service-quotes.page.html',
+  styleUrl: './pay-service-quotes.page.css',
+})
+export class PayServiceQuotesPage {
+  private readonly debts = inject(DebtsService);
+  private readonly transferService = inject(TransferService);
+  private readonly storage = inject(StorageService);
+  private readonly collector = inject(CollectorPluginService);
+  private readonly analityc = inject(AnalitycUsecase);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly alertService = inject(AlertService);
+  private readonly loading = inject(LoadingService);
+  private readonly sheets = inject(FullSheetService);
+  private readonly nav = inject(NavController);
+  private readonly router = inject(Router);
+
+  protected readonly charge = inject(ChargeAccountService);
+
+  protected readonly customer = signal<Customer | undefined>(undefined);
+  /** What can be paid here, and what only the company itself takes. */
+  protected readonly payments = signal<readonly Debt[]>([]);
+  protected readonly paymentsExpirated = signal<readonly Debt[]>([]);
+  protected readonly isPaymentWithoutData = signal(false);
+
+  protected readonly selectedPayments = computed(() => selectedOf(this.payments()));
+  protected readonly totals = computed(() => totalsOf(this.payments()));
+  protected readonly validateMaster = computed(() => hasBills(this.payments()));
+  protected readonly expirateAll = computed(() => !this.payments().length);
+  protected readonly heading = computed(() => {
+    if (this.isPaymentWithoutData() || !this.validateMaster()) return 'Ingresa el monto a pagar';
+    const isOne = this.payments().length + this.paymentsExpirated().length === 1;
+    return `Selecciona ${isOne ? 'la cuota' : 'las cuotas'}${this.customer()?.frequent ? '' : ' a pagar'}`;
+  });
+
+  protected readonly descriptionPattern = REGEX.description.reverse;
+  protected readonly description = new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.maxLength(30), Validators.pattern(REGEX.description.regular)],
+  });
+  private readonly descriptionStatus = toSignal(this.description.statusChanges, { initialValue: 'VALID' });
+  protected readonly canContinue = computed(
+    () =>
+      this.charge.account() !== undefined &&
+      this.descriptionStatus() === 'VALID' &&
+      this.selectedPayments().length > 0 &&
+      this.selectedPayments().every(hasValidAmount),
+  );
+  protected readonly circle = EButtonType.circle;
+  protected readonly debtorName = computed(() => this.payments()[0]?.debtorName || '-');
+  protected readonly currency = CURRENCY;
+
+  private readonly visit = pageVisit({ enter: () => this.initData(), leave: () => this.loading.dismiss() });
+
+  private async initData(): Promise<void> {
+    // The rows are made anew at each visit.
+    this.payments.set([]);
+    this.paymentsExpirated.set([]);
+    const customer = await this.debts.customer();
+    // A payment that was sent is over, and a way back to it pays nothing twice.
+    if (!customer || (await this.storage.exists(PAYMENT_DATA.saveResponse))) return this.goHub();
+    this.customer.set(customer);
+    await this.loading.show();
+    try {
+      await this.charge.load(await this.storage.exists(PAYMENT_DATA.paymentsToPay));
+      this.description.reset((await this.storage.get<string>(PAYMENT_DATA.description)) ?? '');
+      const service = customer.frequent ? await this.debts.ask(customer, this.visit) : customer.service;
+      if (!this.visit.isShown) return;
+      this.customer.set({ ...customer, service });
+      const { debts, isWithoutData } = await this.debts.load();
+      this.isPaymentWithoutData.set(isWithoutData);
+      this.paymentsExpirated.set(debts.filter(isExpired));
+      this.payments.set(debts.filter((debt) => !isExpired(debt)));
+      await this.loading.dismiss();
+    } catch (failure) {
+      await this.loading.dismiss();
+      await this.globalHandle.handleError(failure, true);
+    }
+  }
+
+  protected replace(changed: Debt): void {
+    const isLone = this.payments().length === 1 && isWithoutData(changed);
+    const wasTyped = changed.payableAmount !== this.payments()[0]?.payableAmount;
+    // With nothing to choose from, an amount is choice enough.
+    const next = isLone && wasTyped ? { ...changed, selected: hasValidAmount(changed) } : changed;
+    this.payments.update((payments) => payments.map((debt) => (debt.feeId === next.feeId ? next : debt)));
+  }
+
+  protected async selectPayments(): Promise<void> {
+    const props = { oldPayments: this.payments(), company: this.customer()?.company };
+    const sheet = await this.sheets.open(
+      PayServiceSelectPaymentsModalComponent,
+      'Selecciona las cuotas',
+      props,
+      TALL_SHEET,
+    );
+    const { data: chosen } = await sheet.onWillDismiss<readonly Debt[]>();
+    if (chosen && this.visit.isShown) this.payments.set(chosen);
+  }
+
+  protected async showExpired(): Promise<void> {
+    const props = { payments: this.paymentsExpirated(), company: this.customer()?.company };
+    await this.sheets.open(PayServiceExpiredModalComponent, 'Cuotas Vencidas', props, TALL_SHEET);
+  }
+
+  protected async submitForm(): Promise<void> {
+    const [customer, account] = [this.customer(), this.charge.account()];
+    if (!customer || !account) return;
+    await this.loading.show();
+    try {
+      if (!(await this.visit.ask(this.getCombinations(account)))) return;
+      await this.loading.dismiss();
+    } catch (failure) {
+      await this.loading.dismiss();
+      const isOverLimit = (failure as ApiFailure).error?.errorCode === MAX_TRANSACTIONAL_LIMITS;
+      if (isOverLimit) await this.alertService.dialogShow(MESSAGE_PAYMENT.paymentUpToTransactionalLimit);
+      else await this.globalHandle.handleError(failure, true);
+      return;
+    }
+    await this.debts.keepChoice(customer, {
+      debts: this.payments(),
+      description: this.description.value,
+      isWithoutData: this.isPaymentWithoutData(),
+      account,
+    });
+    this.analityc.payServiceStep4Continue((await this.storage.get<string>(PAYMENT_DATA.isFrequents)) ?? '');
+    await this.router.navigateByUrl(payServiceRoutesConst.payServiceConfirmation.fullPath);
+    this.collector.sendContext('ZOVA_PAYMENT_BILL');
+  }
+
+  /** The bank says whether so much fits the limits of the company. */
+  private getCombinations({ id }: ProductWithBalances) {
+    const { pen, usd } = this.totals();
+    return this.transferService.combinations({
+      amounts: [
+        { amount: pen, currency: CURRENCY.pen.value },
+        { amount: usd, currency: CURRENCY.usd.value },
+      ],
+      ticketExchangeRate: '',
+      transactionType: 'PAYMENT_BILL',
+      idChargeProduct: id,
+    });
+  }
+
+  protected async onBack(): Promise<void> {
+    if (this.selectedPayments().length) {
+      const { role } = await this.alertService.dialogShow(MESSAGE_PAYMENT.paymentInProgress);
+      if (role !== 'secondary' || !this.visit.isShown) return;
+    }
+    await this.debts.forgetChoice();
+    if (this.customer()?.frequent) await this.goHub();
+    else await this.nav.navigateBack(payServiceRoutesConst.payServiceData.fullPath);
+  }
+
+  private async goHub(): Promise<void> {
+    await this.nav.navigateBack(payServiceRoutesConst.payServiceTypes.fullPath);
+  }
+}

@@ -1,0 +1,64 @@
+import { Component, effect, input, type OnInit, output } from '@angular/core';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { REGEX } from '@shared/tables/regex.constants';
+import { InputComponent } from '@ui/input/input.component';
+import { type Debt, limitOf } from '../../debt';
+
+const MAX_LENGTH = 20;
+
+/** The amount that the user types for a debt. */
+@Component({
+  selector: 'qno-debt-amount',
+  imports: [InputComponent, ReactiveFormsModule],
+  template: `
+    <qno-input
+      type="currency"
+      appearance="line"
+      textSize="text-heading-1"
+      errorPosition="left"
+      placeholder="0.00"
+      msgRequired="Debes ingresar un monto a pagar"
+      msgMinValue="Debes ingresar un monto a pagar"
+      msgMaxValue="Monto superior a la cuota a pagar"
+      [label]="label()"
+      [aria-label]="'Monto en ' + (debt().currency.code === 'PEN' ? 'soles' : 'dólares')"
+      [maxlength]="maxLength"
+      [prefixText]="debt().currency.symbol"
+      [formControl]="control"
+      (qnoChange)="amountChange.emit(parseFloat($event))"
+    />
+  `,
+})
+export class DebtAmountComponent implements OnInit {
+  readonly debt = input.required<Debt>();
+  readonly label = input<string>();
+  /** Grows each time that a missing amount has to be told. */
+  readonly checks = input(0);
+  /** Not a number while the field is empty. */
+  readonly amountChange = output<number>();
+
+  protected readonly maxLength = MAX_LENGTH;
+  protected readonly parseFloat = Number.parseFloat;
+  protected readonly control = new FormControl<string | number>('', { nonNullable: true });
+
+  constructor() {
+    effect(() => {
+      if (!this.checks()) return;
+      this.control.markAsTouched();
+      this.control.updateValueAndValidity();
+    });
+  }
+
+  /** From here on the field leads: what it tells comes back with the debt. */
+  ngOnInit(): void {
+    const debt = this.debt();
+    this.control.addValidators([
+      Validators.required,
+      Validators.min(0.01),
+      Validators.max(limitOf(debt)),
+      Validators.maxLength(MAX_LENGTH),
+      Validators.pattern(REGEX.numericC.regular),
+    ]);
+    this.control.reset(debt.payableAmount || '');
+  }
+}

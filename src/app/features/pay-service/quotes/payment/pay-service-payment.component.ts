@@ -1,0 +1,81 @@
+import { booleanAttribute, Component, computed, effect, inject, input, model, output } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { DateHelper } from '@shared/helpers/date.helper';
+import { CURRENCY } from '@shared/tables/currency.constants';
+import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
+import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
+import { FullSheetService, TALL_SHEET } from '@ui/dialogs/full-sheet.service';
+import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { ToggleComponent } from '@ui/toggle/toggle.component';
+import { type Debt, isWithoutData } from '../../debt';
+import { PayServiceQuoteDetailComponent } from '../quote-detail/pay-service-quote-detail.component';
+import { DebtAmountComponent } from './debt-amount.component';
+
+const ADMIT = 'ADMIT';
+const DAY = 86_400_000;
+
+/** One debt: whether it is paid, and how much of it. */
+@Component({
+  selector: 'qno-pay-service-payment',
+  imports: [CheckboxComponent, DebtAmountComponent, FormatDatePipe, MoneyPipe, ReactiveFormsModule, ToggleComponent],
+  templateUrl: './pay-service-payment.component.html',
+  styleUrl: './pay-service-payment.component.css',
+})
+export class PayServicePaymentComponent {
+  private readonly sheets = inject(FullSheetService);
+
+  readonly payment = model.required<Debt>();
+  /** One of several amounts to type, each with a box of its own. */
+  readonly isEspecial = input(false, { transform: booleanAttribute });
+  /** Grows each time that a missing amount has to be told. */
+  readonly checks = input(0);
+  /** Number of the debt whose box was just ticked or unticked. */
+  readonly qnoSelected = output<number>();
+
+  protected readonly format = FORMAT_DDMMYYYY;
+  protected readonly money = computed(() => ({ currency: this.payment().currency.symbol }));
+  protected readonly isPaymentWithoutData = computed(() => isWithoutData(this.payment()));
+  /** Counted in whole days: one that is due tomorrow reads as late already. */
+  protected readonly isExpired = computed(() => {
+    const due = DateHelper.dateToString(this.payment().expirationDate, '', 'YYYY-MM-DDTHH:mm:ss');
+    return Math.trunc((new Date(due).getTime() - Date.now()) / DAY) <= 0;
+  });
+  protected readonly takesParts = computed(
+    () => this.payment().feePartialIndicator === ADMIT && this.payment().canBefullpaid,
+  );
+  protected readonly inSoles = computed(() => this.payment().currency.symbol === CURRENCY.pen.code);
+  protected readonly fullPayment = new FormControl(true, { nonNullable: true });
+
+  constructor() {
+    effect(() => this.fullPayment.setValue(this.payment().isFullPayment));
+  }
+
+  protected onPaymentChecked(selected: boolean): void {
+    const { total } = this.payment();
+    this.update({ selected, ...(!selected && { isFullPayment: true, payableAmount: total }) });
+    this.qnoSelected.emit(this.payment().orderNumber);
+  }
+
+  protected onPaymentCheckedEspacieal(selected: boolean): void {
+    this.update({ selected });
+  }
+
+  protected onFullPaymentToggle(isFullPayment: boolean): void {
+    this.update({ isFullPayment, payableAmount: isFullPayment ? this.payment().total : NaN });
+  }
+
+  protected updatePaymentData(payableAmount: number): void {
+    const isLone = this.isPaymentWithoutData() && !this.isEspecial();
+    this.update({ payableAmount, ...(isLone && { selected: true, isFullPayment: true }) });
+  }
+
+  protected async goPaymentDetail(): Promise<void> {
+    const props = { payment: this.payment(), expiredModal: false };
+    await this.sheets.open(PayServiceQuoteDetailComponent, 'Detalle de cuota', props, TALL_SHEET);
+  }
+
+  private update(changes: Partial<Debt>): void {
+    this.payment.update((payment) => ({ ...payment, ...changes }));
+  }
+}

@@ -1,0 +1,159 @@
+import { Component, computed, ElementRef, inject, input, linkedSignal, type OnInit, signal } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { CompanyRate } from '@bank/exchange/company-rate';
+import type { PayableCompany } from '@bank/payment/payable-service';
+import type { ProductWithBalances } from '@bank/product/product';
+import { EXCHANGE_RATE, PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { CURRENCY } from '@shared/tables/currency.constants';
+import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { amountToPay, type Debt, hasValidAmount } from '../../debt';
+import { PayServicePaymentComponent } from '../payment/pay-service-payment.component';
+import {
+  afterSelectAll,
+  afterTick,
+  isAllSelected,
+  isExpired,
+  MAX_PAYMENTS_PER_OPERATION,
+  opened,
+  selectedOf,
+} from '../selection';
+
+/** Rows that fit a screen; the others come once the sheet stands. */
+const FIRST_ROWS = 6;
+
+/** Which debts are paid together. Closes with the list as the user left it, or without when nothing shall change. */
+@Component({
+  selector: 'qno-pay-service-select-payments-modal',
+  imports: [
+    ButtonComponent,
+    CardMessageComponent,
+    CheckboxComponent,
+    FooterComponent,
+    HeaderComponent,
+    IonContent,
+    PayServicePaymentComponent,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './pay-service-select-payments-modal.component.html',
+  styleUrl: './pay-service-select-payments-modal.component.css',
+})
+export class PayServiceSelectPaymentsModalComponent implements OnInit {
+  private readonly storage = inject(StorageService);
+  private readonly alertService = inject(AlertService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  /** Debts as the page holds them. */
+  readonly oldPayments = input.required<readonly Debt[]>();
+  readonly company = input<PayableCompany>();
+
+  protected readonly payments = linkedSignal(() => opened(this.oldPayments()));
+  protected readonly selectedPayments = computed(() => selectedOf(this.payments()));
+  /** The first bill is missing and locks all that come after it. */
+  protected readonly sucesiveExpirationFirst = computed(() => !this.oldPayments()[0]?.canBePaid);
+  protected readonly hasLockedPayments = computed(() => this.oldPayments().some(isExpired));
+  protected readonly hasVisiblePayments = computed(() =>
+    this.oldPayments().some(({ successivePaymentIndicator }) => successivePaymentIndicator === 'S'),
+  );
+  protected readonly selectAllControl = new FormControl(false, { nonNullable: true });
+  /** How the box stood after it was last tapped. */
+  private lessEvent = false;
+  protected readonly checks = signal(0);
+  private readonly rows = signal(FIRST_ROWS);
+  protected readonly shownPayments = computed(() => this.payments().slice(0, this.rows()));
+
+  ngOnInit(): void {
+    this.lessEvent = isAllSelected(this.payments());
+    this.selectAllControl.setValue(this.lessEvent);
+  }
+
+  ionViewDidEnter(): void {
+    this.showMoreRows();
+  }
+
+  /** A few in each frame, so that a tap never waits for them. */
+  private showMoreRows(): void {
+    if (this.rows() >= this.payments().length) return;
+    this.rows.update((rows) => rows + 2);
+    requestAnimationFrame(() => this.showMoreRows());
+  }
+
+  protected replace(changed: Debt): void {
+    this.payments.update((payments) => payments.map((debt) => (debt.feeId === changed.feeId ? changed : debt)));
+  }
+
+  protected async onSelectPayment(number: number): Promise<void> {
+    if (!(await this.validSelectedPayments())) {
+      this.payments.update((payments) =>
+        payments.map((debt) => (debt.orderNumber === number ? { ...debt, selected: false } : debt)),
+      );
+      return;
+    }
+    this.payments.update((payments) => afterTick(payments, number));
+    this.selectAllControl.setValue(isAllSelected(this.payments()));
+  }
+
+  protected onSelectAllPayments(isOn: boolean): void {
+    const isFirst = isOn !== this.lessEvent;
+    this.lessEvent = isOn;
+    const isFull = this.selectedPayments().length === MAX_PAYMENTS_PER_OPERATION;
+    // Ticked one by one up to the most that one payment takes: the box stays as it was.
+    if (!isFirst && isFull) this.selectAllControl.setValue(true);
+    else this.payments.update((payments) => afterSelectAll(payments, isOn, isFirst));
+  }
+
+  protected async closeModal(validate = false): Promise<void> {
+    if (!validate) return this.close();
+    if (!(await this.validSelectedPayments()) || !(await this.validAccountAmount())) return;
+    if (this.validatequotePartial()) await this.close(this.payments());
+  }
+
+  private async validSelectedPayments(): Promise<boolean> {
+    if (this.selectedPayments().length <= MAX_PAYMENTS_PER_OPERATION) return true;
+    await this.alertService.dialogShow(MESSAGE_PAYMENT.paymentMaxQuotes);
+    return false;
+  }
+
+  /** The user may overdraw the account, but not unawares. */
+  private async validAccountAmount(): Promise<boolean> {
+    const account = await this.storage.get<ProductWithBalances>(PAYMENT_DATA.account);
+    const available = account?.balances?.available;
+    if (!account || available === undefined) return true;
+    const rate = await this.storage.get<CompanyRate>(EXCHANGE_RATE);
+    const total = this.selectedPayments().reduce((sum, debt) => sum + (amountToPay(debt) || 0), 0);
+    const charged = inCurrencyOf(account, { total, currency: this.payments()[0]?.currency.code }, rate);
+    if (Math.round(charged) <= available) return true;
+    return (await this.alertService.dialogShow(MESSAGE_PAYMENT.paymentUpToAccountAmount)).role === 'primary';
+  }
+
+  private validatequotePartial(): boolean {
+    this.checks.update((count) => count + 1);
+    return this.selectedPayments().every(hasValidAmount);
+  }
+
+  private async close(payments?: readonly Debt[]): Promise<void> {
+    await this.host.closest('ion-modal')?.dismiss(payments);
+  }
+}
+
+/** The bank sells the dollars that an account in soles pays, and buys those of an account in dollars. */
+function inCurrencyOf(
+  { currency }: ProductWithBalances,
+  debts: { readonly total: number; readonly currency?: string },
+  rate?: CompanyRate | null,
+): number {
+  const { pen, usd } = CURRENCY;
+  if (currency.code === pen.value && debts.currency === usd.value)
+    return debts.total * (rate?.sale?.currencyValue || 1);
+  if (currency.code === usd.value && debts.currency === pen.value) {
+    return debts.total / (rate?.purchase?.currencyValue || 1);
+  }
+  return debts.total;
+}
