@@ -33,6 +33,8 @@ export interface OtherBankCommission {
   readonly commissionCce: {
     readonly immediate: boolean;
     readonly deferred: boolean;
+    /** What goes into the total as long as no way is chosen. */
+    readonly amount: number;
     readonly commissionTotalImmediate: number;
     readonly commissionTotalDeferred: number;
     /** The shares of the clearing house and of this bank. */

@@ -1,12 +1,12 @@
 import { inject, Injectable } from '@angular/core';
 import { map, type Observable } from 'rxjs';
 import type { ExchangeQuote } from '@bank/exchange/exchange-quote';
-import type { Amount } from '@bank/operation';
 import type { ProductWithBalances } from '@bank/product/product';
 import type { RateOffer } from '@operations/exchange/reserved-rate';
 import { TransferRate } from '@operations/exchange/transfer-rate';
 import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
+import { CURRENCY } from '@shared/tables/currency.constants';
 import { MONEY_EXCHANGE_CONST } from '@shared/tables/money-exchange.constants';
 import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
 import { TransferNavigationService } from './transfer-navigation.service';
@@ -17,13 +17,9 @@ export class TransferGeneralService extends TransferRate {
   private readonly steps = inject(TransferStepsService);
   private readonly navigation = inject(TransferNavigationService);
 
-  /** The amount was typed in the currency of the charge account. */
-  isSameCurrency = true;
   /** Accounts of the last transfer, for its receipt. */
   chargeAccount?: ProductWithBalances;
   destinyAccount?: ProductWithBalances;
-  /** The amount page works out its amounts anew when the user comes back to it for this. */
-  exceedTransactionalLimits = false;
 
   protected override readonly pages = [
     `/${transferRoutesConst.path}/own${transferRoutesConst.confirmationTin.fullPath}`,
@@ -36,16 +32,16 @@ export class TransferGeneralService extends TransferRate {
 
   override clearVariables(): void {
     super.clearVariables();
-    this.isSameCurrency = true;
     this.chargeAccount = undefined;
     this.destinyAccount = undefined;
-    this.exceedTransactionalLimits = false;
   }
 
   /** Whether the user alone can send what the charge account pays at this quote. */
-  checkSignatureFor({ requested, total }: ExchangeQuote): Observable<boolean> {
-    const charged = this.isSameCurrency ? requested : total;
-    const amounts: Amount[] = [{ amount: charged?.currencyValue ?? 0, currency: charged?.currencyCode ?? '' }];
+  checkSignatureFor({ sale, requested, total }: ExchangeQuote): Observable<boolean> {
+    // The bank sells dollars to who pays in soles.
+    const paid = sale ? CURRENCY.pen.value : CURRENCY.usd.value;
+    const charged = [requested, total].find((money) => money?.currencyCode === paid);
+    const amounts = [{ amount: charged?.currencyValue ?? 0, currency: paid }];
     const { economicGroup = '', productChargeId = '', destinationAccount } = this.form() ?? {};
     return this.transferService
       .checkSingleSignatureThird({
@@ -63,7 +59,6 @@ export class TransferGeneralService extends TransferRate {
   }
 
   protected override exceedsLimits(): void {
-    this.exceedTransactionalLimits = true;
     void this.navigation.goBack();
   }
 

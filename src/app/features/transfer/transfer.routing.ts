@@ -20,7 +20,11 @@ export const transferRoutes: Routes = [
       ),
   },
   pending(sendTypeTin.path),
-  pending(amountTin.path),
+  {
+    path: amountTin.path,
+    loadComponent: () =>
+      import('./transfer-amount-tin/transfer-amount.page').then(({ TransferAmountPage }) => TransferAmountPage),
+  },
   pending(amountCam.path),
   pending(confirmationTin.path),
   pending(confirmationCam.path),

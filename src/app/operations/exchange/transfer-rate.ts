@@ -30,6 +30,8 @@ export interface RateForm extends RatedTransfer {
   readonly totalCurrency: string;
 }
 
+type TypedAmount = Pick<QuoteRequest, 'transactionAmount' | 'transactionCurrency'>;
+
 const COMPARISONS: readonly string[] = ['BETTER', 'SAME', 'WORST'] satisfies RateComparison['result'][];
 
 /** A quote has one side: the bank sells dollars or buys them. */
@@ -64,15 +66,15 @@ export abstract class TransferRate extends ReservedRate<ExchangeQuote> {
     this.form.set({ ...transfer, ...amountsOf(quote) });
   }
 
-  /** Has the bank hold the rate for the user's own quote. */
-  reserveQuoted(request = this.request()): Observable<ReservedQuote> {
-    return this.reserveRate(request).pipe(tap(({ timestampReserve }) => this.begin(timestampReserve)));
+  /** Has the bank hold the rate for the user's own quote, or for another amount than the typed one. */
+  reserveQuoted(amount?: TypedAmount): Observable<ReservedQuote> {
+    return this.reserveRate(amount).pipe(tap(({ timestampReserve }) => this.begin(timestampReserve)));
   }
 
   /** How the rate of now stands against the one in the form. */
-  compareRates(request = this.request()): Observable<RateComparison> {
+  compareRates(amount?: TypedAmount): Observable<RateComparison> {
     const { operationType, exchangeRate } = this.rated();
-    const { checkTicket, ...exchangeRateRequest } = request;
+    const { checkTicket, ...exchangeRateRequest } = this.request(amount);
     const previousExchangeRate = { currencyCode: CURRENCY.pen.value, currencyValue: exchangeRate };
     return this.transferService
       .compare({ previousExchangeRateType: operationType, previousExchangeRate, exchangeRateRequest })
@@ -84,7 +86,7 @@ export abstract class TransferRate extends ReservedRate<ExchangeQuote> {
       );
   }
 
-  protected request(): QuoteRequest {
+  private request(amount?: TypedAmount): QuoteRequest {
     const { destinationCurrency, productChargeId, transactionAmount, transactionCurrency } = this.rated();
     return {
       checkTicket: true,
@@ -93,6 +95,7 @@ export abstract class TransferRate extends ReservedRate<ExchangeQuote> {
       transactionAmount,
       transactionCurrency,
       transactionType: 'PRO',
+      ...amount,
     };
   }
 
@@ -105,7 +108,7 @@ export abstract class TransferRate extends ReservedRate<ExchangeQuote> {
       transactionAmount: requested.currencyValue,
       transactionCurrency: requested.currencyCode,
     };
-    return this.compareRates({ ...this.request(), ...typed }).pipe(
+    return this.compareRates(typed).pipe(
       map(({ result, exchangeRate }) => ({ ...rateOf(exchangeRate), comparison: result, quote: exchangeRate })),
     );
   }
@@ -115,11 +118,11 @@ export abstract class TransferRate extends ReservedRate<ExchangeQuote> {
   }
 
   protected override reserve(): Observable<DateValue> {
-    return this.reserveRate(this.request()).pipe(map(({ timestampReserve }) => timestampReserve));
+    return this.reserveRate().pipe(map(({ timestampReserve }) => timestampReserve));
   }
 
-  private reserveRate(request: QuoteRequest): Observable<ReservedQuote> {
-    return this.transferService.reserve(request).pipe(
+  private reserveRate(amount?: TypedAmount): Observable<ReservedQuote> {
+    return this.transferService.reserve(this.request(amount)).pipe(
       map(({ data }) => data),
       tap((reservation) => {
         this.take(reservation);

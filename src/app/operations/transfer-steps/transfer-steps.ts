@@ -48,15 +48,14 @@ export interface TransferAmountForm {
 /** A fee in the currency of the charge account. */
 interface ConvertedFee {
   readonly conversionValue: number;
-  readonly conversionSymbol?: string;
 }
 
 /** The fees of each way to another bank, as the bank tells them and as the charge account pays them. */
 export interface ConvertedCommission {
   readonly commissionCce: OtherBankCommission['commissionCce'] & ConvertedFee;
   readonly commissionBcr: OtherBankCommission['commissionBcr'] & ConvertedFee;
-  /** Of an immediate transfer; missing when that is free. */
-  readonly commissionCcei?: ConvertedFee;
+  /** Of an immediate transfer. */
+  readonly commissionCcei: ConvertedFee;
 }
 
 /** The rate of a transfer between two currencies. An own transfer at a reserved rate has the first two members only. */

@@ -1,0 +1,75 @@
+import { Component, input, output } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { SelectComponent } from '@ui/select/select.component';
+import type { AccountOption, CompanyOption } from './amount-step.service';
+
+/**
+ * One side of a transfer: a company, where there is a choice, and an account of it with its balance. An only option that
+ * the pickers take by themselves is no choice: the form has it already.
+ */
+@Component({
+  selector: 'qno-account-side',
+  imports: [FormsModule, MoneyPipe, SelectComponent],
+  template: `
+    @if (companies().length) {
+      <qno-select
+        header="Selecciona una empresa"
+        placeholder="Selecciona una empresa"
+        [options]="companies()"
+        [ngModel]="companyId()"
+        (qnoSelectOption)="$event.restored || chooseCompany.emit($event.value)"
+      />
+    }
+    <qno-select
+      [header]="header()"
+      [placeholder]="name()"
+      [actionText]="accountId() ? 'Cambiar' : 'Elegir'"
+      [options]="accounts()"
+      [disabled]="!accounts().length"
+      [ngModel]="accountId()"
+      (qnoSelectOption)="$event.restored || chooseAccount.emit($event)"
+    />
+    @if (accountId()) {
+      <p>
+        @if (balance() === undefined) {
+          <span class="skeleton"></span>
+        } @else {
+          Saldo: <span class="amount">{{ balance() | money: { currency: symbol() } }}</span>
+        }
+      </p>
+    }
+    <ng-content />
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    p {
+      color: var(--qno-ink-2);
+      font-size: var(--qno-paragraph-2);
+      line-height: var(--qno-paragraph-2-line);
+    }
+
+    .skeleton {
+      width: 140px;
+      height: 14px;
+      margin-block: 3px;
+    }
+  `,
+})
+export class AccountSideComponent {
+  readonly name = input.required<string>();
+  readonly header = input.required<string>();
+  readonly companies = input.required<readonly CompanyOption[]>();
+  readonly companyId = input.required<string>();
+  readonly accounts = input.required<readonly AccountOption[]>();
+  readonly accountId = input.required<string>();
+  /** Undefined while the bank is asked for it. */
+  readonly balance = input<number>();
+  readonly symbol = input<string>();
+
+  readonly chooseCompany = output<string>();
+  readonly chooseAccount = output<AccountOption>();
+}

@@ -1,0 +1,54 @@
+import { Component, effect, inject, input, output, viewChild } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { CURRENCY } from '@shared/tables/currency.constants';
+import { REGEX } from '@shared/tables/regex.constants';
+import { ButtonGroupItemComponent } from '@ui/button-group/button-group-item.component';
+import { ButtonGroupComponent } from '@ui/button-group/button-group.component';
+import { InputComponent } from '@ui/input/input.component';
+import { AmountStepService } from './amount-step.service';
+import { ExchangeLinesComponent } from './exchange-lines.component';
+import { TransferPriceService } from './transfer-price.service';
+
+/** How much, in which currency, and what for. What a page adds to the amount stands right below it. */
+@Component({
+  selector: 'qno-amount-fields',
+  imports: [
+    ButtonGroupComponent,
+    ButtonGroupItemComponent,
+    ExchangeLinesComponent,
+    InputComponent,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './amount-fields.component.html',
+  styleUrl: './amount-fields.component.css',
+})
+export class AmountFieldsComponent {
+  protected readonly step = inject(AmountStepService);
+  protected readonly price = inject(TransferPriceService);
+
+  /** Another page of the transfer may ask for it. */
+  readonly hasDescription = input(true);
+  /** True while the user is in the amount field. */
+  readonly editing = output<boolean>();
+
+  protected readonly currencies = [CURRENCY.pen, CURRENCY.usd];
+  protected readonly currencyControl = new FormControl('', { nonNullable: true });
+  protected readonly descriptionPattern = REGEX.description.reverse;
+  private readonly group = viewChild.required(ButtonGroupComponent);
+
+  constructor() {
+    // The currency also follows the chosen account.
+    effect(() => {
+      this.currencyControl.setValue(this.step.currency());
+      this.group().buttonSelected();
+    });
+  }
+
+  protected onFocus(hasLeft: boolean): void {
+    if (hasLeft) {
+      this.step.settleTyped();
+      this.price.retry();
+    }
+    this.editing.emit(!hasLeft);
+  }
+}

@@ -1,0 +1,196 @@
+import { computed, effect, inject, Injectable, Injector, signal } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
+import { TransferAmountTin } from '@bank/transfer/transfer-amount-tin';
+import { ACCOUNT_TYPES } from '@operations/accounts/account.constants';
+import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
+import { rateOf } from '@operations/exchange/transfer-rate';
+import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
+import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
+import { TARGET } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
+import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
+import { CURRENCY } from '@shared/tables/currency.constants';
+import { TRANSFER_TYPE_THIRD, TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import type { Visit } from '@ui/page/visit';
+import { TransferNavigationService } from '../transfer-navigation.service';
+import { AmountStepService } from './amount-step.service';
+import { convertFees } from './conversion';
+import { LiveAccountsService } from './live-accounts.service';
+import { TransferPriceService } from './transfer-price.service';
+
+type Begun = Partial<
+  Pick<
+    TransferSteps,
+    'transferType' | 'thirdTransferType' | 'destinationForm' | 'beneficiary' | 'bank' | 'amountForm' | 'frequent'
+  >
+>;
+
+const { own } = TRANSFER_TYPES;
+
+/** What the amount pages do alike: take up the transfer, wait for the bank, keep what was settled, lead back. */
+@Injectable()
+export class AmountFlowService {
+  private readonly injector = inject(Injector);
+  private readonly balances = inject(LoadProductsBalancesService);
+  private readonly live = inject(LiveAccountsService);
+  private readonly loading = inject(LoadingService);
+  private readonly moneyExchangeGeneral = inject(MoneyExchangeGeneralService);
+  private readonly nav = inject(NavController);
+  private readonly navigation = inject(TransferNavigationService);
+  private readonly price = inject(TransferPriceService);
+  private readonly step = inject(AmountStepService);
+  private readonly steps = inject(TransferStepsService);
+  private readonly storage = inject(StorageService);
+
+  /** What the pages before this one have kept. */
+  private readonly begun = signal<Begun>({});
+  private readonly isBusy = signal(false);
+  private target = false;
+  private isHandedOver = false;
+
+  readonly isOwn = computed(() => this.begun().transferType === own.code);
+  readonly title = computed(
+    () =>
+      this.begun().frequent?.nameFrequent ??
+      (this.isOwn() ? 'Transferencia entre cuentas' : 'Transferencia a terceros'),
+  );
+  readonly destination = computed(() => this.begun().destinationForm);
+  /** Of an account at this bank that is somebody else's. */
+  readonly accountType = computed(() => {
+    const { currencyCode, subProductCode } = this.begun().beneficiary?.data ?? {};
+    return ACCOUNT_TYPES.find((type) => type.currencyCode === currencyCode && type.productCode === subProductCode);
+  });
+  /** Where a frequent transfer goes: its account is not chosen here. */
+  readonly frequentDestination = computed(() => {
+    const { frequent, bank } = this.begun();
+    if (!frequent) return undefined;
+    const { destinationAccountThird: third, destinationAccount } = frequent;
+    if (third)
+      return { name: bank?.data.shortDisplay ?? this.accountType()?.label, number: third.cci ?? third.accountNumber };
+    return { name: 'Cuenta de destino', number: destinationAccount?.accountNumber };
+  });
+
+  /**
+   * An answer that is still out keeps the button as it is: greyed by the field that loses the focus, it would be gone under
+   * the finger that taps it.
+   */
+  readonly canContinue = computed(
+    () =>
+      this.step.isComplete() &&
+      this.live.canPay() &&
+      !this.price.refusedCurrency() &&
+      !this.isBusy() &&
+      (this.price.isSettled() || this.price.isPending()),
+  );
+
+  async enter(visit: Visit, isReserved: boolean): Promise<void> {
+    this.isBusy.set(false);
+    this.target = (await this.storage.get(TARGET)) === 'target';
+    if (this.target) await this.navigation.keepKindOfAddress();
+    const begun = await this.steps.read(
+      'transferType',
+      'thirdTransferType',
+      'destinationForm',
+      'beneficiary',
+      'bank',
+      'amountForm',
+      'frequent',
+    );
+    const isOwn = begun.transferType === own.code;
+    const handOver = isOwn && !begun.amountForm ? this.moneyExchangeGeneral.dataTransfer : undefined;
+    this.isHandedOver = handOver !== undefined;
+    this.moneyExchangeGeneral.dataTransfer = undefined;
+    await this.step.load({ isOwn, takesFirst: isOwn && isReserved, followsDestiny: !isReserved }, handOver);
+    if (!visit.isShown) return;
+    this.begun.set(begun);
+    this.price.transfer.set({
+      kind: isOwn ? 'OWN' : (begun.thirdTransferType ?? TRANSFER_TYPE_THIRD.qno.code),
+      destinationCurrency: this.accountType()?.currencyCode,
+      cci: begun.destinationForm?.cciNumber,
+      isReserved: isOwn && isReserved,
+    });
+    // The balances may be from before another transfer.
+    this.balances
+      .load()
+      .pipe(visit.whileShown())
+      .subscribe(() => void this.step.refreshAccounts());
+  }
+
+  leave(): void {
+    this.price.transfer.set(undefined);
+  }
+
+  async goBack(): Promise<void> {
+    if (this.target && this.isOwn()) {
+      await this.storage.remove(TARGET);
+      await this.nav.navigateBack(transferRoutesConst.home.fullPath);
+    } else if (this.isHandedOver) {
+      await this.nav.navigateBack(moneyExchangeRoutesConst.fullPath);
+    } else {
+      await this.navigation.goBack();
+    }
+  }
+
+  /** Goes on once the bank has answered what is typed and `check` allows it. */
+  async goForward(check: () => Promise<boolean>): Promise<void> {
+    this.isBusy.set(true);
+    await this.loading.show();
+    this.step.settleTyped();
+    // A rate that comes only now is to be seen before the user agrees to it.
+    const isSeen = !this.price.needsRate() || !this.price.isPending();
+    await this.answered();
+    const goesOn = isSeen && this.price.isSettled() && this.live.canPay() && (await check());
+    if (goesOn) await this.keep();
+    await this.loading.dismiss();
+    this.isBusy.set(false);
+    if (goesOn) await this.navigation.goForward();
+  }
+
+  private answered(): Promise<void> {
+    return new Promise((resolve) => {
+      const watch = effect(
+        () => {
+          if (this.price.isPending()) return;
+          watch.destroy();
+          resolve();
+        },
+        { injector: this.injector },
+      );
+    });
+  }
+
+  private async keep(): Promise<void> {
+    const charge = this.step.charge();
+    const quote = this.price.needsRate() ? this.price.quote() : undefined;
+    if (!charge) return;
+    const form = this.step.record();
+    const fees = this.price.commission();
+    const commission = fees && convertFees(fees, charge.currency.code, quote ? rateOf(quote).rate : 1);
+    await this.steps.keep({
+      transferAmount: TransferAmountTin.createObject({ accountSelected: charge, form, commission: commission ?? 0 }),
+      amountForm: form,
+      commission,
+      chargeAccount: charge,
+      destinyAccount: this.step.destiny(),
+      ...(this.isOwn() && { destinationForm: this.ownDestination() }),
+      TRANSFER_TC: quote && this.rateToKeep(),
+    });
+  }
+
+  private rateToKeep() {
+    const quote = this.price.quote();
+    if (!quote || !this.price.transfer()?.isReserved) return this.price.conversion();
+    const { operation, rate } = rateOf(quote);
+    return { operationOption: operation, currencyValue: rate };
+  }
+
+  private ownDestination(): TransferSteps['destinationForm'] {
+    const { identifier = '', description, currency } = this.step.destiny() ?? {};
+    const { description: currencyName } = Object.values(CURRENCY).find(({ value }) => value === currency?.code) ?? {};
+    const accountType = ACCOUNT_TYPES.find(({ label }) => label === `${description} ${currencyName}`)?.value;
+    return { accountNumber: identifier.replace('-', ''), accountType, currency: currency?.code };
+  }
+}

@@ -1,0 +1,53 @@
+import { Component, inject, output } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ButtonComponent } from '@ui/button/button.component';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { FormatAccountPipe } from '@ui/pipes/format-account.pipe';
+import { AmountFieldsComponent } from './amount-fields.component';
+import { AmountFlowService } from './amount-flow.service';
+import { TransferAccountsComponent } from './transfer-accounts.component';
+import { TransferPriceService } from './transfer-price.service';
+
+/** The screen of both amount pages. What a page has to say about the amount stands below it. */
+@Component({
+  selector: 'qno-amount-frame',
+  imports: [
+    AmountFieldsComponent,
+    ButtonComponent,
+    FooterComponent,
+    FormatAccountPipe,
+    HeaderComponent,
+    IonContent,
+    TransferAccountsComponent,
+  ],
+  template: `
+    <qno-header [title]="flow.title()" showActionLeft borderBottom (qnoActionLeft)="flow.goBack()" />
+    <ion-content>
+      @if (price.transfer()) {
+        @if (flow.frequentDestination(); as destination) {
+          <section>
+            <h2>Cuenta de destino</h2>
+            <p>
+              <b>{{ destination.name }}</b> {{ destination.number | formatAccount }}
+            </p>
+          </section>
+        }
+        <qno-transfer-accounts />
+        <qno-amount-fields (editing)="editing.emit($event)"><ng-content /></qno-amount-fields>
+      }
+    </ion-content>
+    <qno-footer>
+      <qno-button label="Continuar" [disabled]="!flow.canContinue()" (clicked)="next.emit()" />
+    </qno-footer>
+  `,
+  styleUrls: ['../transfer-step.css', './amount-frame.component.css'],
+})
+export class AmountFrameComponent {
+  protected readonly flow = inject(AmountFlowService);
+  protected readonly price = inject(TransferPriceService);
+
+  readonly next = output();
+  /** True while the user is in the amount field. */
+  readonly editing = output<boolean>();
+}

@@ -1,0 +1,219 @@
+import { computed, DestroyRef, inject, Injectable, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, Validators } from '@angular/forms';
+import type { TransferHandOver } from '@features/money-exchange/money-exchange-general.service';
+import type { ProductWithBalances } from '@bank/product/product';
+import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
+import { type CompanyWithAccounts, EconomicGroupService } from '@operations/accounts/economic-group.service';
+import type { TransferAmountForm } from '@operations/transfer-steps/transfer-steps';
+import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
+import { COMPANY_SELECTED } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { amountText } from '@shared/helpers/amount-text';
+import { CURRENCY } from '@shared/tables/currency.constants';
+import { REGEX } from '@shared/tables/regex.constants';
+import type { SelectOption } from '@shared/tables/select-option';
+
+export type AccountOption = SelectOption<string, ProductWithBalances>;
+export type CompanyOption = SelectOption<string, CompanyWithAccounts>;
+
+/** What the pages and the kinds of transfer do in their own way. */
+export interface AmountRules {
+  /** The money goes to another account of the user's companies, which is chosen here too. */
+  readonly isOwn: boolean;
+  /** Accounts are chosen for the user, who can change them. Otherwise only one without a choice is. */
+  readonly takesFirst?: boolean;
+  /** The currency follows the account that was chosen last, not only the one that pays. */
+  readonly followsDestiny?: boolean;
+}
+
+/** Without a key for so long, an amount counts as typed. */
+const TYPED_MS = 400;
+
+/** What the user settles on an amount page: who pays, who gets it among own accounts, and how much. */
+@Injectable()
+export class AmountStepService {
+  private readonly economicGroup = inject(EconomicGroupService);
+  private readonly steps = inject(TransferStepsService);
+  private readonly storage = inject(StorageService);
+
+  private readonly rules = signal<AmountRules>({ isOwn: false });
+  readonly frequent = signal<FrequentTransfer | undefined>(undefined);
+  /** Empty for a user who acts for one company only. */
+  readonly companies = signal<readonly CompanyOption[]>([]);
+  private readonly accounts = signal<readonly AccountOption[]>([]);
+
+  readonly chargeCompany = signal('');
+  readonly chargeId = signal('');
+  readonly destinyCompany = signal('');
+  readonly destinyId = signal('');
+  readonly currency = signal<string>(CURRENCY.pen.value);
+
+  readonly amount = new FormControl('', {
+    nonNullable: true,
+    validators: [
+      Validators.required,
+      Validators.min(0.01),
+      Validators.maxLength(20),
+      Validators.pattern(REGEX.numericC.regular),
+    ],
+  });
+  readonly description = new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.maxLength(30), Validators.pattern(REGEX.description.regular)],
+  });
+  readonly typedAmount = toSignal(this.amount.valueChanges, { initialValue: '' });
+  private readonly amountStatus = toSignal(this.amount.statusChanges, { initialValue: this.amount.status });
+  private readonly descriptionStatus = toSignal(this.description.statusChanges, { initialValue: 'VALID' });
+  /** The amount once the user has stopped typing: what the bank is asked about. */
+  readonly settledAmount = signal('');
+  readonly isTyping = signal(false);
+  private typing?: ReturnType<typeof setTimeout>;
+
+  readonly chargeAccounts = computed(() => this.accountsOf(this.chargeCompany(), this.frequentDestiny));
+  readonly charge = computed(() => find(this.chargeAccounts(), this.chargeId()));
+  readonly destinyAccounts = computed(() => this.accountsOf(this.destinyCompany(), this.chargeId()));
+  readonly destiny = computed(() => find(this.destinyAccounts(), this.destinyId()));
+  /** A company with no account but the one that pays can get nothing from itself. */
+  readonly destinyCompanies = computed(() => {
+    const charge = this.companies().find(({ value }) => value === this.chargeCompany());
+    const isAlone = charge && (charge.object?.accounts?.length ?? 0) < 2;
+    return isAlone ? this.companies().filter((company) => company !== charge) : this.companies();
+  });
+  /** All that the user has to settle, whatever the bank says to it. */
+  readonly isComplete = computed(
+    () =>
+      this.amountStatus() === 'VALID' &&
+      this.descriptionStatus() === 'VALID' &&
+      !!this.charge() &&
+      (!this.rules().isOwn || !!this.destiny()),
+  );
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => clearTimeout(this.typing));
+  }
+
+  private get frequentDestiny(): string | undefined {
+    return this.frequent()?.destinationAccount?.idDestinationProduct;
+  }
+
+  /** Fills the form anew: as it was left, or else with what an exchange or a frequent transfer brings. */
+  async load(rules: AmountRules, handOver?: TransferHandOver): Promise<void> {
+    const [{ amountForm, frequent }, companies, accounts, selected] = await Promise.all([
+      this.steps.read('amountForm', 'frequent'),
+      this.economicGroup.loadEconomicGroups(),
+      this.economicGroup.loadAccounts(),
+      this.storage.get<string>(COMPANY_SELECTED),
+    ]);
+    this.rules.set(rules);
+    this.frequent.set(frequent);
+    this.companies.set(companies);
+    this.accounts.set(accounts);
+    const form: Partial<TransferAmountForm> = amountForm ?? (handOver && handedOver(handOver)) ?? ofFrequent(frequent);
+    this.chargeCompany.set(form.chargeEconomicGroup || selected || '');
+    this.chargeId.set(form.chargeAccount ?? '');
+    this.destinyCompany.set(
+      frequent?.destinationAccount?.idDestinationCompany ?? form.destinyEconomicGroup ?? selected ?? '',
+    );
+    this.destinyId.set(this.frequentDestiny ?? form.destinyAccount ?? '');
+    this.currency.set(form.currency ?? this.charge()?.currency.code ?? CURRENCY.pen.value);
+    this.amount.reset(form.amount ?? '');
+    this.description.reset(form.description ?? '');
+    this.settleAmount();
+    if (!this.charge()) this.takeCharge(this.defaultOf(this.chargeAccounts()));
+    if (rules.isOwn && !this.destiny()) this.destinyId.set(this.defaultOf(this.destinyAccounts())?.value ?? '');
+  }
+
+  /** Balances change meanwhile: with a transfer before this one, or by others. */
+  async refreshAccounts(): Promise<void> {
+    this.accounts.set(await this.economicGroup.loadAccounts());
+  }
+
+  chooseChargeCompany(id: string): void {
+    this.chargeCompany.set(id);
+    if (!this.charge()) this.takeCharge(this.defaultOf(this.chargeAccounts()));
+  }
+
+  takeCharge(account: AccountOption | undefined): void {
+    this.chargeId.set(account?.value ?? '');
+    this.follow(account);
+    if (!this.destinyCompanies().some(({ value }) => value === this.destinyCompany())) this.destinyCompany.set('');
+    // The user chooses another one: none is taken in silence.
+    if (!this.destiny()) this.destinyId.set('');
+  }
+
+  chooseDestinyCompany(id: string): void {
+    this.destinyCompany.set(id);
+    this.takeDestiny(this.defaultOf(this.destinyAccounts()));
+  }
+
+  takeDestiny(account: AccountOption | undefined): void {
+    this.destinyId.set(account?.value ?? '');
+    if (this.rules().followsDestiny) this.follow(account);
+  }
+
+  onAmountTyped(): void {
+    clearTimeout(this.typing);
+    this.typing = setTimeout(() => this.settleAmount(), TYPED_MS);
+    this.isTyping.set(this.amount.valid);
+    // Nothing that the bank has said of the amount before may stand beside this one.
+    this.settledAmount.set('');
+  }
+
+  /** Does nothing when no key was pressed since: the amount may have been rounded to the bank's limits. */
+  settleTyped(): void {
+    if (!this.settledAmount()) this.settleAmount();
+  }
+
+  private settleAmount(): void {
+    clearTimeout(this.typing);
+    this.isTyping.set(false);
+    this.settledAmount.set(this.amount.valid ? this.amount.value : '');
+  }
+
+  record(): TransferAmountForm {
+    return {
+      amount: this.amount.value,
+      description: this.description.value,
+      ticket: '',
+      chargeAccount: this.chargeId(),
+      currency: this.currency(),
+      chargeEconomicGroup: this.chargeCompany(),
+      ...(this.rules().isOwn && { destinyAccount: this.destinyId(), destinyEconomicGroup: this.destinyCompany() }),
+    };
+  }
+
+  private follow(account: AccountOption | undefined): void {
+    if (account?.object) this.currency.set(account.object.currency.code);
+  }
+
+  private accountsOf(company: string, skipped?: string): readonly AccountOption[] {
+    return this.accounts().filter(
+      ({ value, object }) => value !== skipped && (!company || object?.company.id === company),
+    );
+  }
+
+  private defaultOf(accounts: readonly AccountOption[]): AccountOption | undefined {
+    return this.rules().takesFirst || accounts.length === 1 ? accounts[0] : undefined;
+  }
+}
+
+const find = (accounts: readonly AccountOption[], id: string): ProductWithBalances | undefined =>
+  accounts.find(({ value }) => value === id)?.object;
+
+function handedOver(exchange: TransferHandOver): Partial<TransferAmountForm> {
+  const { economicGroup, changeAccount, destinyAccount, currency, amount } = exchange;
+  return {
+    chargeEconomicGroup: economicGroup,
+    chargeAccount: changeAccount?.value,
+    destinyEconomicGroup: economicGroup,
+    destinyAccount: destinyAccount?.value,
+    currency,
+    amount: amountText(amount),
+  };
+}
+
+function ofFrequent(frequent: FrequentTransfer | undefined): Partial<TransferAmountForm> {
+  const { idChargeCompany, idChargeProduct } = frequent?.chargeAccount ?? {};
+  return { chargeEconomicGroup: idChargeCompany, chargeAccount: idChargeProduct };
+}

@@ -1,0 +1,34 @@
+import { findExchangeCombination } from '@operations/exchange/exchange.helper';
+import { conversionOf, convertFees, estimatedSaving } from './conversion';
+
+const GENERAL = { purchase: 3.65, sale: 3.75 };
+const SALE = { sale: { currencyValue: 3.7, currencyCode: 'PEN' } };
+const PURCHASE = { purchase: { currencyValue: 3.7, currencyCode: 'PEN' } };
+
+it.each([
+  ['soles account, soles typed', ['PEN', 'PEN', 'USD'], SALE, '$ 270.27', 13.51],
+  ['soles account, dollars typed', ['PEN', 'USD', 'USD'], SALE, 'S/ 3700.00', 50],
+  ['dollar account, soles typed', ['USD', 'PEN', 'PEN'], PURCHASE, '$ 270.27', 3.7],
+  ['dollar account, dollars typed', ['USD', 'USD', 'PEN'], PURCHASE, 'S/ 3700.00', 13.7],
+] as const)('converts 1,000 and tells what the company saves: %s', (_, codes, quote, converted, saving) => {
+  const combination = findExchangeCombination(codes, 'THIRD');
+  if (!combination) throw new Error('No such transfer');
+  const { currencySymbol, total } = conversionOf(combination, 1000, quote);
+  expect(`${currencySymbol} ${total.toFixed(2)}`).toBe(converted);
+  expect(estimatedSaving(combination, 1000, quote, GENERAL)).toBeCloseTo(saving, 2);
+  expect(estimatedSaving(combination, 1000, quote, { purchase: 3.8, sale: 3.6 })).toBe(0);
+  expect(estimatedSaving(combination, 1000, quote, undefined)).toBe(0);
+});
+
+it.each([
+  ['USD', 'PEN', [35, 0, 17.5]],
+  ['PEN', 'USD', [10 / 3.5, 0, 5 / 3.5]],
+  ['USD', 'USD', [10, 0, 5]],
+])('tells fees in %s as an account in %s pays them', (currencyCode, charge, fees) => {
+  const commission = {
+    commissionCce: { currencyCode, commissionTotalDeferred: 10, commissionTotalImmediate: 0 },
+    commissionBcr: { currencyCode, amount: 5 },
+  } as Parameters<typeof convertFees>[0];
+  const { commissionCce, commissionCcei, commissionBcr } = convertFees(commission, charge, 3.5);
+  expect([commissionCce, commissionCcei, commissionBcr].map(({ conversionValue }) => conversionValue)).toEqual(fees);
+});

@@ -1,0 +1,23 @@
+import { Component, computed, inject } from '@angular/core';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { AmountStepService } from './amount-step.service';
+import { TransferPriceService } from './transfer-price.service';
+
+/** The rate of a transfer between two currencies, and what it makes of the amount. */
+@Component({
+  selector: 'qno-exchange-lines',
+  imports: [CardMessageComponent, MoneyPipe],
+  templateUrl: './exchange-lines.component.html',
+  styleUrl: './exchange-lines.component.css',
+})
+export class ExchangeLinesComponent {
+  private readonly step = inject(AmountStepService);
+  protected readonly price = inject(TransferPriceService);
+
+  protected readonly isReserved = computed(() => this.price.transfer()?.isReserved ?? false);
+  protected readonly rateName = computed(() =>
+    this.price.quote()?.betterAny && !this.isReserved() ? 'TC especial' : 'Tipo de cambio',
+  );
+  protected readonly chargeSymbol = computed(() => this.step.charge()?.currency.symbol);
+}

@@ -1,0 +1,24 @@
+import { Component, computed, inject } from '@angular/core';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { AccountSideComponent } from './account-side.component';
+import { AmountStepService } from './amount-step.service';
+import { LiveAccountsService } from './live-accounts.service';
+
+/** The accounts of a transfer: the one that pays, and among own accounts the one that gets the money. */
+@Component({
+  selector: 'qno-transfer-accounts',
+  imports: [AccountSideComponent, CardMessageComponent],
+  templateUrl: './transfer-accounts.component.html',
+  styleUrl: './transfer-accounts.component.css',
+})
+export class TransferAccountsComponent {
+  protected readonly step = inject(AmountStepService);
+  protected readonly live = inject(LiveAccountsService);
+
+  protected readonly chargeHeading = computed(() => {
+    if (!this.live.isOwn() && !this.step.frequent()) return 'Transfiere desde';
+    const isAlone = this.live.isOwn() && !this.step.frequent() && !this.step.companies().length;
+    return isAlone ? 'Información de las cuentas' : 'Cuenta de cargo';
+  });
+  protected readonly closed = 'Cuenta no disponible. Puedes comunicarte con tu ejecutivo o elegir otra cuenta.';
+}

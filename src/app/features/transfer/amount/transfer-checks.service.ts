@@ -1,0 +1,45 @@
+import { inject, Injectable } from '@angular/core';
+import { forkJoin, type Observable } from 'rxjs';
+import type { ApiAnswer, ApiFailure } from '@bank/api-answer';
+import { AlertType } from '@shared/texts/alert.types';
+import { MESSAGE_TRANSFER } from '@shared/texts/message-transfer.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import type { Visit } from '@ui/page/visit';
+import { RefusalService } from '../refusal.service';
+
+/** What is asked of the bank, and then of the user, before a transfer can be confirmed. */
+@Injectable({ providedIn: 'root' })
+export class TransferChecksService {
+  private readonly alertService = inject(AlertService);
+  private readonly loading = inject(LoadingService);
+  private readonly refusals = inject(RefusalService);
+
+  /**
+   * False when the bank refuses, which the user has been told then, when the user stops because the company has sent the
+   * same lately, or when the page is gone. `others` only have to succeed.
+   */
+  async mayGoOn(
+    visit: Visit,
+    duplicate: Observable<ApiAnswer<{ readonly duplicate: boolean }>>,
+    ...others: readonly Observable<unknown>[]
+  ): Promise<boolean> {
+    try {
+      const answers = await visit.ask(forkJoin([duplicate, ...others]));
+      return answers !== undefined && (!answers[0].data.duplicate || (await this.wantsTwice()));
+    } catch (failure) {
+      void this.refusals.tell(failure as ApiFailure);
+      return false;
+    }
+  }
+
+  private async wantsTwice(): Promise<boolean> {
+    const { role } = await this.alertService.dialogShow({
+      ...MESSAGE_TRANSFER.duplicatedTransfer,
+      type: AlertType.warning,
+    });
+    if (role !== 'primary') return false;
+    await this.loading.show();
+    return true;
+  }
+}

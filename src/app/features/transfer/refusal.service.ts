@@ -1,0 +1,32 @@
+import { inject, Injectable } from '@angular/core';
+import type { ApiFailure } from '@bank/api-answer';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { AlertType } from '@shared/texts/alert.types';
+import {
+  CODE_SESSION_CLOSED,
+  CODE_SESSION_EXPIRED,
+  CODE_SESSION_EXPIRED_BLOCK,
+} from '@shared/texts/code-error.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
+
+const SESSION_ENDED: readonly (string | undefined)[] = [
+  CODE_SESSION_CLOSED,
+  CODE_SESSION_EXPIRED,
+  CODE_SESSION_EXPIRED_BLOCK,
+];
+
+/** Tells why the bank refuses a transfer to another bank: such refusals come with their own words. */
+@Injectable({ providedIn: 'root' })
+export class RefusalService {
+  private readonly alertService = inject(AlertService);
+  private readonly globalHandle = inject(GlobalHandleService);
+
+  /** Answers, once the user has read it, whether the session goes on. */
+  async tell(failure: ApiFailure): Promise<boolean> {
+    const { errorCode, shortMessage, message } = failure.error ?? {};
+    const hasWords = shortMessage || message;
+    if (!hasWords || SESSION_ENDED.includes(errorCode)) return this.globalHandle.handleError(failure, true);
+    await this.alertService.dialogShow({ type: AlertType.warning, title: shortMessage, message });
+    return true;
+  }
+}

@@ -1,0 +1,77 @@
+import { inject, Injectable } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { ApiFailure } from '@bank/api-answer';
+import type { ExchangeQuote } from '@bank/exchange/exchange-quote';
+import { rateOf } from '@operations/exchange/transfer-rate';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { escapeHtml } from '@shared/helpers/fill-text';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { CURRENCY } from '@shared/tables/currency.constants';
+import { MONEYEXCHANGEADJUSTMENT } from '@shared/tables/money-exchange.constants';
+import { AlertType } from '@shared/texts/alert.types';
+import { MESSAGE_EXCHANGE } from '@shared/texts/message-exchange.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import type { Visit } from '@ui/page/visit';
+import { TransferGeneralService } from '../transfer-general.service';
+
+/** The dollar that the bank reserves at least. */
+const LEAST = { transactionAmount: 1, transactionCurrency: CURRENCY.usd.value };
+
+/** From the rate that the amount page shows to the one that the bank holds while the user confirms. */
+@Injectable({ providedIn: 'root' })
+export class RateReservationService {
+  private readonly alertService = inject(AlertService);
+  private readonly general = inject(TransferGeneralService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly loading = inject(LoadingService);
+  private readonly nav = inject(NavController);
+
+  /** The rate that the user agrees to, which may be a new one; "another" when the user wants to quote again. */
+  async agree(visit: Visit, shown: ExchangeQuote): Promise<ExchangeQuote | 'another' | undefined> {
+    const compared = await this.ask(visit.ask(this.general.compareRates()));
+    if (!compared || compared.result === 'SAME') return compared && shown;
+    const { rate } = rateOf(compared.exchangeRate);
+    const { role } = await this.alertService.dialogShow({
+      ...MESSAGE_EXCHANGE.exchangeRateValidity,
+      type: AlertType.alert,
+      message: `Esta es la nueva tasa vigente: <br><b>${escapeHtml(String(rate))}</b>`,
+    });
+    await this.loading.show();
+    if (role === 'primary') return compared.exchangeRate;
+    await this.ask(visit.ask(this.general.release()));
+    return 'another';
+  }
+
+  /**
+   * Whether the user can confirm: at a rate that the bank holds, or without one when others have to sign too. The company
+   * may exchange nothing more for now; then the user is led home.
+   */
+  async reserve(visit: Visit, quote: ExchangeQuote): Promise<boolean> {
+    const isEnough = await this.ask(visit.ask(this.general.checkSignatureFor(quote)));
+    this.general.isSingleSignature.set(isEnough ?? false);
+    if (!isEnough) return isEnough === false;
+    const amount = quote.adjustment === MONEYEXCHANGEADJUSTMENT.LIMIT_MIN ? LEAST : undefined;
+    try {
+      return (await visit.ask(this.general.reserveQuoted(amount))) !== undefined;
+    } catch (failure) {
+      const { mayTryAgain } = await this.general.tellRefusal(failure as ApiFailure);
+      if (!mayTryAgain) await this.leave();
+      return false;
+    }
+  }
+
+  private async leave(): Promise<void> {
+    await this.general.dropQuote();
+    this.general.clearVariables();
+    await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
+  }
+
+  /** Undefined after a failure, which the user is told. */
+  private ask<T>(answer: Promise<T>): Promise<T | undefined> {
+    return answer.catch((failure: unknown) => {
+      void this.globalHandle.handleError(failure, true);
+      return undefined;
+    });
+  }
+}

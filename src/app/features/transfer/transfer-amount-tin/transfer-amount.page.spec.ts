@@ -1,0 +1,204 @@
+import { provideHttpClient } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { provideStore } from '@ngrx/store';
+import { EMPTY, of, Subject } from 'rxjs';
+import { ProductMonitorService } from '@features/product/product-monitor.service';
+import { ExchangeService } from '@bank/exchange/exchange.service';
+import { ProductService } from '@bank/product/product.service';
+import { TransferService } from '@bank/transfer/transfer.service';
+import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
+import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
+import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
+import { COMPANY_SELECTED, PRODUCTS } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { InputHarness } from '@ui/input/input.harness';
+import { enterPage } from '@ui/page/page.testing';
+import { TransferAmountPage } from './transfer-amount.page';
+
+const answer = <T>(data: T) => ({ trackingId: '1', data });
+const account = (id: string, code: 'PEN' | 'USD', available: number) => ({
+  id,
+  type: 'IMPACS',
+  description: 'Cuenta Corriente',
+  shortDescription: `Corriente ${id}`,
+  identifier: `200-${id}`,
+  currency: { code, symbol: code === 'PEN' ? 'S/' : '$' },
+  company: { id: 'C1' },
+  balances: { available },
+});
+const SOLES = account('S1', 'PEN', 1000);
+const MORE_SOLES = account('S2', 'PEN', 50);
+const DOLLARS = account('D1', 'USD', 1000);
+const RATE = { sale: { currencyValue: 4, currencyCode: 'PEN' }, betterAny: false };
+
+const QNO = (currencyCode: string): Partial<TransferSteps> => ({
+  transferType: 'THIRD',
+  thirdTransferType: 'QNO',
+  destinationForm: { accountNumber: '2004001000017' },
+  beneficiary: answer({
+    beneficiaryName: 'Hilados',
+    currencyCode,
+    subProductCode: 'CURRENT',
+    documentType: 'RUC',
+    documentNumber: '20990000511',
+  }),
+});
+const OTHER = { transferType: 'THIRD', thirdTransferType: 'OTHER', destinationForm: { cciNumber: '002' } } as const;
+const OWN = { transferType: 'OWN' } as const;
+
+const rates: Subject<unknown>[] = [];
+const fees: { readonly amount: string; readonly answer: Subject<unknown> }[] = [];
+const opened: string[] = [];
+
+const settle = () => new Promise((resolve) => setTimeout(resolve, 30));
+
+async function open(steps: Partial<TransferSteps>, products: readonly object[]) {
+  localStorage.clear();
+  rates.length = fees.length = opened.length = 0;
+  const rate = () => rates[rates.push(new Subject()) - 1];
+  const getNewComission = ({ amount }: { amount: string }) =>
+    fees[fees.push({ amount, answer: new Subject() }) - 1]?.answer;
+  const checks = {
+    combinations: () => of(answer([])),
+    duplicateThirdQno: () => of(answer({ duplicate: false })),
+    duplicateOwn: () => of(answer({ duplicate: false })),
+  };
+  const productDetail = (id: string) => of(answer(products.find((product) => (product as typeof SOLES).id === id)));
+  TestBed.configureTestingModule({
+    providers: [
+      provideIonicAngular(),
+      provideHttpClient(),
+      provideStore(),
+      { provide: AlertService, useValue: { dialogShow: () => new Promise(() => undefined) } },
+      {
+        provide: Router,
+        useValue: { url: `/transfer/${(steps.thirdTransferType ?? 'own').toLowerCase()}/amount-tin` },
+      },
+      { provide: NavController, useValue: { navigateForward: async (page: string) => opened.push(page) } },
+      { provide: LoadingService, useValue: { show: async () => undefined, dismiss: async () => undefined } },
+      { provide: ExchangeService, useValue: { rate, rateUSD: () => EMPTY } },
+      { provide: TransferService, useValue: { getNewComission, exchangeRate: rate, ...checks } },
+      { provide: ProductService, useValue: { productDetail } },
+      { provide: ProductMonitorService, useValue: { params: async () => ({}) } },
+      { provide: LoadProductsBalancesService, useValue: { load: () => EMPTY } },
+    ],
+  });
+  const storage = TestBed.inject(StorageService);
+  await storage.set(PRODUCTS, products);
+  await storage.set(COMPANY_SELECTED, 'C1');
+  await TestBed.inject(TransferStepsService).keep(steps);
+  const fixture = TestBed.createComponent(TransferAmountPage);
+  const page: HTMLElement = fixture.nativeElement;
+  // The page rests only once the bank has answered.
+  void enterPage(fixture);
+  await vi.waitFor(() => expect(page.querySelector('qno-amount-fields')).toBeTruthy());
+  await settle();
+  const next = () => page.querySelector<HTMLButtonElement>('qno-footer button');
+  return {
+    text: () => page.textContent?.replace(/\\s+/g, ' ') ?? '',
+    next,
+    pickers: () => [...page.querySelectorAll('[role=combobox] .text')].map((picker) => picker.textContent?.trim()),
+    async type(amount: string) {
+      await new InputHarness(page, 'Ingresa el monto').fill(amount);
+      await settle();
+    },
+    kept: () => TestBed.inject(TransferStepsService).read('amountForm', 'transferAmount', 'TRANSFER_TC'),
+  };
+}
+
+it('goes on with the fees of the amount that stands there, and waits for them without greying the button', async () => {
+  const { next, type, kept } = await open(OTHER, [SOLES]);
+  await type('100');
+  await type('200');
+  expect(fees.map(({ amount }) => amount)).toEqual(['1.00', '2.00']);
+  expect(next()?.disabled).toBe(false);
+  next()?.click();
+  fees[0]?.answer.next(answer({ commissionCce: { amount: 1 }, commissionBcr: { amount: 1 } }));
+  await settle();
+  expect(opened).toEqual([]);
+  fees[1]?.answer.next(answer({ commissionCce: { amount: 2 }, commissionBcr: { amount: 0 } }));
+  fees[1]?.answer.complete();
+  await vi.waitFor(() => expect(opened).toEqual(['transfer/other/send-type-tin']));
+  expect((await kept()).transferAmount).toMatchObject({ amount: '2.00', total: 4 });
+});
+
+it('greys the button when the bank cannot tell the fees, and asks again for the same amount', async () => {
+  const { next, type } = await open(OTHER, [SOLES]);
+  await type('100');
+  fees[0]?.answer.error({ error: { shortMessage: 'Lo sentimos', message: 'Intenta más tarde' } });
+  await settle();
+  expect(next()?.disabled).toBe(true);
+  await type('100');
+  expect(fees).toHaveLength(2);
+});
+
+it.each([
+  ['soles in soles', SOLES, 'PEN', '100001', undefined, true],
+  ['soles in soles, enough', SOLES, 'PEN', '100000', undefined, false],
+  ['dollars for 3,000 soles, of 1,000', DOLLARS, 'PEN', '300000', 4, false],
+  ['dollars for 5,000 soles, of 1,000', DOLLARS, 'PEN', '500000', 4, true],
+  ['dollars for soles, rate unknown', DOLLARS, 'PEN', '500000', undefined, false],
+])('compares the balance with what the account pays, in its own currency: %s', async (...row) => {
+  const [, charge, typed, amount, rate, isShort] = row;
+  const amountForm = { chargeAccount: charge.id, currency: typed, amount: '', chargeEconomicGroup: 'C1' };
+  const { text, type } = await open({ ...QNO('PEN'), amountForm } as Partial<TransferSteps>, [charge]);
+  await type(amount);
+  if (rate) rates[0]?.next(answer({ purchase: { currencyValue: rate, currencyCode: 'PEN' } }));
+  rates[0]?.complete();
+  await settle();
+  expect(text().includes('tendrá un sobregiro')).toBe(isShort);
+});
+
+it('shows a form as it was left, though its pickers have one option only', async () => {
+  const amountForm = { chargeAccount: 'S1', currency: 'USD', amount: '100.00', chargeEconomicGroup: 'C1' };
+  const { text } = await open({ ...QNO('USD'), amountForm } as Partial<TransferSteps>, [SOLES]);
+  rates[0]?.next(answer(RATE));
+  rates[0]?.complete();
+  await vi.waitFor(() => expect(text()).toMatch(/Conversión a Soles ?S\/ 400.00/));
+  await settle();
+  expect(text()).toMatch(/Conversión a Soles ?S\/ 400.00/);
+});
+
+it('refuses the other currency between two accounts of one', async () => {
+  const amountForm = { chargeAccount: 'S1', currency: 'USD', amount: '100.00', chargeEconomicGroup: 'C1' };
+  const { text, next } = await open({ ...QNO('PEN'), amountForm } as Partial<TransferSteps>, [SOLES]);
+  expect(text()).toContain('No puedes usar Dólares');
+  expect(next()?.disabled).toBe(true);
+});
+
+it.each([
+  ['the next one', [SOLES, MORE_SOLES, DOLLARS], ['Corriente S1', 'Corriente S2']],
+  ['none without another', [SOLES], ['Corriente S1', 'Cuenta de destino']],
+])('sends money between own accounts to %s unless the user chooses', async (_name, products, names) => {
+  const { pickers } = await open(OWN, products);
+  expect(pickers()).toEqual(names.map((name) => expect.stringContaining(name)));
+});
+
+it('sends no more than an own account holds', async () => {
+  const { text, next, type } = await open(OWN, [MORE_SOLES, SOLES]);
+  await type('5001');
+  expect(text()).toContain('Elige otra cuenta o incrementa tu saldo');
+  expect(next()?.disabled).toBe(true);
+  await type('5000');
+  next()?.click();
+  await vi.waitFor(() => expect(opened).toEqual(['transfer/own/confirmation-tin']));
+});
+
+it('takes the limits of an exchange for the amount, and says so until the next key', async () => {
+  const { text, type, next } = await open(OWN, [SOLES, DOLLARS]);
+  await type('100');
+  const requested = { currencyValue: 4, currencyCode: 'PEN' };
+  const total = { currencyValue: 1, currencyCode: 'USD' };
+  rates[0]?.next(answer({ ...RATE, requested, total, adjustment: 'LIMIT_MIN' }));
+  rates[0]?.complete();
+  await vi.waitFor(() => expect(text()).toContain('Hemos redondeado el monto al mínimo permitido'));
+  expect(next()?.disabled).toBe(false);
+  await type('50000');
+  await settle();
+  expect(text()).toContain('Mín. $1 - Máx. $1,000,000.00');
+});
