@@ -71,8 +71,8 @@ export class Sessions {
   }
 
   private async find(token: string): Promise<Bearer> {
-    // The bank's clock can be moved, so the expiry is checked here and not by the library.
-    const claims = await verify(token, this.secret, { alg: 'HS256', exp: false }).catch(() => undefined);
+    // The library would compare the times with this machine's clock, but the bank's clock can be moved.
+    const claims = await verify(token, this.secret, { alg: 'HS256', exp: false, iat: false }).catch(() => undefined);
     const bearer = this.bearers.get(String(claims?.['jti']));
     if (!bearer) throw refuse('JWT Token Not Registered', {}, 401);
     if (bearer.session.closedByNewerLogin) throw refuse('SessionClosed', {}, 401);
