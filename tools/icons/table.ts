@@ -71,6 +71,8 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   // Message cards and empty lists
   'icon/information.svg': tinted('info'),
   'icon/clock.svg': tinted('clock'),
+  'icon/signed.svg': { kind: 'icon', icon: 'check-circle', weight: 'fill' },
+  'icon/unsigned.svg': control('circle-dashed'),
   'icon/lineal_cuidado.svg': control('warning'),
   'icon/money.svg': tinted('coins'),
   'icon/caveat.svg': tinted('warning'),

@@ -67,6 +67,7 @@ export interface OtherBankBeneficiaryRequest extends CommissionRequest {
 export interface OtherBankBeneficiary {
   readonly operationNumber: string;
   readonly movementType: MovementType;
+  readonly beneficiaryBankName?: string;
   readonly beneficiaryName: string;
   readonly beneficiaryDocumentType: number;
   readonly beneficiaryDocumentTypeWord: string;

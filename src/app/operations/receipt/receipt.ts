@@ -4,12 +4,12 @@ import { filter, finalize, forkJoin, map, type Observable, of, switchMap, tap } 
 import type { ApiAnswer } from '@bank/api-answer';
 import type { OperationTracker, ReceiptImage } from '@bank/operation';
 import { PhoneReviewService } from '@phone/phone-review.service';
-import { PhoneSharingService } from '@phone/phone-sharing.service';
 import { DataService } from '@session/data.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { pageVisit } from '@ui/page/page-visit';
+import { ReceiptPictureService } from './receipt-picture.service';
 
 /**
  * How far a receipt is: "tracked" when the bank has told where the operation stands, "untracked" when it could not or was
@@ -60,7 +60,7 @@ interface ReceiptPicture {
  */
 export class Receipt<Saved> {
   private readonly review = inject(PhoneReviewService);
-  private readonly sharing = inject(PhoneSharingService);
+  private readonly pictures = inject(ReceiptPictureService);
   private readonly dataService = inject(DataService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly loading = inject(LoadingService);
@@ -103,17 +103,7 @@ export class Receipt<Saved> {
     const saved = this.saved();
     if (!saved) return;
     const { request, name } = pictureOf(saved);
-    await this.loading.show();
-    request
-      .pipe(
-        this.visit.whileShown(),
-        finalize(() => void this.loading.dismiss()),
-      )
-      .subscribe({
-        next: ({ data }) =>
-          void this.sharing.shareFile({ name: `${name}.jpeg`, content: data.imgBase64, type: 'image/jpeg' }),
-        error: (failure: unknown) => void this.globalHandle.handleError(failure, true),
-      });
+    await this.pictures.share(request.pipe(this.visit.whileShown()), name);
   }
 
   /** The router's guard says the code each time it opens the page: before the page is there to hear it. */

@@ -1,0 +1,102 @@
+import { Component, computed, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import type { OperationTracker } from '@bank/operation';
+import { DateHelper, type DateValue } from '@shared/helpers/date.helper';
+import { FORMAT_DDMMYYYYhmmA, FORMAT_YYYMMDDHHmmss } from '@shared/tables/date-format.constants';
+import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
+import { OPERATION_STATUS } from '../history/operation-status.constants';
+
+/** A time of the bank, "YYYY-MM-DD HH:mm:ss", as receipts and details write it. Empty for an unreadable one. */
+export function receiptTime(time: DateValue): string {
+  return DateHelper.dateToString(time, FORMAT_YYYMMDDHHmmss, FORMAT_DDMMYYYYhmmA);
+}
+
+/**
+ * Where an operation stands, who entered it and who has signed: the rows that every detail sheet has in common. Without a
+ * tracker it says "-". Put it among the sheet's own `qno-detail-row`.
+ */
+@Component({
+  selector: 'qno-operation-track',
+  imports: [DetailRowComponent, IonIcon],
+  template: `
+    <qno-detail-row label="ESTADO" [value]="state() || shownState()" />
+    @if (requestNumber(); as number) {
+      <qno-detail-row label="NÚMERO DE SOLICITUD" [value]="number" />
+    }
+    <qno-detail-row label="CREADOR" [value]="creator()" />
+    @if (signers().length) {
+      <qno-detail-row label="AUTORIZADORES" [value]="[]">
+        <ul>
+          @for (signer of signers(); track $index) {
+            <li [class.signed]="signer.signed">
+              <ion-icon
+                [src]="signer.signed ? 'assets/icon/signed.svg' : 'assets/icon/unsigned.svg'"
+                aria-hidden="true"
+              />
+              <b>{{ signer.name }}</b>
+              @if (signer.signed) {
+                <span>{{ signer.time }}</span>
+              }
+            </li>
+          }
+        </ul>
+      </qno-detail-row>
+    }
+  `,
+  styles: `
+    ul {
+      display: grid;
+      gap: 8px;
+      padding: 4px 0 0;
+      list-style: none;
+    }
+
+    li {
+      display: grid;
+      grid-template-columns: 20px 1fr;
+      column-gap: 8px;
+      align-items: center;
+    }
+
+    ion-icon {
+      color: var(--qno-ink-2);
+      font-size: 20px;
+    }
+
+    .signed ion-icon {
+      color: var(--qno-green-text);
+    }
+
+    b {
+      color: var(--qno-ink);
+      font-size: var(--qno-paragraph-1);
+      line-height: var(--qno-paragraph-1-line);
+    }
+
+    span {
+      grid-column: 2;
+    }
+  `,
+})
+export class OperationTrackComponent {
+  readonly tracker = input.required<OperationTracker | null | undefined>();
+  readonly requestNumber = input<string | number>();
+  /** Where a sheet knows the state by other words than the tracker's. */
+  readonly state = input('');
+
+  protected readonly shownState = computed(() => {
+    const { status = '-', reason } = this.tracker()?.step3 ?? {};
+    return status === OPERATION_STATUS.rejected ? `${status} - ${reason ?? ''}` : status;
+  });
+  protected readonly creator = computed(() => {
+    const entered = this.tracker()?.step1;
+    return entered ? [entered.operator, receiptTime(entered.createdDate)] : '-';
+  });
+  protected readonly signers = computed(() =>
+    (this.tracker()?.signatures ?? []).map(({ signer, status, date }) => ({
+      name: signer,
+      signed: status === 'SIGNED',
+      time: receiptTime(date),
+    })),
+  );
+}

@@ -1,0 +1,12 @@
+import { Component } from '@angular/core';
+import { CONFIRMATION_SHEET_IMPORTS, ConfirmationSheet } from './confirmation-sheet';
+
+/** For own transfers without a reserved rate. */
+@Component({
+  selector: 'qno-confirmation-detail-modal',
+  imports: CONFIRMATION_SHEET_IMPORTS,
+  templateUrl: './confirmation-sheet.html',
+})
+export class ConfirmationDetailCamModalComponent extends ConfirmationSheet {
+  protected override readonly hasReservedRate = false;
+}

@@ -1,0 +1,12 @@
+import { Component } from '@angular/core';
+import { CONFIRMATION_SHEET_IMPORTS, ConfirmationSheet } from './confirmation-sheet';
+
+/** For transfers to third parties and, at a reserved rate, between own accounts. */
+@Component({
+  selector: 'qno-confirmation-detail-modal',
+  imports: CONFIRMATION_SHEET_IMPORTS,
+  templateUrl: './confirmation-sheet.html',
+})
+export class ConfirmationDetailTinModalComponent extends ConfirmationSheet {
+  protected override readonly hasReservedRate = true;
+}

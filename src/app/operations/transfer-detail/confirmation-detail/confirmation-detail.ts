@@ -1,0 +1,126 @@
+import type { CompanyRate } from '@bank/exchange/company-rate';
+import type { TransferConfirmationData } from '@bank/transfer/transfer-confirmation-data';
+import { FormatAccountPipe } from '@ui/pipes/format-account.pipe';
+import { INTERMEDIARY, TRANSACTION_TYPES } from '@shared/tables/transfer-types.constants';
+import type { ExchangeCombination } from '../../exchange/exchange-combinations.constants';
+import type { TransferRate, TransferSteps } from '../../transfer-steps/transfer-steps';
+import { clearingFees } from '../clearing-fees';
+import type { DetailGroup } from '../detail-groups.component';
+import { filled, isGiven, moneyText, rateText } from '../detail-text';
+
+const { own, otherBanks } = TRANSACTION_TYPES;
+const { CCEI, BCR } = INTERMEDIARY;
+const account = new FormatAccountPipe();
+
+type Lines = DetailGroup['lines'];
+
+/** The steps before the confirmation, as far as the sheet reads them. */
+export type KeptSteps = Partial<
+  Pick<TransferSteps, 'commission' | 'transferBeneficiary' | 'chargeAccount' | 'destinyAccount'>
+>;
+
+export interface TransferToShow {
+  readonly transfer: TransferConfirmationData;
+  readonly steps: KeptSteps;
+  /** The rate of the amount step. */
+  readonly rate?: TransferRate;
+  readonly combination?: ExchangeCombination;
+  /** For a transfer that has no rate of its own. */
+  readonly companyRate?: CompanyRate | null;
+  /** The pages with a reserved rate show it, and the total that it gives. */
+  readonly hasReservedRate: boolean;
+}
+
+/** Everything about a transfer that is about to be sent. */
+export function confirmationDetail(shown: TransferToShow): readonly DetailGroup[] {
+  const { transfer, steps } = shown;
+  const isOwn = transfer.transactionType === own.code;
+  const isOther = transfer.transactionType === otherBanks.code;
+  // Only the clearing house says who holds an account at another bank.
+  const holder = isOther && transfer.sendtype !== BCR.code ? steps.transferBeneficiary : undefined;
+  const name = isGiven(transfer.beneficiaryName) && (holder?.beneficiaryName || transfer.beneficiaryName);
+  const document =
+    isOther &&
+    isGiven(transfer.beneficiaryDocumentNumber) &&
+    (holder?.beneficiaryDocumentNumber || transfer.beneficiaryDocumentNumber);
+  return [
+    {
+      heading: 'Información de cuentas',
+      lines: [
+        {
+          label: 'CUENTA DE CARGO',
+          value: filled(
+            transfer.companyName,
+            transfer.aliasChargeAccount || `Cuenta ${transfer.chargeAccountName}`,
+            transfer.chargeAccount,
+          ),
+        },
+        {
+          label: 'CUENTA DE DESTINO',
+          value: filled(
+            isOwn && transfer.nameDestinyAccount,
+            transfer.aliasDestinyAccount || holder?.beneficiaryBankName || transfer.destinyAccountName,
+            account.transform(transfer.destinyAccount),
+          ),
+        },
+        !isOwn && (!!name || !!document) && { label: 'DESTINATARIO', value: filled(name, document) },
+      ],
+    },
+    {
+      heading: 'Información de pago',
+      lines: [
+        { label: 'MONEDA Y MONTO', value: moneyText(transfer.amount, transfer.symbolAmount) },
+        ...(isOther ? otherBankFees(shown) : [{ label: 'COMISIÓN' }]),
+        ...conversion(shown),
+      ],
+    },
+    {
+      heading: 'Información de envío',
+      lines: [
+        isOther &&
+          transfer.sendtype !== CCEI.code && {
+            label: 'HORARIO DE ABONO ESTIMADO',
+            value: transfer.deliverySchedule,
+          },
+        { label: 'DESCRIPCIÓN', value: transfer.description },
+      ],
+    },
+  ];
+}
+
+function otherBankFees({ transfer, steps }: TransferToShow): Lines {
+  const way = { label: 'INTERMEDIARIO', value: transfer.intermediary };
+  if (transfer.sendtype === BCR.code) {
+    return [way, { label: 'COMISIÓN', value: moneyText(transfer.commission, transfer.symbolCom) }];
+  }
+  const { amountCommissionCCE, amountCommissionQNO, amountCommissionTotal } = steps.transferBeneficiary ?? {};
+  const fees = { cce: amountCommissionCCE, qno: amountCommissionQNO, total: Number(amountCommissionTotal) };
+  return [way, ...clearingFees(fees, steps.commission?.commissionCce.currencySymbol)];
+}
+
+function conversion({ transfer, steps, rate, combination, companyRate, hasReservedRate }: TransferToShow): Lines {
+  const { chargeAccount, destinyAccount } = steps;
+  const isOwn = transfer.transactionType === own.code;
+  const isReserved = hasReservedRate && isOwn;
+  const rateLine = rate && {
+    label: `TIPO DE CAMBIO (${rate.operationOption.toUpperCase()})`,
+    value: isReserved ? `S/ ${rate.currencyValue}` : rateText(rate.currencyValue),
+  };
+  if (!combination) return [rateLine];
+  const label = `REFERENCIAL ${combination.referentialText.toUpperCase()}`;
+  const currency = combination.referentialCurrency.code;
+  if (transfer.transactionType === otherBanks.code) {
+    return [rateLine, { label, value: moneyText(transfer.total, currency) }];
+  }
+  const isExchange =
+    chargeAccount?.currency.code !== destinyAccount?.currency.code &&
+    chargeAccount?.currency.code !== transfer.accountTypeCurrency;
+  if (!isExchange) return [rateLine];
+  if (isReserved) return [rateLine, { label, value: moneyText(transfer.total, transfer.symbolTotal) }];
+  const price =
+    rate?.currencyValue ?? (combination.apply ? companyRate?.[combination.exchange.code]?.currencyValue : 1);
+  return [
+    rateLine,
+    { label, value: moneyText(combination.referentialAmount(transfer.total, Number(price)), currency) },
+  ];
+}

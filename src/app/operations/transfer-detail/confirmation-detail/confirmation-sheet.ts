@@ -1,0 +1,56 @@
+import { computed, Directive, inject, input, type OnInit, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalController } from '@ionic/angular/modal-controller';
+import type { CompanyRate } from '@bank/exchange/company-rate';
+import type { TransferConfirmationData } from '@bank/transfer/transfer-confirmation-data';
+import { EXCHANGE_RATE } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { HeaderComponent } from '@ui/header/header.component';
+import type { ExchangeCombination } from '../../exchange/exchange-combinations.constants';
+import type { TransferRate } from '../../transfer-steps/transfer-steps';
+import { TransferStepsService } from '../../transfer-steps/transfer-steps.service';
+import { DetailGroupsComponent } from '../detail-groups.component';
+import { confirmationDetail, type KeptSteps } from './confirmation-detail';
+
+export const CONFIRMATION_SHEET_IMPORTS = [DetailGroupsComponent, HeaderComponent, IonContent];
+
+/**
+ * Shows everything about a transfer before it is sent. Open it as a full-screen modal; it takes down the loading overlay
+ * that its opener has put up. The two sets of transfer pages differ in little.
+ */
+@Directive()
+export abstract class ConfirmationSheet implements OnInit {
+  private readonly steps = inject(TransferStepsService);
+  private readonly storage = inject(StorageService);
+  private readonly loading = inject(LoadingService);
+  private readonly modals = inject(ModalController);
+
+  readonly transferData = input.required<TransferConfirmationData>();
+  readonly transferTc = input<TransferRate>();
+  readonly exchangeRateCombinationDetail = input<ExchangeCombination>();
+
+  protected abstract readonly hasReservedRate: boolean;
+  private readonly kept = signal<KeptSteps>({});
+  private readonly companyRate = signal<CompanyRate | null | undefined>(undefined);
+  protected readonly groups = computed(() =>
+    confirmationDetail({
+      transfer: this.transferData(),
+      steps: this.kept(),
+      rate: this.transferTc(),
+      combination: this.exchangeRateCombinationDetail(),
+      companyRate: this.companyRate(),
+      hasReservedRate: this.hasReservedRate,
+    }),
+  );
+
+  async ngOnInit(): Promise<void> {
+    this.kept.set(await this.steps.read('commission', 'transferBeneficiary', 'chargeAccount', 'destinyAccount'));
+    if (!this.transferTc()) this.companyRate.set(await this.storage.get<CompanyRate>(EXCHANGE_RATE));
+    await this.loading.dismiss();
+  }
+
+  protected async onClose(): Promise<void> {
+    await this.modals.dismiss();
+  }
+}

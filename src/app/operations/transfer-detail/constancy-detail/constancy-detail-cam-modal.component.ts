@@ -1,0 +1,12 @@
+import { Component } from '@angular/core';
+import { CONSTANCY_SHEET_IMPORTS, ConstancySheet } from './constancy-sheet';
+
+/** For own transfers without a reserved rate. */
+@Component({
+  selector: 'qno-constancy-detail-modal',
+  imports: CONSTANCY_SHEET_IMPORTS,
+  templateUrl: './constancy-sheet.html',
+})
+export class ConstancyDetailCamModalComponent extends ConstancySheet {
+  protected override readonly hasReservedRate = false;
+}

@@ -1,0 +1,12 @@
+import { Component } from '@angular/core';
+import { CONSTANCY_SHEET_IMPORTS, ConstancySheet } from './constancy-sheet';
+
+/** For transfers to third parties and, at a reserved rate, between own accounts. */
+@Component({
+  selector: 'qno-constancy-detail-modal',
+  imports: CONSTANCY_SHEET_IMPORTS,
+  templateUrl: './constancy-sheet.html',
+})
+export class ConstancyDetailTinModalComponent extends ConstancySheet {
+  protected override readonly hasReservedRate = true;
+}

@@ -1,0 +1,75 @@
+import { booleanAttribute, computed, DestroyRef, Directive, inject, input, type OnInit, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalController } from '@ionic/angular/modal-controller';
+import type { OperationTracker } from '@bank/operation';
+import { ShareImgTransferRequest } from '@bank/share-img-transfer-request';
+import type { TransferDetail } from '@bank/transfer/transfer-detail';
+import { TransferService } from '@bank/transfer/transfer.service';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { ReceiptPictureService } from '../../receipt/receipt-picture.service';
+import { TransferStepsService } from '../../transfer-steps/transfer-steps.service';
+import { DetailGroupsComponent } from '../detail-groups.component';
+import { constancyDetail, type ConstancyInputs, constancyNotices } from './constancy-detail';
+
+export const CONSTANCY_SHEET_IMPORTS = [CardMessageComponent, DetailGroupsComponent, HeaderComponent, IonContent];
+
+/** Shows a transfer that was sent, from what its opener has stored. The two sets of transfer pages differ in little. */
+@Directive()
+export abstract class ConstancySheet implements OnInit {
+  private readonly steps = inject(TransferStepsService);
+  private readonly transferService = inject(TransferService);
+  private readonly pictures = inject(ReceiptPictureService);
+  private readonly modals = inject(ModalController);
+  private readonly destroyRef = inject(DestroyRef);
+
+  readonly transactionType = input.required<string>();
+  readonly reqNumber = input.required<string | number>();
+  /** The charge account. */
+  readonly idProduct = input.required<string>();
+  readonly sendtype = input<string>();
+  readonly deliverySchedule = input<string>();
+  readonly description = input<string | null>();
+  readonly transfer_tc = input<ConstancyInputs['transfer_tc']>();
+  /** Opened from a history, which offers to share the receipt. */
+  readonly history = input(false, { transform: booleanAttribute });
+  readonly exchangeRateFlow = input(false, { transform: booleanAttribute });
+
+  protected abstract readonly hasReservedRate: boolean;
+  private readonly records = signal<readonly [TransferDetail, OperationTracker | null] | undefined>(undefined);
+  private readonly inputs = computed<ConstancyInputs>(() => ({
+    transactionType: this.transactionType(),
+    reqNumber: this.reqNumber(),
+    sendtype: this.sendtype(),
+    deliverySchedule: this.deliverySchedule(),
+    description: this.description(),
+    transfer_tc: this.transfer_tc(),
+    exchangeRateFlow: this.exchangeRateFlow(),
+    hasReservedRate: this.hasReservedRate,
+  }));
+  protected readonly notices = computed(() => {
+    const records = this.records();
+    return records ? constancyNotices(...records, this.inputs()) : [];
+  });
+  protected readonly groups = computed(() => {
+    const records = this.records();
+    return records && constancyDetail(...records, this.inputs());
+  });
+
+  async ngOnInit(): Promise<void> {
+    const { transferDetailData, trackerDetailData } = await this.steps.read('transferDetailData', 'trackerDetailData');
+    if (transferDetailData) this.records.set([transferDetailData, trackerDetailData ?? null]);
+  }
+
+  protected async goshare(): Promise<void> {
+    const authorizationID = parseInt(`${this.reqNumber()}`, 10);
+    const request = ShareImgTransferRequest.createFormObject({ authorizationID, productId: this.idProduct() });
+    const picture = this.transferService.shareImageTransfer(request).pipe(takeUntilDestroyed(this.destroyRef));
+    await this.pictures.share(picture, authorizationID);
+  }
+
+  protected async onClose(): Promise<void> {
+    await this.modals.dismiss();
+  }
+}

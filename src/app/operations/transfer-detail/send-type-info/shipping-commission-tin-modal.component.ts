@@ -1,0 +1,58 @@
+import { Component, inject, input } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { ButtonComponent } from '@ui/button/button.component';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+
+/** Height of its content, for `BottomSheetService`. */
+export const SHIPPING_COMMISSION_HEIGHT = 190;
+
+/** The two parts of what a transfer through the clearing house costs. */
+@Component({
+  selector: 'qno-shipping-commission-tin-modal',
+  imports: [ButtonComponent, MoneyPipe],
+  template: `
+    <div class="sheet">
+      <h2>Comisión total por envío</h2>
+      <ul>
+        <li>Comisión CCE: {{ commissionCCE() | money: { currency: currencySymbol() } }}</li>
+        <li>Comisión QNO: {{ commissionQNO() | money: { currency: currencySymbol() } }}</li>
+      </ul>
+      <qno-button label="Aceptar" (clicked)="onConfirm()" />
+    </div>
+  `,
+  styles: `
+    :host {
+      justify-content: flex-start;
+    }
+
+    .sheet {
+      display: grid;
+      gap: 12px;
+      padding: 28px var(--qno-edge) 16px;
+    }
+
+    h2 {
+      font-size: var(--qno-heading-3);
+      line-height: var(--qno-heading-3-line);
+      text-align: center;
+    }
+
+    ul {
+      padding-inline-start: 20px;
+    }
+
+    li::marker {
+      color: var(--qno-green-text);
+    }
+  `,
+})
+export class ShippingCommissionTinModalComponent {
+  private readonly modals = inject(ModalController);
+  readonly commissionCCE = input(0);
+  readonly commissionQNO = input(0);
+  readonly currencySymbol = input('');
+
+  protected async onConfirm(): Promise<void> {
+    await this.modals.dismiss();
+  }
+}
