@@ -3,6 +3,7 @@ import { constancy } from '../rules/constancy.ts';
 import { inquire, line, requestNumbered, tracker } from '../rules/history.ts';
 import { CURRENCIES, fromCents } from '../rules/money.ts';
 import { abroadNumber, type Operation } from '../rules/operations.ts';
+import { mailReport } from '../rules/report.ts';
 import { refuse } from '../rules/refusal.ts';
 import { countryName, REASONS } from '../rules/seed/abroad.ts';
 import { ARBITRATION } from '../rules/seed/exchange.ts';
@@ -68,6 +69,6 @@ export const abroadHistory: Area = {
     })),
   'POST /query/api/foreign-transfer/historical/detail': detail,
   'POST /query/api/foreign-transfer/historical/tracker': (call) => tracker(call, asked(call)),
-  'POST /query/api/foreign-transfer/report': () => null,
+  'POST /query/api/foreign-transfer/report': mailReport,
   'POST /query/api/foreign-transfer/report/share/base64': constancy,
 };

@@ -3,7 +3,7 @@ import { bankDay, bankTime } from '../rules/bank-time.ts';
 import type { Area, Call } from '../rules/call.ts';
 import { RATE_EXPIRED, redeem, sides } from '../rules/exchange.ts';
 import { CURRENCIES, fromCents, shown, type CurrencyCode } from '../rules/money.ts';
-import { expiresAt, operationsOf, type Operation } from '../rules/operations.ts';
+import { expiresAt, isNumbered, operationsOf, type Operation } from '../rules/operations.ts';
 import { KINDS, type Order } from '../rules/order.ts';
 import { refuse } from '../rules/refusal.ts';
 import { ADMINISTRATION, type AdministrationRequest } from '../rules/seed/administration.ts';
@@ -166,10 +166,10 @@ function act(call: Call, action: Action) {
   approve(call, 'password and token');
   const results = call.body<ActionRequest>().authorizations.map((number) => {
     const operation = operationsOf(call.world).all.find(
-      (known) => known.number === String(number) && call.person.companyIds.includes(known.charge.companyId),
+      (known) => isNumbered(known, number) && call.person.companyIds.includes(known.charge.companyId),
     );
     const request = ADMINISTRATION.find(
-      (known) => known.number === String(number) && call.person.companyIds.includes(known.companyId),
+      (known) => isNumbered(known, number) && call.person.companyIds.includes(known.companyId),
     );
     const success =
       (operation && actOnOperation(call, action, operation)) ??

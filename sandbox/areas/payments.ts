@@ -10,6 +10,7 @@ import { operationsOf, ownProduct, receipt } from '../rules/operations.ts';
 import type { PaidService } from '../rules/order.ts';
 import { amountsOf, centsIn, shownService } from '../rules/payment-details.ts';
 import type { Product } from '../rules/records.ts';
+import { mailReport } from '../rules/report.ts';
 import { companyCoded, SERVICE_COMPANIES } from '../rules/seed/services.ts';
 
 interface Save {
@@ -111,6 +112,6 @@ export const payments: Area = {
       },
     };
   },
-  'POST /query/api/payment-bill/report': () => null,
+  'POST /query/api/payment-bill/report': mailReport,
   'POST /query/api/payment-bill/report/constancy/share/base64': constancy,
 };

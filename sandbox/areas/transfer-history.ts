@@ -1,57 +1,64 @@
+import { accountNumbered } from '../rules/accounts.ts';
 import { bankTime } from '../rules/bank-time.ts';
 import type { Area, Call } from '../rules/call.ts';
 import { constancy } from '../rules/constancy.ts';
+import { convert } from '../rules/exchange.ts';
 import { inquire, line, requestNumbered, tracker } from '../rules/history.ts';
 import { CURRENCIES, fromCents } from '../rules/money.ts';
 import type { Operation } from '../rules/operations.ts';
 import type { Kind } from '../rules/order.ts';
 import type { Company, Product } from '../rules/records.ts';
+import { mailReport } from '../rules/report.ts';
 import { BANKS } from '../rules/seed/recipients.ts';
 
 const companyOf = ({ ledger }: Call, { companyId }: Product): Company | undefined =>
   ledger.companies.find(({ id }) => id === companyId);
 
-function destinationOf(call: Call, { credit, recipient, amount }: Operation) {
-  if (credit && !recipient) {
-    const company = companyOf(call, credit.product);
+/** Other words come before it on screen: "Cuenta Corriente". */
+const nameOf = (isCurrent: boolean): string => (isCurrent ? 'Corriente' : 'Ahorros');
+
+function destinationOf({ ledger }: Call, { credit, recipient, amount, exchange }: Operation) {
+  const number = credit?.product.identifier ?? recipient?.account ?? '';
+  const here = accountNumbered(ledger, number);
+  const arrived =
+    credit?.cents ??
+    (here && exchange ? convert(amount, here.currency === 'PEN' ? 'PEN' : 'USD', exchange.rate) : amount).cents;
+  const sums = { referentialAmount: fromCents(arrived), totalDestinationAmount: fromCents(arrived) };
+  if (!here) {
     return {
-      beneficiary: { name: company?.name, documentNumber: company?.documentNumber },
-      productName: credit.product.description,
-      account: credit.product.identifier,
-      currency: credit.product.currency,
+      beneficiary: { name: recipient?.name ?? '0', documentNumber: recipient?.document || '0' },
+      productName: BANKS[number.slice(0, 3)]?.longDisplay ?? '',
+      account: number,
+      currency: CURRENCIES[amount.currency],
+      ...sums,
     };
   }
-  const account = recipient?.account ?? '';
   return {
-    beneficiary: { name: recipient?.name ?? '0', documentNumber: recipient?.document || '0' },
-    productName: BANKS[account.slice(0, 3)]?.longDisplay ?? 'Cuenta Quenora',
-    account,
-    currency: credit?.product.currency ?? CURRENCIES[amount.currency],
+    beneficiary: { name: here.name, documentNumber: here.document },
+    productName: nameOf(here.productCode === 'CURRENT'),
+    account: here.number,
+    currency: CURRENCIES[here.currency],
+    ...sums,
   };
 }
 
 function domesticDetail(call: Call) {
   const operation = requestNumbered(call, call.body<{ authorizationId: number }>().authorizationId);
-  const { charge, charged, commission = 0, credit, amount, exchange, way, createdAt } = operation;
-  const credited = fromCents(credit?.cents ?? amount.cents);
+  const { charge, charged, commission = 0, amount, exchange, way, createdAt } = operation;
   return {
     requestNumber: operation.number,
     description: operation.description ?? '',
     chargeProduct: {
       idProduct: charge.id,
       companyName: companyOf(call, charge)?.name,
-      productName: charge.description,
+      productName: nameOf(charge.type === 'IMPACS'),
       account: charge.identifier,
       currency: charge.currency,
       referentialAmount: fromCents(charged + commission),
       totalChargeAmount: fromCents(charged + commission),
     },
     chargeAccount: { alias: charge.alias },
-    destinationProduct: {
-      ...destinationOf(call, operation),
-      referentialAmount: credited,
-      totalDestinationAmount: credited,
-    },
+    destinationProduct: destinationOf(call, operation),
     transaction: {
       amount: fromCents(amount.cents),
       currency: CURRENCIES[amount.currency],
@@ -83,7 +90,7 @@ export const transferHistory: Area = {
   'POST /query/api/transfer/historical/detail': domesticDetail,
   'POST /query/api/transfer/historical/tracker': (call) =>
     tracker(call, requestNumbered(call, call.body<{ authorizationId: number }>().authorizationId)),
-  'POST /query/api/transfer/report': () => null,
+  'POST /query/api/transfer/report': mailReport,
   'POST /query/api/constancy/share/base64': constancy,
   'POST /query/api/constancy/money-exchange/share/base64': constancy,
 };

@@ -29,6 +29,7 @@ form.addEventListener('change', ({ target }) => {
   if (name === 'appState') tellApp('app-state', { isActive: value === 'front' });
   else if (name === 'knowsFaces') tellBank('orders', { knowsFaces: value === 'yes' });
   else if (name === 'dollarMoves') tellBank('orders', { dollarMoves: Number(value) });
+  else if (name === 'nextOutcome') tellBank('orders', { nextOutcome: value });
   else if (name === 'link') {
     tellApp('app-url-open', { url: `quenora://empresas/login/${value}` });
     target.value = '';
@@ -41,6 +42,7 @@ form.querySelector('button').addEventListener('click', async () => {
   await tellBank('reset');
   form.elements.knowsFaces.value = 'yes';
   form.elements.dollarMoves.value = '0';
+  form.elements.nextOutcome.value = '';
   say('The bank has forgotten everything');
 });
 

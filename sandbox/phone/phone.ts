@@ -3,6 +3,7 @@ import { html, raw } from 'hono/html';
 import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { sendFile } from '../app-files.ts';
+import type { Outcome } from '../rules/world.ts';
 import { DEMO_PEOPLE, HOW_TO_SIGN_IN } from './demo-people.ts';
 import { DEMO_VALUES } from './demo-values.ts';
 
@@ -51,6 +52,17 @@ const CAMPAIGNS: readonly Setting[] = [
   { name: 'moneyExchange', label: 'Money exchange', options: { off: 'Not offered', on: 'Offered' } },
   { name: 'transfersWithCVD', label: 'Reserved rates', options: { on: 'Offered', off: 'Not offered' } },
 ];
+
+/** Where the next request stays. */
+const OUTCOMES: Readonly<Record<Outcome | '', string>> = {
+  '': 'Goes its way',
+  PENDING_OF_SIGNATURES: 'Waits for a signature',
+  ON_PROCESS: 'Stays in process',
+  TO_PROCESS: 'Stays on its way',
+  PROCESSED: 'Is carried out at once',
+  REJECTED: 'Is rejected',
+  UNTOLD: 'Has no state',
+};
 
 const choice = ({ name, label, options }: Setting) => html`
   <label>
@@ -130,6 +142,7 @@ const page = () =>
           <h2>The bank</h2>
           ${CAMPAIGNS.map(choice)}
           ${choice({ name: 'dollarMoves', label: 'Dollar', options: { 0: 'Steady', 25: 'Rises', '-25': 'Falls' } })}
+          ${choice({ name: 'nextOutcome', label: 'Next request', options: OUTCOMES })}
           ${choice({ name: 'knowsFaces', label: 'Recognises the selfie', options: { yes: 'Yes', no: 'No' } })}
           <button type="button">${icon('arrow-counter-clockwise')} Start the bank afresh</button>
         </form>

@@ -1,7 +1,7 @@
 import { bankDay, bankTime } from './bank-time.ts';
 import type { Call } from './call.ts';
 import { CURRENCIES, fromCents } from './money.ts';
-import { operationsOf, STATES, type Operation, type State } from './operations.ts';
+import { isNumbered, operationsOf, STATES, type Operation, type State } from './operations.ts';
 import { type Kind } from './order.ts';
 import { refuse } from './refusal.ts';
 
@@ -48,7 +48,7 @@ export function inquire(call: Call, kinds: readonly Kind[]): Operation[] {
 /** One request of the signed-in person's companies. */
 export function requestNumbered({ world, person }: Call, number: unknown): Operation {
   const found = operationsOf(world).all.find(
-    (operation) => operation.number === String(number) && person.companyIds.includes(operation.charge.companyId),
+    (operation) => isNumbered(operation, number) && person.companyIds.includes(operation.charge.companyId),
   );
   if (!found) throw refuse('Request.unknown', {}, 404);
   return found;
@@ -56,10 +56,12 @@ export function requestNumbered({ world, person }: Call, number: unknown): Opera
 
 /** Who entered a request, who has signed it, and its result. */
 export function tracker({ world }: Call, operation: Operation) {
-  const { creator, createdAt, signatures, end } = operation;
+  const { creator, createdAt, signatures, end, outcome } = operation;
   return {
     step1: { operator: creator.profile.fullName, createdDate: bankTime(createdAt) },
-    step3: { status: STATES[operationsOf(world).state(operation)], reason: end?.reason ?? '' },
+    ...(outcome !== 'UNTOLD' && {
+      step3: { status: STATES[operationsOf(world).state(operation)], reason: end?.reason ?? '' },
+    }),
     signatures: signatures.map(({ signer, signedAt }) => ({
       signer: signer.profile.fullName,
       status: signedAt === undefined ? 'PENDING' : 'SIGNED',

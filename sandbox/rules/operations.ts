@@ -7,7 +7,7 @@ import { KINDS, type Order } from './order.ts';
 import type { Person, Product } from './records.ts';
 import { refuse } from './refusal.ts';
 import { seedOperations, type PastOrder } from './seed/operations.ts';
-import { keptInWorld, type World } from './world.ts';
+import { keptInWorld, type Outcome, type World } from './world.ts';
 
 const DAY_MS = 86_400_000;
 /** After this time a request without all signatures expires. */
@@ -36,6 +36,8 @@ export interface Operation extends Order {
   readonly creator: Person;
   readonly createdAt: number;
   readonly signatures: readonly Signature[];
+  /** Ordered by a test, in place of the request's usual way. */
+  readonly outcome?: Outcome | undefined;
   end?: {
     readonly state: 'PROCESSED' | 'REJECTED' | 'LOCKED' | 'CANCELED';
     readonly at: number;
@@ -87,16 +89,19 @@ export class Operations {
       creator,
       createdAt: now,
       signatures: signers.map((signer) => (signer === creator ? { signer, signedAt: now } : { signer })),
+      outcome: this.world.nextOutcome,
     };
+    this.world.nextOutcome = undefined;
     this.all.push(operation);
-    if (signers.length === 1) this.complete(operation);
+    if (signers.length === 1 && operation.outcome !== 'PENDING_OF_SIGNATURES') this.complete(operation);
     return operation;
   }
 
   state(operation: Operation): State {
-    const { end, way } = operation;
+    const { end, way, outcome } = operation;
     const now = this.world.now();
     if (!end) return now > expiresAt(operation) ? 'EXPIRED' : 'PENDING_OF_SIGNATURES';
+    if (outcome === 'ON_PROCESS' || outcome === 'TO_PROCESS' || outcome === 'PROCESSED') return outcome;
     return end.state === 'PROCESSED' && way && now < end.at + way.takes ? way.state : end.state;
   }
 
@@ -110,8 +115,12 @@ export class Operations {
   }
 
   private complete(operation: Operation): void {
-    const { charge, charged, commission = 0, credit } = operation;
+    const { charge, charged, commission = 0, credit, outcome } = operation;
     const at = this.world.now();
+    if (outcome === 'REJECTED') {
+      operation.end = { state: 'REJECTED', at, reason: 'La cuenta de destino no recibe abonos' };
+      return;
+    }
     if ((charge.cents ?? 0) < charged + commission) {
       operation.end = { state: 'REJECTED', at, reason: 'La cuenta de cargo no tiene saldo suficiente' };
       return;
@@ -157,11 +166,15 @@ export class Operations {
   }
 
   private nextNumber(): string {
-    return String(5_100_001 + this.all.length);
+    return String(5_100_001 + this.all.length).padStart(10, '0');
   }
 }
 
 export const operationsOf = keptInWorld((world) => new Operations(world));
+
+/** The app sends a request's number back as it got it, or as a whole number. */
+export const isNumbered = ({ number }: { readonly number: string }, asked: unknown): boolean =>
+  Number(number) === Number(asked);
 
 /** The answer to a new request. */
 export const receipt = ({ number, createdAt }: Operation) => ({

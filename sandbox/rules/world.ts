@@ -21,6 +21,9 @@ export interface Fault {
 /** `timeout` is a 504 with an error code, `empty` has no body, and `no data` has `data` null. */
 export type WrongAnswer = 'timeout' | 'empty' | 'no data' | 'garbled';
 
+/** The state in which a request stays. "UNTOLD" means its usual way, but with no state in its tracker. */
+export type Outcome = 'PENDING_OF_SIGNATURES' | 'ON_PROCESS' | 'TO_PROCESS' | 'PROCESSED' | 'REJECTED' | 'UNTOLD';
+
 export interface ReceivedRequest {
   readonly method: string;
   readonly path: string;
@@ -40,6 +43,8 @@ export class World {
   knowsFaces = true;
   /** Whether credits can be paid now. */
   creditHours = true;
+  /** State in which the next new request stays, of any kind. */
+  nextOutcome?: Outcome | undefined;
   /** Change of all dollar rates, in thousandths of a sol. */
   dollarMoves = 0;
 

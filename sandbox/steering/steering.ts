@@ -1,7 +1,7 @@
 import { Hono, type Context } from 'hono';
 import { getCookie } from 'hono/cookie';
 import type { PersonTokens } from '../rules/records.ts';
-import { resetWorld, WORLD_COOKIE, worldNamed, type Fault, type World } from '../rules/world.ts';
+import { resetWorld, WORLD_COOKIE, worldNamed, type Fault, type Outcome, type World } from '../rules/world.ts';
 
 /** What a test can change. */
 export interface Orders {
@@ -15,6 +15,8 @@ export interface Orders {
   readonly knowsFaces?: boolean;
   /** Whether credits can be paid now. */
   readonly creditHours?: boolean;
+  /** The state in which the next new request stays; empty for its usual way. */
+  readonly nextOutcome?: Outcome | '';
   /** Change of all dollar rates, in thousandths of a sol. */
   readonly dollarMoves?: number;
   /** State of the tokens of the people who sign in with a number. */
@@ -24,7 +26,17 @@ export interface Orders {
 
 function follow(
   world: World,
-  { balances = {}, secondsLater = 0, tokenLife, knowsFaces, creditHours, dollarMoves, tokens = {}, fault }: Orders,
+  {
+    balances = {},
+    secondsLater = 0,
+    tokenLife,
+    knowsFaces,
+    creditHours,
+    nextOutcome,
+    dollarMoves,
+    tokens = {},
+    fault,
+  }: Orders,
 ): void {
   for (const [identifier, amount] of Object.entries(balances)) {
     const product = world.ledger.products.find((known) => known.identifier === identifier);
@@ -40,6 +52,7 @@ function follow(
   world.sessions.tokenLife = tokenLife ?? world.sessions.tokenLife;
   world.knowsFaces = knowsFaces ?? world.knowsFaces;
   world.creditHours = creditHours ?? world.creditHours;
+  if (nextOutcome !== undefined) world.nextOutcome = nextOutcome || undefined;
   world.dollarMoves = dollarMoves ?? world.dollarMoves;
   if (fault) world.faults.push(fault);
 }

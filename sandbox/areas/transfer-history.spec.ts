@@ -1,0 +1,60 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { TestBank } from '../test-bank.ts';
+
+const SOLES = 'P1234567';
+const TRACKER = '/query/api/transfer/historical/tracker';
+const REPORT = '/query/api/transfer/report';
+
+after(() => TestBank.close());
+
+const pay = (bank: TestBank, accountNumber: string) =>
+  bank.save('/transfer/api/authorization/transfer/third/save', {
+    chargeProduct: { idProduct: SOLES },
+    destination: { accountNumber },
+    transaction: { amount: '100.00', currency: 'PEN' },
+    details: {},
+    credentials: { password: 'Empresa1*', token: '123456', keyboard: null },
+  });
+
+test('the next request stays where a test wants it, and is known by its number with and without zeros', async () => {
+  const bank = await TestBank.open();
+  await bank.signIn('40000001');
+  for (const [nextOutcome, status] of [
+    ['ON_PROCESS', 'En proceso'],
+    ['PENDING_OF_SIGNATURES', 'Pendiente'],
+    ['REJECTED', 'Rechazada'],
+    ['UNTOLD', undefined],
+    ['', 'Procesada'],
+  ] as const) {
+    await bank.steer.order({ nextOutcome });
+    const { requestNumber } = (await pay(bank, '2003005500018')).data;
+    assert.match(requestNumber, /^000\d{7}$/);
+    for (const authorizationId of [requestNumber, Number(requestNumber)]) {
+      const { data } = await bank.call<{ step3?: { status: string } }>(TRACKER, { authorizationId });
+      assert.equal(data.step3?.status, status);
+    }
+  }
+});
+
+test('the detail tells an account here in its own currency, with what arrives there', async () => {
+  const bank = await TestBank.open();
+  await bank.signIn('40000001');
+  const { requestNumber } = (await pay(bank, '2004001000031')).data;
+  const { data } = await bank.call<{ destinationProduct: object }>('/query/api/transfer/historical/detail', {
+    authorizationId: requestNumber,
+  });
+  const { currency, totalDestinationAmount, productName } = data.destinationProduct as Record<string, unknown>;
+  assert.deepEqual([(currency as { symbol: string }).symbol, productName], ['$', 'Corriente']);
+  assert.ok(Number(totalDestinationAmount) < 30);
+});
+
+test('a report is mailed for own accounts only, and to an address', async () => {
+  const bank = await TestBank.open();
+  await bank.signIn('40000001');
+  const order = { email: 'ana@quillavanta.pe', reportType: 1, startDate: '2026-05-01', endDate: '2026-05-31' };
+  const statusOf = async (report: object) => (await bank.call(REPORT, { ...order, ...report })).status;
+  assert.equal(await statusOf({ chargeAccountIds: [SOLES] }), 200);
+  assert.equal(await statusOf({ chargeAccountIds: ['P5500018'] }), 403);
+  assert.equal(await statusOf({ chargeAccountIds: [SOLES], email: 'ana' }), 400);
+});
