@@ -1,26 +1,12 @@
-import type { Route, Routes } from '@angular/router';
+import type { Routes } from '@angular/router';
 import { ERROR_PAGE } from '@features/error/error-page.constants';
-import { NavegationGuard } from '@session/navegation.guard';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
-import type { RouteNode } from '@shared/routes/route-node.model';
+import { framed, pending } from './framed.routes';
 import { MainPage } from './main.page';
+import { operationRoutes } from './operation/operation.routing';
 
 const { home, operation, authorization, authorizationCam, discover, account, notNetwork, serverError } =
   mainRoutesConst;
-
-/** A page with its title and tab for the frame. */
-function framed({ path, data }: RouteNode, loadComponent: Route['loadComponent']): Route {
-  return { path, data: { ...data }, canActivate: [NavegationGuard], loadComponent };
-}
-
-const pending = (node: RouteNode): Route =>
-  framed(node, () => import('@features/pending/pending.page').then(({ PendingPage }) => PendingPage));
-
-/** Pages that don't exist yet. */
-const pendingGroup = (group: Readonly<Record<string, string | RouteNode>>): Routes =>
-  Object.values(group)
-    .filter((node) => typeof node === 'object')
-    .map(pending);
 
 /** Has no title or tab of its own: the frame keeps those of the page before. */
 const errorPage = () => import('@features/error/error.page').then(({ ErrorPage }) => ErrorPage);
@@ -32,22 +18,7 @@ export const mainRoutes: Routes = [
     children: [
       { path: '', pathMatch: 'full', redirectTo: home.path },
       framed(home, () => import('./home/home.page').then(({ HomePage }) => HomePage)),
-      {
-        path: operation.path,
-        children: [
-          framed(operation.creditPaymentConstancy, () =>
-            import('@features/credit-payment/receipt/credit-payment-constancy.page').then(
-              ({ CreditPaymentConstancyPage }) => CreditPaymentConstancyPage,
-            ),
-          ),
-          framed(operation.lineTurnConstancy, () =>
-            import('@features/line-turn/receipt/line-turn-constancy.page').then(
-              ({ LineTurnConstancyPage }) => LineTurnConstancyPage,
-            ),
-          ),
-          ...pendingGroup(operation),
-        ],
-      },
+      { path: operation.path, children: operationRoutes },
       pending(authorization),
       pending(authorizationCam),
       framed(account, () => import('./account/account.page').then(({ AccountPage }) => AccountPage)),

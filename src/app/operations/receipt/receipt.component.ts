@@ -18,8 +18,8 @@ export interface ReceiptLook {
 export type ReceiptLooks = Readonly<Partial<Record<Status | 'untracked', ReceiptLook>>>;
 
 /**
- * Draws a receipt: state and sum, the ticket, and what can be done next. Within it stand the ticket's fields, and the
- * notes below "Compartir constancia":
+ * Draws a receipt: state and sum, the ticket, and what can be done next. What stands within it is printed on the ticket;
+ * cards with a message come below "Compartir constancia", where each needs an `@if` of its own:
  *
  *     <qno-receipt [receipt]="receipt" [looks]="looks" [amounts]="amounts()" heading="Detalle de pago" next="Nuevo pago"
  *       (more)="showDetail()" (shared)="share()" (begin)="beginPayment()">

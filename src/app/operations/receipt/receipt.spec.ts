@@ -70,11 +70,10 @@ it('asks nothing when the records of its operation are gone', async () => {
 it('opens the detail with the newest state, and none over the page that comes next', async () => {
   const did: unknown[] = [];
   const showMore = async () => {
-    await page.receipt.openDetail((saved) => ({
-      request: of({ trackingId: '1', data: `detail of ${saved}` }),
+    await page.receipt.openDetail((saved) => of({ trackingId: '1', data: `detail of ${saved}` }), {
       keep: (_detail, tracker) => did.push(tracker?.step3?.status),
-      open: (detail) => did.push(detail),
-    }));
+      open: (_saved, detail) => did.push(detail),
+    });
     return () => {
       trackers.at(-1)?.next(says('Procesada'));
       trackers.at(-1)?.complete();

@@ -32,11 +32,10 @@ interface ReceiptOptions<Saved> {
   readonly backHome?: boolean;
 }
 
-interface DetailSheet<Detail> {
-  readonly request: Observable<ApiAnswer<Detail>>;
+interface DetailSheet<Saved, Detail> {
   /** Keeps what the sheet reads; the tracker is null when the bank has none. */
   readonly keep: (detail: Detail, tracker: OperationTracker | null) => unknown;
-  readonly open: (detail: Detail) => unknown;
+  readonly open: (saved: Saved, detail: Detail) => unknown;
 }
 
 interface ReceiptPicture {
@@ -78,12 +77,14 @@ export class Receipt<Saved> {
   constructor(private readonly options: ReceiptOptions<Saved>) {}
 
   /** "Ver más": asks for the detail and for the newest state together, then opens the sheet. */
-  async openDetail<Detail>(sheetOf: (saved: Saved) => DetailSheet<Detail>): Promise<void> {
+  async openDetail<Detail>(
+    ask: (saved: Saved) => Observable<ApiAnswer<Detail>>,
+    { keep, open }: DetailSheet<Saved, Detail>,
+  ): Promise<void> {
     const saved = this.saved();
     if (!saved) return;
-    const { request, keep, open } = sheetOf(saved);
     await this.loading.show();
-    forkJoin([request, this.track(saved)])
+    forkJoin([ask(saved), this.track(saved)])
       .pipe(
         switchMap(async ([{ data }, tracker]) => {
           this.stage.set(tracker ? 'tracked' : 'untracked');
@@ -95,7 +96,10 @@ export class Receipt<Saved> {
         this.visit.whileShown(),
         finalize(() => void this.loading.dismiss()),
       )
-      .subscribe({ next: open, error: (failure: unknown) => void this.globalHandle.handleError(failure, true) });
+      .subscribe({
+        next: (detail) => void open(saved, detail),
+        error: (failure: unknown) => void this.globalHandle.handleError(failure, true),
+      });
   }
 
   /** "Compartir constancia": hands the bank's picture to the phone's other apps. */

@@ -56,6 +56,10 @@ export interface DetailGroup {
     qno-card-message {
       margin-block: 12px;
     }
+
+    qno-free-badge {
+      margin-top: 4px;
+    }
   `,
 })
 export class DetailGroupsComponent {

@@ -10,6 +10,7 @@ import type {
   OtherBankCommission,
 } from '@bank/transfer/other-bank';
 import type { TransferAmountTin } from '@bank/transfer/transfer-amount-tin';
+import type { TransferConfirmationData } from '@bank/transfer/transfer-confirmation-data';
 import type { TransferDetail } from '@bank/transfer/transfer-detail';
 import type { SendType, TRANSFER_TYPE_THIRD, TransferType } from '@shared/tables/transfer-types.constants';
 
@@ -97,6 +98,8 @@ export interface TransferSteps {
   readonly ticket: string;
   readonly sendtype: SendTypeStep;
   readonly frequent: FrequentTransfer;
+  /** The transfer that was sent, for its receipt. */
+  readonly transferData: TransferConfirmationData;
   readonly transferDetailData: TransferDetail;
   readonly trackerDetailData: OperationTracker;
   /** The kind on which the transfer home opens. */

@@ -6,6 +6,7 @@ import { CONFIRMATION_SHEET_IMPORTS, ConfirmationSheet } from './confirmation-sh
   selector: 'qno-confirmation-detail-modal',
   imports: CONFIRMATION_SHEET_IMPORTS,
   templateUrl: './confirmation-sheet.html',
+  styleUrl: '../detail-sheet.css',
 })
 export class ConfirmationDetailCamModalComponent extends ConfirmationSheet {
   protected override readonly hasReservedRate = false;

@@ -6,6 +6,7 @@ import { CONSTANCY_SHEET_IMPORTS, ConstancySheet } from './constancy-sheet';
   selector: 'qno-constancy-detail-modal',
   imports: CONSTANCY_SHEET_IMPORTS,
   templateUrl: './constancy-sheet.html',
+  styleUrl: '../detail-sheet.css',
 })
 export class ConstancyDetailCamModalComponent extends ConstancySheet {
   protected override readonly hasReservedRate = false;

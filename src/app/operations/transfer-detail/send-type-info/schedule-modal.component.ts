@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { COMPANY_INFO } from '@shared/texts/company-info.constants';
+import { TRANSFER_SCHEDULES } from '@shared/texts/transfer-schedules.constants';
 import { INTERMEDIARY } from '@shared/tables/transfer-types.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { FooterComponent } from '@ui/footer/footer.component';
@@ -86,7 +86,7 @@ export class ScheduleModalComponent {
   readonly type = input('');
   protected readonly way = computed(() => this.type().toUpperCase());
   protected readonly schedules = computed(() => {
-    const { bcr, cce } = COMPANY_INFO.transferSchedules;
+    const { bcr, cce } = TRANSFER_SCHEDULES;
     return this.type() === INTERMEDIARY.BCR.code ? bcr : cce;
   });
 

@@ -1,0 +1,12 @@
+import type { Route } from '@angular/router';
+import { NavegationGuard } from '@session/navegation.guard';
+import type { RouteNode } from '@shared/routes/route-node.model';
+
+/** A page within the main frame, with the title and the tab that it shows there. */
+export function framed({ path, data }: RouteNode, loadComponent: Route['loadComponent']): Route {
+  return { path, data: { ...data }, canActivate: [NavegationGuard], loadComponent };
+}
+
+/** One that doesn't exist yet. */
+export const pending = (node: RouteNode): Route =>
+  framed(node, () => import('@features/pending/pending.page').then(({ PendingPage }) => PendingPage));

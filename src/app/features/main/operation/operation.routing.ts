@@ -1,0 +1,48 @@
+import type { Routes } from '@angular/router';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { framed, pending } from '../framed.routes';
+
+const {
+  list,
+  transferConstancyTin,
+  transferConstancyCam,
+  payConstancy,
+  creditPaymentConstancy,
+  authorizationConstancy,
+  authorizationConstancyCam,
+  exchangeRateConstancy,
+  moneyExchangeConstancy,
+  sunatPaymentConstancy,
+  transferAbroadConstancy,
+  lineTurnConstancy,
+} = mainRoutesConst.operation;
+
+const transferConstancy = () =>
+  import('@features/transfer/receipt/transfer-constancy.page').then(
+    ({ TransferConstancyPage }) => TransferConstancyPage,
+  );
+
+/** The menu "Operar", and the receipts, each of which lives with its flow. */
+export const operationRoutes: Routes = [
+  { path: '', pathMatch: 'full', redirectTo: list.path },
+  pending(list),
+  framed(transferConstancyTin, transferConstancy),
+  framed(transferConstancyCam, transferConstancy),
+  pending(payConstancy),
+  framed(creditPaymentConstancy, () =>
+    import('@features/credit-payment/receipt/credit-payment-constancy.page').then(
+      ({ CreditPaymentConstancyPage }) => CreditPaymentConstancyPage,
+    ),
+  ),
+  pending(authorizationConstancy),
+  pending(authorizationConstancyCam),
+  pending(exchangeRateConstancy),
+  pending(moneyExchangeConstancy),
+  pending(sunatPaymentConstancy),
+  pending(transferAbroadConstancy),
+  framed(lineTurnConstancy, () =>
+    import('@features/line-turn/receipt/line-turn-constancy.page').then(
+      ({ LineTurnConstancyPage }) => LineTurnConstancyPage,
+    ),
+  ),
+];

@@ -1,0 +1,147 @@
+import { Component, computed, inject } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
+import { HistoryDetailRequest } from '@bank/transfer/transfer-detail-request';
+import { ShareImgTransferRequest } from '@bank/share-img-transfer-request';
+import type { TransferConfirmationData } from '@bank/transfer/transfer-confirmation-data';
+import { TransferService } from '@bank/transfer/transfer.service';
+import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
+import { OPERATION_STATUS } from '@operations/history/operation-status.constants';
+import { receiptTime } from '@operations/receipt/operation-track.component';
+import { Receipt } from '@operations/receipt/receipt';
+import { ReceiptComponent, type ReceiptLooks } from '@operations/receipt/receipt.component';
+import { ReceiptFieldComponent } from '@operations/receipt/receipt-field.component';
+import { TransferDetailService } from '@operations/transfer-detail/transfer-detail.service';
+import type { TransferRate } from '@operations/transfer-steps/transfer-steps';
+import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { INTERMEDIARY, TRANSACTION_TYPES } from '@shared/tables/transfer-types.constants';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { FreeBadgeComponent } from '@ui/free-badge/free-badge.component';
+import { FormatAccountPipe } from '@ui/pipes/format-account.pipe';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { TransferGeneralService } from '../transfer-general.service';
+import { TransferNavigationService } from '../transfer-navigation.service';
+
+const { transferConstancyTin, transferConstancyCam } = mainRoutesConst.operation;
+const { processed, SentToTheBank, inProcess, pending, rejected } = OPERATION_STATUS;
+const { own, otherQno, otherBanks } = TRANSACTION_TYPES;
+
+const SUCCESS = { icon: 'success', title: 'Transferencia exitosa' } as const;
+const WAITS = { icon: 'process', title: 'Transferencia por aprobar' } as const;
+
+interface SentTransfer {
+  readonly transfer: TransferConfirmationData;
+  readonly rate: Partial<TransferRate>;
+}
+
+/** Receipt of a transfer within the country, for both sets of transfer pages. */
+@Component({
+  selector: 'qno-transfer-constancy',
+  imports: [
+    CardMessageComponent,
+    FormatAccountPipe,
+    FreeBadgeComponent,
+    IonIcon,
+    MoneyPipe,
+    ReceiptComponent,
+    ReceiptFieldComponent,
+  ],
+  templateUrl: './transfer-constancy.page.html',
+  styleUrl: './transfer-constancy.page.css',
+})
+export class TransferConstancyPage {
+  private readonly steps = inject(TransferStepsService);
+  private readonly transferService = inject(TransferService);
+  private readonly transferDetail = inject(TransferDetailService);
+  private readonly transferGeneral = inject(TransferGeneralService);
+  private readonly moneyExchange = inject(MoneyExchangeGeneralService);
+  private readonly navigation = inject(TransferNavigationService);
+  private readonly money = inject(MoneyPipe);
+  /** Only the pages with a reserved rate tell of it. */
+  private readonly hasReservedRate = inject(ActivatedRoute).snapshot.routeConfig?.path !== transferConstancyCam.path;
+
+  protected readonly receipt = new Receipt<SentTransfer>({
+    code: transferConstancyTin.data.code,
+    read: () => this.readTransfer(),
+    track: ({ transfer }) => this.transferService.trackerDetail(requestOf(transfer)),
+    renewsState: true,
+    asksReview: true,
+  });
+  protected readonly looks: ReceiptLooks = {
+    [processed]: SUCCESS,
+    [SentToTheBank]: SUCCESS,
+    [inProcess]: { icon: 'process', title: 'Transferencia en proceso' },
+    [pending]: WAITS,
+    [rejected]: { icon: 'warning', title: 'Transferencia rechazada' },
+    untracked: WAITS,
+  };
+
+  protected readonly transfer = computed(() => this.receipt.saved()?.transfer);
+  protected readonly amounts = computed(() => {
+    const transfer = this.transfer();
+    return transfer ? [this.money.transform(transfer.amount, { currency: transfer.symbolAmount })] : [];
+  });
+  protected readonly isOwn = computed(() => this.transfer()?.transactionType === own.code);
+  protected readonly isQno = computed(() => this.transfer()?.transactionType === otherQno.code);
+  protected readonly isOther = computed(() => this.transfer()?.transactionType === otherBanks.code);
+  protected readonly isImmediate = computed(() => this.transfer()?.sendtype === INTERMEDIARY.CCEI.code);
+  protected readonly isPending = computed(() => this.receipt.state() === pending);
+  protected readonly isFree = computed(() => Number(this.transfer()?.commission) === 0);
+  protected readonly time = computed(() => receiptTime(this.transfer()?.opDateTime));
+  /** Left to the receipt, but for immediate transfers, which have nothing to wait for. */
+  protected readonly hint = computed(() => (this.isImmediate() ? false : undefined));
+
+  /** The rate that the last signer may still change. */
+  protected readonly openRate = computed(() => {
+    const { chargeAccount, destinyAccount, form } = this.transferGeneral;
+    const isExchange = chargeAccount && destinyAccount && chargeAccount.currency.code !== destinyAccount.currency.code;
+    const isOpen = this.hasReservedRate && this.isOwn() && this.isPending() && isExchange;
+    return isOpen ? { value: form()?.exchangeRate } : undefined;
+  });
+  /** How soon it arrives once it is signed. */
+  protected readonly arrivesAfterSigning = computed(() => {
+    const isHere = !this.transfer()?.sendtype && !(this.isOwn() && this.hasReservedRate);
+    return this.isPending() && (this.isImmediate() || isHere);
+  });
+  protected readonly isOnItsWay = computed(() => this.isImmediate() && this.receipt.state() === SentToTheBank);
+
+  protected async goDetailConstancy(): Promise<void> {
+    await this.receipt.openDetail(({ transfer }) => this.transferService.historyDetail(requestOf(transfer)), {
+      keep: (detail, tracker) => this.transferDetail.keep(detail, tracker),
+      open: ({ transfer, rate }) =>
+        this.transferDetail.open({
+          ...transfer,
+          reqNumber: transfer.reqNumber ?? '',
+          transfer_tc: { ...rate, total: transfer.total },
+          hasReservedRate: this.hasReservedRate,
+        }),
+    });
+  }
+
+  protected async shareImageConstancy(): Promise<void> {
+    await this.receipt.share(({ transfer: { reqNumber: authorizationID = '', idProduct: productId } }) => ({
+      request: this.transferService.shareImageTransfer(
+        ShareImgTransferRequest.createFormObject({ authorizationID, productId }),
+      ),
+      name: authorizationID,
+    }));
+  }
+
+  protected async goNewTransfer(): Promise<void> {
+    if (this.hasReservedRate) {
+      this.moneyExchange.dataTransfer = undefined;
+      this.transferGeneral.clearVariables();
+    }
+    await this.navigation.newTransfer();
+  }
+
+  private async readTransfer(): Promise<SentTransfer | undefined> {
+    const { transferData, TRANSFER_TC } = await this.steps.read('transferData', 'TRANSFER_TC');
+    return transferData && { transfer: transferData, rate: TRANSFER_TC ?? {} };
+  }
+}
+
+/** The bank counts its requests: it knows them by their number, whatever zeros stand before it. */
+const requestOf = ({ reqNumber, idProduct }: TransferConfirmationData) =>
+  HistoryDetailRequest.createFormObject(parseInt(reqNumber ?? '', 10), idProduct);
