@@ -1,6 +1,6 @@
-/** Few rules; each says what to do instead. */
+/** Rules for imports. Each comment says what to do instead. */
 
-/** From the ground up: a room imports from those before it. */
+/** The rooms of src/app, lowest first. A room may import only from the rooms before it. */
 const ROOMS = ['shared', 'phone', 'bank', 'ui', 'session', 'analytics', 'operations', 'features'];
 const tests = '\\.(spec|testing|harness)\\.ts$';
 

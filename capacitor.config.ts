@@ -1,8 +1,8 @@
 import type { CapacitorConfig } from '@capacitor/cli';
 
 /**
- * For the bank's shell: `npx cap add android` and `npx cap add ios` make the native projects from it. The app travels
- * inside the package; nothing is loaded from a server, and nothing goes out unencrypted.
+ * For the native app: `npx cap add android` and `npx cap add ios` make the native projects from it. All files are part
+ * of the installed app, none is loaded from a server.
  */
 const config: CapacitorConfig = {
   appId: 'pe.quenora.empresas',
@@ -13,7 +13,7 @@ const config: CapacitorConfig = {
   ios: { webContentsDebuggingEnabled: false },
   server: { cleartext: false, androidScheme: 'https' },
   plugins: {
-    // The app hides it as soon as it knows its first page.
+    // The app hides it itself, when the first page is ready.
     SplashScreen: { launchAutoHide: false },
   },
 };

@@ -12,12 +12,12 @@ export default defineConfig(
     files: ['**/*.ts'],
     languageOptions: { parserOptions: { projectService: true } },
     rules: {
-      // A forgotten promise loses its failure and its order: await it, or say `void`.
+      // Without `await`, a failure is lost and the order is not certain. Write `void` when that is intended.
       '@typescript-eslint/no-floating-promises': [
         'error',
         { allowForKnownSafeCalls: [{ from: 'package', package: 'node:test', name: ['describe', 'it', 'test'] }] },
       ],
-      // Helpers are classes of static methods: their names are given.
+      // Helpers are classes with static methods. Their names are given.
       '@typescript-eslint/no-extraneous-class': 'off',
       '@typescript-eslint/no-unused-vars': ['error', { ignoreRestSiblings: true }],
       '@typescript-eslint/no-invalid-void-type': 'off',
@@ -35,7 +35,11 @@ export default defineConfig(
       '@angular-eslint/directive-selector': ['error', { type: 'attribute', prefix: 'qno', style: 'camelCase' }],
       'no-restricted-imports': [
         'error',
-        { patterns: [{ group: ['../../../*'], message: 'Use an alias of tsconfig.json in place of a long climb.' }] },
+        {
+          patterns: [
+            { group: ['../../../*'], message: 'Use an alias of tsconfig.json instead of a long relative path.' },
+          ],
+        },
       ],
       '@ngrx/avoid-duplicate-actions-in-reducer': 'error',
       '@ngrx/no-dispatch-in-effects': 'error',
@@ -48,16 +52,16 @@ export default defineConfig(
     files: ['src/**/*.html'],
     extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
   },
-  // Tables of constants and test cases are long by nature.
+  // Tables of constants and test cases may be long.
   { files: ['**/*.constants.ts', '**/*.spec.ts', 'sandbox/rules/seed/**'], rules: { 'max-lines': 'off' } },
-  // In a test or in the stand-in bank a missing value may simply fail the call.
+  // In tests and in the stand-in bank, a missing value may cause an error.
   { files: ['**/*.spec.ts', 'sandbox/**/*.ts'], rules: { '@typescript-eslint/no-non-null-assertion': 'off' } },
   {
     files: ['**/*.{js,mjs}', 'e2e/**/*.ts'],
     languageOptions: {
       globals: { Buffer: 'readonly', document: 'readonly', console: 'readonly', process: 'readonly', URL: 'readonly' },
     },
-    // Playwright reads a fixture's needs from its destructured first argument, an empty one included.
+    // Playwright needs the destructured first argument, also when it is empty.
     rules: { 'no-empty-pattern': 'off' },
   },
   {

@@ -8,12 +8,12 @@ export default defineConfig({
   fullyParallel: true,
   workers: '75%',
   forbidOnly: Boolean(process.env['CI']),
-  // Where nobody watches, a story gets a second try; the summary then names it as flaky.
+  // On a CI server a failed story gets a second try. The summary then lists it as flaky.
   retries: process.env['CI'] ? 1 : 0,
   timeout: 60_000,
   expect: { timeout: 15_000 },
   reporter: 'list',
-  // One server for all workers on any free port: every story has a bank state of its own.
+  // One server for all stories, on any free port. Each story has its own bank.
   webServer: {
     command: 'node tools/start.mjs',
     env: { PORT: '0' },
@@ -30,7 +30,7 @@ export default defineConfig({
     isMobile: true,
     locale: 'es-PE',
     timezoneId: 'America/Lima',
-    // Animations only cost time here, and half-faded text fails the contrast check.
+    // Animations take time, and text that is fading in fails the contrast check.
     contextOptions: { reducedMotion: 'reduce' },
     screenshot: 'only-on-failure',
   },

@@ -6,7 +6,7 @@ const HOME = '**/main/home';
 const CHOICE = /Selecciona la empresa/;
 const SIGN_IN = { name: 'Inicia sesión' };
 
-/** What the companies of one person ask for. */
+/** The companies of one person, by what they require. */
 const [BY_CODE, KNOWN_DEVICE, BY_SELFIE] = ['Estudio Contable', 'Agrícola Valle', 'Transportes Rumbofirme'] as const;
 const NO_PASSWORD = 'Botica Flor';
 
@@ -43,7 +43,10 @@ test('everyone can read and use the way to a company', async ({ app, page }) => 
   await app.expectAccessible();
 });
 
-test('wrong codes are told, the typed one stays, and the last leads back to the companies', async ({ app, page }) => {
+test('a wrong code shows an error and stays in the field; the last one leads back to the companies', async ({
+  app,
+  page,
+}) => {
   await openChoice(app, page);
   await choose(page, BY_CODE);
   await typeCode(page, '111111');
@@ -52,7 +55,7 @@ test('wrong codes are told, the typed one stays, and the last leads back to the 
     await page.getByRole('button', { name: 'Entendido' }).click();
     if (title.startsWith('Superaste')) break;
     await expect(page.getByLabel('Ingresa tu código de verificación')).toHaveValue('111111');
-    // The button takes one tap a second.
+    // The button ignores a second tap within a second.
     await page.waitForTimeout(1000);
     await goOn(page);
   }
@@ -63,11 +66,7 @@ for (const [company, userId] of [
   [KNOWN_DEVICE, '1032'],
   [BY_SELFIE, '1033'],
 ] as const) {
-  test(`whoever goes back and chooses another company signs in for that one: ${company}`, async ({
-    app,
-    bank,
-    page,
-  }) => {
+  test(`after going back, the user signs in to the company chosen last: ${company}`, async ({ app, bank, page }) => {
     await openChoice(app, page);
     await choose(page, BY_CODE);
     await expect(page.getByText('1031@example.com')).toBeVisible();
@@ -81,7 +80,7 @@ for (const [company, userId] of [
   });
 }
 
-test('a user without a web password gets one before he gets in, also after a selfie', async ({ app, page }) => {
+test('a user without a web password has to set one first, also after a selfie', async ({ app, page }) => {
   await openChoice(app, page);
   await choose(page, NO_PASSWORD);
   await takeSelfie(page);
@@ -92,7 +91,7 @@ for (const [company, title, next] of [
   ['Imprenta', 'Debes actualizar tu usuario con esta empresa', CHOICE],
   ['Pesquera', 'Hemos detectado algo inusual y queremos validar tu identidad', /Ingresa tus datos/],
 ] as const) {
-  test(`a company that lets nobody in says why: ${title}`, async ({ app, page }) => {
+  test(`the user reads why a company refuses the sign-in: ${title}`, async ({ app, page }) => {
     await openChoice(app, page);
     await choose(page, company);
     await expect(page.getByRole('heading', { name: title })).toBeVisible();
@@ -101,7 +100,7 @@ for (const [company, title, next] of [
   });
 }
 
-test('nothing is sent for a user who does not pass for a human being', async ({ app, bank, page }) => {
+test('nothing is sent when reCAPTCHA fails', async ({ app, bank, page }) => {
   await openChoice(app, page);
   await page.evaluate(() => localStorage.setItem('quenora-sandbox', '{"recaptcha":"fail"}'));
   await choose(page, KNOWN_DEVICE);
@@ -110,7 +109,7 @@ test('nothing is sent for a user who does not pass for a human being', async ({ 
   expect(await bank.received(LOGIN)).toHaveLength(1);
 });
 
-test('a session that does not open whole is told, and the next try opens it', async ({ app, bank, page }) => {
+test('when loading the session fails, the user reads it, and the next try works', async ({ app, bank, page }) => {
   await openChoice(app, page);
   await bank.nextCall('/user/api/menu/permissions', { refuse: 'Permissions.down' });
   await choose(page, KNOWN_DEVICE);
@@ -121,7 +120,11 @@ test('a session that does not open whole is told, and the next try opens it', as
   await page.waitForURL(HOME);
 });
 
-test('another code may be asked for after half a minute, and both counts begin anew', async ({ app, bank, page }) => {
+test('the user can ask for another code after half a minute, and both countdowns restart', async ({
+  app,
+  bank,
+  page,
+}) => {
   const asked = () => bank.received('/user/api/excluded/otp-generator');
   await page.clock.install();
   await openChoice(app, page);
@@ -140,7 +143,7 @@ test('another code may be asked for after half a minute, and both counts begin a
   await page.waitForURL(HOME);
 });
 
-test('four minutes end the sign-in, and an answer that comes later opens nothing', async ({ app, bank, page }) => {
+test('the sign-in ends after four minutes, and a late answer opens nothing', async ({ app, bank, page }) => {
   await page.clock.install();
   await openChoice(app, page);
   await choose(page, BY_CODE);

@@ -4,7 +4,7 @@ import { type App, expect, test } from './fixtures.ts';
 const SAVE = '/user/api/form/save';
 const FORM = 'main/discover/form-growth';
 
-/** A campaign of the bank calls one of the functions that the page holds ready for it. */
+/** Calls a global function, as the bank's campaigns do. */
 const campaign = (page: Page, name: string, ...content: unknown[]) =>
   page.evaluate(
     ([called, args]) => (globalThis as unknown as Record<string, (...args: unknown[]) => void>)[called]?.(...args),
@@ -18,7 +18,7 @@ async function openDiscover(app: App, page: Page, number = '40000002'): Promise<
   await expect(page.getByRole('button', { name: 'Conoce más' })).toBeVisible();
 }
 
-test('offers and promotions lead where they say, and nowhere else', async ({ app, context, page }) => {
+test('offers and promotions open only their own pages', async ({ app, context, page }) => {
   await context.route('https://example.com/**', (route) => route.fulfill({ body: 'Cursos' }));
   await openDiscover(app, page);
   await app.expectAccessible();
@@ -45,7 +45,7 @@ test('offers and promotions lead where they say, and nowhere else', async ({ app
   expect(context.pages()).toHaveLength(1);
 });
 
-test('the form of a campaign sends what was typed, once more after a failure', async ({ app, bank, page }) => {
+test('a campaign’s form sends the typed data, and can send it again after a failure', async ({ app, bank, page }) => {
   await openDiscover(app, page, '40000006');
   await page.getByRole('button', { name: 'Ver todas las ofertas' }).click();
   await app.expectAccessible();
@@ -80,7 +80,7 @@ test('the form of a campaign sends what was typed, once more after a failure', a
   await bank.nextCall(SAVE, { refuse: 'SessionClosed' });
   await send.click();
   await page.getByRole('button', { name: 'Volver a intentar' }).click();
-  // The button takes one tap a second.
+  // The button ignores a second tap within a second.
   await page.waitForTimeout(1000);
   await send.click();
   await page.getByRole('button', { name: 'Entendido' }).click();
@@ -115,7 +115,7 @@ test('the form of a campaign sends what was typed, once more after a failure', a
   });
 });
 
-test('a form waits for its campaign, and leads back when none comes', async ({ app, page }) => {
+test('a form waits for its campaign, and goes back when none comes', async ({ app, page }) => {
   await openDiscover(app, page);
   const LATE = { idForm: 'LATE', title: 'Seguro', inputList: [{ key: 'ok', type: 'check', label: 'Me interesa' }] };
   await campaign(page, 'ejecutEventAppRoute', `${FORM}/LATE`);
@@ -125,7 +125,7 @@ test('a form waits for its campaign, and leads back when none comes', async ({ a
   await expect(page.getByRole('heading', { name: 'Seguro' })).toBeVisible();
   await expect(page.getByText('Me interesa')).toBeVisible();
 
-  // Left by a tab while it still waits, it must not hold the arrow of other pages.
+  // If the user leaves it while it waits, the back arrow of other pages must still work.
   await campaign(page, 'ejecutEventAppRoute', `${FORM}/NEVER`);
   const back = page.getByRole('button', { name: 'Volver' });
   await expect(back).toBeDisabled();

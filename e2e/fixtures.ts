@@ -8,10 +8,10 @@ import { TestBank } from '../sandbox/test-bank.ts';
 
 export { expect };
 
-/** What the browser says when the page's content security policy stops something. */
+/** The browser's message when the content security policy blocks something. */
 const POLICY = /content security policy/i;
 
-/** Everything that must never happen while a story runs, whatever the story is about. */
+/** Collects errors that must not happen in any story. */
 function watchForFaults(page: Page, address: string): string[] {
   const faults: string[] = [];
   page.on('pageerror', (error) => faults.push(`uncaught error: ${error.stack ?? error.message}`));
@@ -31,30 +31,30 @@ function watchForFaults(page: Page, address: string): string[] {
 
 export interface App {
   openApp(path?: string): Promise<void>;
-  /** Contrast, labels, roles: what a machine can find of what keeps people out. */
+  /** Checks contrast, labels, roles and other rules of accessibility with axe. */
   expectAccessible(): Promise<void>;
-  /** As on every start but the first, which greets. */
+  /** Opens the app on the sign-in page, as on every start but the first. */
   openSignIn(path?: string): Promise<void>;
   /** Types a DNI with its password and taps "Ingresar". */
   typeSignIn(number: string, password?: string): Promise<void>;
   /** From the start of the app to the home. */
   signIn(number: string): Promise<void>;
-  /** From any page of the main area to sign-in. */
+  /** Signs out from any page of the main area. */
   signOut(): Promise<void>;
   /** One of the main area's tabs. */
   tab(name: string): Locator;
-  /** Taps one of the home's news by its action. */
+  /** Taps one of the home's banners by the text of its link. */
   tapNews(action: string): Promise<void>;
-  /** Changes the company whose products the home shows. */
+  /** Chooses another company on the home. */
   chooseCompany(name: string): Promise<void>;
-  /** What the phone tells the app, such as its way to the background. */
+  /** Sends an event of the phone to the app, for example that it goes to the background. */
   emit(name: string, detail?: object): Promise<void>;
-  /** Gives the open page a session without the way there, for stories about something else. */
+  /** Opens a session without the sign-in page, for stories about something else. */
   enterAs(number: string): Promise<void>;
 }
 
 interface Fixtures {
-  /** A bank of this story's own, steered by name. */
+  /** The story's own bank, with functions to control it. */
   readonly bank: Steer;
   readonly app: App;
   readonly world: string;
@@ -85,7 +85,7 @@ export const test = base.extend<Fixtures>({
         await expect(page.locator('ion-router-outlet > .ion-page')).toBeVisible();
       },
       async expectAccessible() {
-        // What is still fading in has too little contrast, for a moment.
+        // While it fades in, text has too little contrast.
         await page.waitForFunction(() =>
           document
             .getAnimations()
@@ -126,7 +126,7 @@ export const test = base.extend<Fixtures>({
       tab: (name) => page.getByRole('navigation').getByRole('button', { name, exact: true }),
       async tapNews(action) {
         const button = page.locator('qno-home-news').getByRole('button', { name: action });
-        // The focus brings the card to the front, as a swipe would.
+        // The focus scrolls to the card, as a swipe does.
         await button.focus();
         await button.click();
       },

@@ -8,17 +8,17 @@ const RATE = '/user/api/exchange-rate/company';
 const amounts = (page: Page) => page.locator('qno-home-product li .balance');
 const strip = (page: Page) => page.locator('qno-home-exchange-rate');
 
-/** What the phone keeps under a key of the app. */
+/** The stored value of a key. */
 const kept = (page: Page, key: string) => page.evaluate((name) => localStorage.getItem(`quenora:${name}`), key);
 
 test.beforeEach(({ page }) =>
   page.addInitScript(() => {
-    // The campaigns would lay a hint over the page.
+    // Otherwise a hint about the new tab would cover the page.
     localStorage.setItem('quenora:validatePopover', 'true');
   }),
 );
 
-test('an owner of several companies sees the money and the dollar of the one in front', async ({ app, page }) => {
+test('an owner sees the products and the dollar rate of the chosen company', async ({ app, page }) => {
   await app.signIn('40000001');
   await page.getByRole('button', { name: 'Omitir' }).click();
   await expect(page.getByRole('heading', { name: 'Hola Rosa,' })).toBeVisible();
@@ -37,7 +37,7 @@ test('an owner of several companies sees the money and the dollar of the one in 
   await app.expectAccessible();
 });
 
-test('who has only deposits can look, not operate', async ({ app, page }) => {
+test('a user with only deposits can see them, but not start operations', async ({ app, page }) => {
   await app.signIn('40000007');
   await page.getByRole('button', { name: 'Omitir' }).click();
   await expect(amounts(page)).toHaveText(['S/ 300,000.00', '$ 41,500.00']);
@@ -47,7 +47,7 @@ test('who has only deposits can look, not operate', async ({ app, page }) => {
   await expect(page).toHaveURL(/movement\/send-movement$/);
 });
 
-test('who has nothing with the bank reads whom to ask', async ({ app, page }) => {
+test('a user without products reads how to reach the bank', async ({ app, page }) => {
   await app.openSignIn();
   await page.getByRole('combobox').click();
   await page.getByText('Tarjeta Vektal Empresarial').last().click();
@@ -61,7 +61,7 @@ test('who has nothing with the bank reads whom to ask', async ({ app, page }) =>
   await expect(page.getByText('Hola')).toBeHidden();
 });
 
-test('a failed load of balances shows no amount, here and in the full list', async ({ app, bank, page }) => {
+test('when the balances fail, neither the home nor the full list shows amounts', async ({ app, bank, page }) => {
   await bank.nextCall(BALANCES, { refuse: 'ServerError', status: 500 });
   await app.signIn('40000006');
   await expect(page.getByText('Planilla')).toBeVisible();
@@ -71,15 +71,11 @@ test('a failed load of balances shows no amount, here and in the full list', asy
   expect(await kept(page, 'products')).toBeNull();
 });
 
-test('a return to the home shows what the money is now, and nothing of before while the bank is slow', async ({
-  app,
-  bank,
-  page,
-}) => {
+test('the home shows new balances after a return, and never the old ones', async ({ app, bank, page }) => {
   await app.signIn('40000006');
   await expect(amounts(page).first()).toHaveText('S/ 125,430.55');
   await app.tab('Cuenta').click();
-  // With it the token pages would lead out to sign-in.
+  // With this value the token's pages would go back to sign-in.
   await page.evaluate(() => localStorage.setItem('quenora:migration_vkt', 'true'));
   await bank.order({ balances: { '200-3001234567': 99 } });
   await bank.nextCall(BALANCES, { delay: 1500 });
@@ -90,7 +86,7 @@ test('a return to the home shows what the money is now, and nothing of before wh
   expect(await kept(page, 'migration_vkt')).toBeNull();
 });
 
-test('nobody meets the money of the user before, however late the bank answers', async ({ app, bank, page }) => {
+test('a late answer never shows one user’s balances to the next', async ({ app, bank, page }) => {
   await bank.nextCall('/product/api/product', { delay: 8000 });
   await app.signIn('40000006');
   await app.signOut();
@@ -102,11 +98,7 @@ test('nobody meets the money of the user before, however late the bank answers',
   expect(await kept(page, 'products')).not.toContain('Planilla');
 });
 
-test('a company without a rate shows and keeps none, and is asked about again only by a pull', async ({
-  app,
-  bank,
-  page,
-}) => {
+test('a company without a rate shows and stores none, until the user pulls the page', async ({ app, bank, page }) => {
   await app.signIn('40000006');
   await expect(strip(page)).toContainText('3.712');
   await expect.poll(() => kept(page, 'exchange_rate')).toContain('3.712');
@@ -125,7 +117,7 @@ test('a company without a rate shows and keeps none, and is asked about again on
   await expect.poll(() => kept(page, 'exchange_rate')).toContain('3.712');
 });
 
-test('a rate that the bank refuses after the sign-out is told to nobody', async ({ app, bank, page }) => {
+test('a refused exchange rate shows no error after the sign-out', async ({ app, bank, page }) => {
   await bank.nextCall(RATE, { delay: 3000, refuse: 'SessionClosed' });
   const asked = page.waitForRequest(`**${RATE}`);
   const refused = page.waitForResponse(`**${RATE}`);
@@ -137,7 +129,7 @@ test('a rate that the bank refuses after the sign-out is told to nobody', async 
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
 
-test('a pull asks the bank for everything anew', async ({ app, bank, page }) => {
+test('pulling the page loads everything again', async ({ app, bank, page }) => {
   await app.signIn('40000006');
   await expect(strip(page)).toContainText('3.712');
   await bank.order({ balances: { '200-3001234567': 7 }, dollarMoves: 10 });
@@ -159,7 +151,7 @@ test('hidden balances stay hidden at the next sign-in', async ({ app, page }) =>
   await expect(amounts(page).first()).toHaveText('S/ 125,430.55');
 });
 
-test('nothing moves while the home fills in', async ({ app, bank, page }) => {
+test('nothing moves while the home loads', async ({ app, bank, page }) => {
   await page.addInitScript(() => {
     const sum = Object.assign(globalThis, { moved: 0 });
     new PerformanceObserver((list) => {
@@ -176,7 +168,7 @@ test('nothing moves while the home fills in', async ({ app, bank, page }) => {
   expect(await page.evaluate(() => (globalThis as unknown as { moved: number }).moved)).toBeLessThan(0.05);
 });
 
-test('a campaign brings its form at once, but cannot touch the session', async ({ app, page }) => {
+test('a campaign can store its form, but can not change the session', async ({ app, page }) => {
   await app.signIn('40000002');
   const token = await kept(page, 'token');
   await page.evaluate(() => {

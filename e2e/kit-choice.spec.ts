@@ -1,6 +1,6 @@
 import { expect, test } from './fixtures.ts';
 
-test('a switch and a credit hand the form what was tapped', async ({ app, page }) => {
+test('a switch and a credit card update the form', async ({ app, page }) => {
   await app.openApp('/kit');
   const frequent = page.getByRole('switch', { name: 'Guardar como operación frecuente' });
   const held = page.locator('#toggle output');

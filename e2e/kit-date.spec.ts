@@ -1,6 +1,6 @@
 import { expect, test } from './fixtures.ts';
 
-test('a date is taken over only when it is confirmed, and bounds the next one', async ({ app, page }) => {
+test('a date counts only when it is confirmed, and limits the next one', async ({ app, page }) => {
   await app.openApp('/kit');
   const start = page.getByRole('combobox', { name: 'Desde' });
   const held = page.locator('#date output');

@@ -1,6 +1,6 @@
 import { expect, test } from './fixtures.ts';
 
-test('four keys of the bank’s keypad make a password of codes', async ({ app, page }) => {
+test('four keys of the bank’s keypad make a password', async ({ app, page }) => {
   await app.openApp('/kit?section=input-keyboard');
   const field = page.getByRole('button', { name: 'Contraseña', exact: true });
   const typed = (keys: number) => page.getByRole('button', { name: `Contraseña, teclas pulsadas: ${keys}` });
@@ -15,7 +15,7 @@ test('four keys of the bank’s keypad make a password of codes', async ({ app, 
   await page.keyboard.press('Escape');
   await expect(typed(2)).toHaveAccessibleDescription('La contraseña debe tener 4 caracteres');
 
-  // The fourth key closes the sheet, and one more key on a full field adds nothing.
+  // The fourth key closes the sheet. More keys add nothing.
   await typed(2).press('Enter');
   await press('0', '3');
   await expect(sheet).toBeHidden();
@@ -26,7 +26,7 @@ test('four keys of the bank’s keypad make a password of codes', async ({ app, 
   await expect(sheet).toBeHidden();
   await expect(sent).toHaveText('40 46 41 49');
 
-  // Another layout empties the field and leaves the sheet open with the new codes.
+  // Another layout empties the field, and the sheet stays open.
   await typed(4).click();
   await press('Cambiar teclado');
   await expect(sheet.getByRole('button').first()).toHaveText('9');
@@ -34,10 +34,10 @@ test('four keys of the bank’s keypad make a password of codes', async ({ app, 
   await expect(sent).toHaveText('99');
 });
 
-test('without a layout the keypad takes no password but still asks for another', async ({ app, page }) => {
+test('without a layout the keypad accepts no password, but can load another one', async ({ app, page }) => {
   await app.openApp('/kit?section=input-keyboard');
   await page.getByRole('button', { name: 'Sin teclado del banco' }).click();
-  // The room that the keys and their edge need, on any phone.
+  // The keys need this height on any phone.
   const dialog = page.getByRole('dialog', { name: 'Teclado' });
   await expect
     .poll(() => dialog.evaluate((box) => Math.round(innerHeight - box.getBoundingClientRect().top)))

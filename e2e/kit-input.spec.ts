@@ -1,7 +1,7 @@
 import { expect, test } from './fixtures.ts';
 import { paste } from './paste.ts';
 
-test('amounts are typed cents first and can be mended anywhere', async ({ app, page }) => {
+test('an amount is typed from the cents on, and every digit can be changed', async ({ app, page }) => {
   await app.openApp('/kit?section=input-amount');
   const amount = page.getByLabel('Monto del crédito');
   await amount.click();
@@ -11,7 +11,7 @@ test('amounts are typed cents first and can be mended anywhere', async ({ app, p
     ['1 2 3 4 5 6 7', '12,345.67'],
     ['a', '12,345.67'],
     ['Backspace', '1,234.56'],
-    // Only the digit beside the caret changes, and a comma never stops the user.
+    // Only the digit beside the cursor changes, also next to a comma.
     ['Home ArrowRight ArrowRight ArrowRight Backspace', '134.56'],
     ['9', '1,934.56'],
     ['Backspace Backspace', '34.56'],
@@ -22,7 +22,7 @@ test('amounts are typed cents first and can be mended anywhere', async ({ app, p
   }
 });
 
-test('a pasted amount takes the place of the old one and loses one digit at a time', async ({ app, page }) => {
+test('a pasted amount replaces the old one and can be deleted digit by digit', async ({ app, page }) => {
   await app.openApp('/kit?section=input-amount');
   const amount = page.getByLabel('Monto del crédito');
   await amount.click();
@@ -39,7 +39,7 @@ test('a pasted amount takes the place of the old one and loses one digit at a ti
   await expect(amount).toHaveValue('123,456,789.01');
 });
 
-test('account numbers get their hyphens while they are typed, erased and pasted', async ({ app, page }) => {
+test('account numbers have their hyphens after typing, deleting and pasting', async ({ app, page }) => {
   await app.openApp('/kit?section=input');
   const account = page.getByPlaceholder('Número de cuenta');
   await account.click();
@@ -55,7 +55,7 @@ test('account numbers get their hyphens while they are typed, erased and pasted'
   await expect(account).toHaveValue('205-3001234567');
 });
 
-test('a text drops what the bank refuses, but not a letter that is still being typed', async ({ app, page }) => {
+test('a text field removes characters that the bank refuses, but never an unfinished letter', async ({ app, page }) => {
   await app.openApp('/kit?section=input');
   const text = page.getByLabel('Ingresa una descripción');
   await text.click();
@@ -69,7 +69,7 @@ test('a text drops what the bank refuses, but not a letter that is still being t
   await expect(text).toHaveValue('Cañ');
 });
 
-test('a field tells its errors once it is left', async ({ app, page }) => {
+test('a field shows its errors when the user leaves it', async ({ app, page }) => {
   await app.openApp('/kit?section=input');
   const password = page.getByLabel('Clave web');
   await expect(password).toHaveAccessibleDescription('La contraseña ingresada es incorrecta');

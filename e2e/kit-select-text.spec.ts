@@ -3,14 +3,14 @@ import { paste } from './paste.ts';
 
 test.beforeEach(({ app }) => app.openApp('/kit'));
 
-test('a hidden document number is the one that was typed, mended or pasted', async ({ page }) => {
+test('a hidden document number is correct after typing, changing and pasting', async ({ page }) => {
   const number = page.getByRole('textbox', { name: 'Documento de identidad' });
   const held = page.locator('#select-text output');
   await number.click();
   for (const [keys, shown, value] of [
     ['1 2 3 a 4', '1234', '1234'],
     ['5 6 7 8 9', '****5678', '12345678'],
-    // Nobody sees where the caret stands among the stars.
+    // The user can't see the position of the cursor among the stars.
     ['Backspace Home 9', '****5679', '12345679'],
     ['Control+A 4 5', '45', '45'],
   ] as const) {
@@ -32,7 +32,7 @@ test('a hidden document number is the one that was typed, mended or pasted', asy
   await expect(number).toHaveAccessibleDescription('Debes ingresar un número de documento');
 });
 
-test('another kind of document changes what the text takes', async ({ page }) => {
+test('the kind of document decides which text is accepted', async ({ page }) => {
   const picker = page.locator('#select-text').getByRole('combobox', { name: 'Selecciona una opción' });
   await picker.tap();
   await page.getByRole('radio', { name: 'Pasaporte' }).check();
@@ -46,7 +46,7 @@ test('another kind of document changes what the text takes', async ({ page }) =>
   await expect(page.locator('#select-text output')).toHaveText('pe123456');
 });
 
-test('an amount keeps its commas when it is left', async ({ page }) => {
+test('an amount keeps its commas when the user leaves the field', async ({ page }) => {
   const amount = page.getByPlaceholder('Monto');
   await expect(amount).toHaveValue('12,345,678.50');
   await amount.press('End');

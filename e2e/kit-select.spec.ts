@@ -2,7 +2,7 @@ import { expect, test } from './fixtures.ts';
 
 test.beforeEach(({ app }) => app.openApp('/kit'));
 
-test('an account is chosen with the keyboard alone, and waving the sheet away changes nothing', async ({ page }) => {
+test('the user can choose an account with the keyboard; closing the sheet changes nothing', async ({ page }) => {
   const field = page.getByRole('combobox', { name: 'Cuenta de cargo' });
   const sheet = page.getByRole('dialog', { name: 'Selecciona la cuenta de cargo' });
   const payroll = page.getByRole('radio', { name: 'Planilla' });
@@ -27,7 +27,7 @@ test('an account is chosen with the keyboard alone, and waving the sheet away ch
   await expect(field).toContainText('Proveedores');
 });
 
-test('several accounts are chosen at once', async ({ page }) => {
+test('the user can choose several accounts', async ({ page }) => {
   const field = page.getByRole('combobox', { name: 'Cuentas', exact: true });
   const chosen = page.locator('#select output').last();
   const first = page.getByRole('checkbox', { name: 'Cuenta Corriente 1 200-' });

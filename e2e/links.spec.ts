@@ -2,27 +2,27 @@ import { type App, expect, test } from './fixtures.ts';
 
 const QUESTION = 'La notificación te redirigirá a otro módulo. ¿Deseas continuar?';
 
-/** A message of the bank is tapped while the app is open. */
+/** Opens a link from a message of the bank while the app is running. */
 const follow = (app: App, target: string) =>
   app.emit('app-url-open', { url: `quenora://app/login/${target}?from=message` });
 
-test('a link that opens the app leads on after sign-in', async ({ app, bank, page }) => {
+test('a link that opens the app continues after sign-in', async ({ app, bank, page }) => {
   await app.openSignIn('/login/OPERATE');
   await app.typeSignIn('40000002');
   await page.waitForURL('**/main/operation/list');
-  // The page finds what the home would have loaded.
+  // The page has the data that the home loads.
   expect(await bank.received('/product/api/product/balances')).toHaveLength(1);
   await expect(page.locator('ion-app > ion-router-outlet > .ion-page')).toHaveCount(1);
 });
 
-test('a link that opens the app for the first time outlasts the greeting', async ({ app, page }) => {
+test('a link still works after the welcome page of the first start', async ({ app, page }) => {
   await app.openApp('/login/TIN');
   await page.getByRole('button', { name: 'Ingresar' }).click();
   await app.typeSignIn('40000002');
   await page.waitForURL('**/transfer/third/destination');
 });
 
-test('a link asks before it takes a user out of what he is doing', async ({ app, page }) => {
+test('a link asks the user before it leaves the current page', async ({ app, page }) => {
   await app.signIn('40000002');
   await follow(app, 'TRANSFER');
   await expect(page.getByText(QUESTION)).toBeVisible();
@@ -35,7 +35,7 @@ test('a link asks before it takes a user out of what he is doing', async ({ app,
   await page.waitForURL('**/transfer/home/home/THIRD');
 });
 
-test('a link never takes away the lock of a session that was left alone', async ({ app, bank, page }) => {
+test('a link never closes the inactivity dialog', async ({ app, bank, page }) => {
   const products = '/product/api/product';
   const lock = page.getByRole('heading', { name: 'Tu sesión ha expirado por inactividad' });
   await page.clock.install();

@@ -3,10 +3,10 @@ import { expect, test } from './fixtures.ts';
 
 const DONE = '/user/api/customer/tutorial-done';
 
-/** The first home on a phone points at the new tab; a tap takes that away. */
+/** Closes the hint about the new tab, which the home shows once on a phone. */
 const closeSpotlight = (page: Page) => page.getByRole('button', { name: '¡Nuevo!' }).click();
 
-test('each tab opens its page and marks itself', async ({ app, page }) => {
+test('each tab opens its page and is highlighted', async ({ app, page }) => {
   await app.signIn('40000002');
   await closeSpotlight(page);
   for (const [name, title] of [
@@ -24,11 +24,7 @@ test('each tab opens its page and marks itself', async ({ app, page }) => {
   await expect(page.getByRole('img', { name: 'Quenora Empresas' })).toBeVisible();
 });
 
-test('without the bank’s answer who looks after the company, the user stays where he is', async ({
-  app,
-  bank,
-  page,
-}) => {
+test('when the executive can not be loaded, the contact page does not open', async ({ app, bank, page }) => {
   await app.signIn('40000002');
   await closeSpotlight(page);
   await app.tab('Cuenta').click();
@@ -40,12 +36,12 @@ test('without the bank’s answer who looks after the company, the user stays wh
   await page.waitForURL('**/account/contact');
 });
 
-test('a sign-out leaves nothing for the next user', async ({ app, page }) => {
+test('a sign-out deletes all data of the user', async ({ app, page }) => {
   await app.signIn('40000002');
   await closeSpotlight(page);
   await app.signOut();
   await expect(page.locator('qno-business')).toHaveCount(0);
-  // What belongs to the phone, not to the session.
+  // These values belong to the phone, not to the session.
   const kept = await page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith('quenora:')));
   expect(kept.sort()).toEqual(['quenora:check_first_login', 'quenora:validatePopover']);
   await page.goBack();
@@ -58,7 +54,7 @@ test('a sign-out leaves nothing for the next user', async ({ app, page }) => {
   await expect(page.getByText('Julio César')).toHaveCount(0);
 });
 
-test('each new user is shown around once, also on a phone that knows others', async ({ app, bank, page }) => {
+test('each new user sees the tutorial once, also on a phone with other users', async ({ app, bank, page }) => {
   const tutorial = page.locator('qno-on-boarding-tutorial');
   await app.signIn('40000001');
   await expect(tutorial).toBeVisible();
@@ -89,7 +85,7 @@ for (const [number, outcome] of [
     await app.signIn(number);
     for (const action of ['¡Comencemos!', 'Continuar', 'Continuar', 'Continuar', '¡Afiliarme ahora!']) {
       await page.getByRole('button', { name: action }).click();
-      // The button takes one tap a second.
+      // The button ignores a second tap within a second.
       await page.waitForTimeout(1000);
     }
     await expect(page.getByRole('heading', { name: outcome })).toBeVisible();

@@ -9,13 +9,13 @@ const OPENING = 'Revisa tu solicitud';
 const CREDITS = 'Visualízalo aquí';
 
 const cards = (page: Page) => page.locator('qno-home-news article b');
-/** What the phone keeps under a key of the app. */
+/** The stored value of a key. */
 const kept = (page: Page, key: string) =>
   page.evaluate((name) => JSON.parse(localStorage.getItem(`quenora:${name}`) ?? 'null') as unknown, key);
 
 async function signIn(page: Page, app: App, [documentType, documentNumber]: readonly [number, string]): Promise<void> {
   await page.addInitScript((remembered) => {
-    // The campaigns would lay a hint over the page.
+    // Otherwise a hint about the new tab would cover the page.
     localStorage.setItem('quenora:validatePopover', 'true');
     localStorage.setItem('quenora:document_remember', remembered);
   }, JSON.stringify({ documentType, documentNumber }));
@@ -33,7 +33,7 @@ async function expectRefusal(page: Page, title: string): Promise<void> {
   await expect(page).toHaveURL(/main\/home$/);
 }
 
-test('an owner finds each invitation once, and it leads where it says', async ({ app, page }) => {
+test('an owner sees each banner once, and it opens its page', async ({ app, page }) => {
   await signIn(page, app, [1, '40000001']);
   await page.getByRole('button', { name: 'Omitir' }).click();
   const all = [LINE, TOKEN, OPENING, CREDITS];
@@ -56,7 +56,7 @@ test('an owner finds each invitation once, and it leads where it says', async ({
   expect(await kept(page, 'credit_consult_inquiry_response')).toMatchObject({ data: { details: [{}, {}] } });
   expect(await kept(page, 'payment_initial_navigation')).toBe('/main/home');
 
-  // Dragging a card by its button brings the next one, and is no tap.
+  // Dragging a card on its button shows the next one, without pressing the button.
   const card = page.locator('qno-home-news article').first();
   await card.hover({ position: { x: 330, y: 60 } });
   const { y = 0 } = (await card.boundingBox()) ?? {};
@@ -88,7 +88,7 @@ test('one company’s credit is never offered to another', async ({ app, page })
   await expectRefusal(page, 'Sin cuentas disponibles');
 });
 
-test('a foreigner with several accounts on their way is told what stands in the way', async ({ app, page }) => {
+test('a foreigner with several new accounts reads why the pages do not open', async ({ app, page }) => {
   await signIn(page, app, [3, 'CN000001']);
   await expect(cards(page)).toHaveText([LINE, TOKEN, OPENING, CREDITS]);
   await app.tapNews(LINE);
@@ -100,7 +100,7 @@ test('a foreigner with several accounts on their way is told what stands in the 
   expect(await kept(page, 'error_token_type')).toBe('device');
 });
 
-test('whoever is locked out of face checks gets neither token nor credit', async ({ app, bank, page }) => {
+test('a user whose face checks are locked can get neither token nor credit', async ({ app, bank, page }) => {
   await signIn(page, app, [5, 'PA000001']);
   await app.tapNews(LINE);
   await expectRefusal(page, 'por el momento no puedes realizar tu solicitud');
@@ -113,7 +113,10 @@ test('whoever is locked out of face checks gets neither token nor credit', async
   await page.waitForURL('**/onboarding/onboarding-enabled');
 });
 
-test('the token is offered to whom it serves, and not on a phone that is somebody else’s', async ({ app, page }) => {
+test('the token is offered only to users who can have one, and warns on another user’s phone', async ({
+  app,
+  page,
+}) => {
   await page.addInitScript(() =>
     localStorage.setItem('quenora-sandbox', '{"digitalToken":"registered","digitalTokenUser":"qno-1002"}'),
   );

@@ -11,11 +11,11 @@ async function openSelfie(app: App, page: Page): Promise<void> {
 }
 
 const goOn = (page: Page) => page.getByRole('button', { name: 'Continuar' }).click();
-/** How the phone's next capture ends. */
+/** Sets the result of the phone's next selfie. */
 const captureEnds = (page: Page, result: string) =>
   page.evaluate((faceCapture) => localStorage.setItem('quenora-sandbox', JSON.stringify({ faceCapture })), result);
 
-test('a selfie opens the home on a new phone, whatever went wrong with the ones before', async ({ app, page }) => {
+test('a selfie opens the home on a new phone, also after failed ones', async ({ app, page }) => {
   await openSelfie(app, page);
   await app.expectAccessible();
   for (const [result, title] of [
@@ -43,11 +43,7 @@ test('a selfie opens the home on a new phone, whatever went wrong with the ones 
   await page.waitForURL('**/main/home');
 });
 
-test('a face that the bank does not know may try again, and the third time ends the sign-in', async ({
-  app,
-  bank,
-  page,
-}) => {
+test('after a wrong face the user can try again, until the third one ends the sign-in', async ({ app, bank, page }) => {
   await openSelfie(app, page);
   await bank.order({ knowsFaces: false });
   for (const title of ['No te hemos reconocido', 'No te hemos reconocido', 'Superaste el límite de intentos']) {
@@ -59,19 +55,19 @@ test('a face that the bank does not know may try again, and the third time ends 
   await expect(page.getByRole('heading', SIGN_IN)).toBeVisible();
 });
 
-test('a session that does not open whole is told, and the next selfie opens it', async ({ app, bank, page }) => {
+test('when loading the session fails, the user reads it, and the next selfie works', async ({ app, bank, page }) => {
   await openSelfie(app, page);
   await bank.nextCall('/user/api/company', { refuse: 'Companies.down' });
   await goOn(page);
   await expect(page.getByRole('heading', { name: '¡Ups! Error del servicio' })).toBeVisible();
   await page.getByRole('button', { name: 'Entendido' }).click();
-  // The button takes one tap a second.
+  // The button ignores a second tap within a second.
   await page.waitForTimeout(1000);
   await goOn(page);
   await expect(page.getByRole('heading', { name: '¡Validación exitosa!' })).toBeVisible();
 });
 
-test('whoever goes back while the bank looks at his selfie stays at the sign-in', async ({ app, bank, page }) => {
+test('a user who goes back while the bank checks the selfie stays at sign-in', async ({ app, bank, page }) => {
   await openSelfie(app, page);
   await bank.nextCall(LOGIN, { delay: 2000 });
   const late = page.waitForResponse(`**${LOGIN}`).catch(() => undefined);

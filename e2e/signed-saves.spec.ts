@@ -2,13 +2,13 @@ import { expect, test } from './fixtures.ts';
 
 test.beforeEach(({ app }) => app.openApp('/kit?section=confirm-sheets'));
 
-test('the bank takes a credit payment that the app has signed', async ({ app, page }) => {
+test('the bank accepts a signed credit payment', async ({ app, page }) => {
   await app.enterAs('40000002');
   await page.getByRole('button', { name: 'Credit' }).tap();
   await expect(page.locator('output')).toContainText('"operationNumber"');
 });
 
-test('the bank refuses a payment that somebody changed on its way', async ({ app, page }) => {
+test('the bank refuses a payment that was changed on the way', async ({ app, page }) => {
   const path = '**/transfer/api/authorization/transfer/third/save';
   await page.route(path, async (route) => {
     const payment = route.request().postDataJSON();

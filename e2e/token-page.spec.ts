@@ -1,6 +1,6 @@
 import { expect, test } from './fixtures.ts';
 
-test('the codes of a phone that is a token are shown without signing in', async ({ app, page }) => {
+test('a phone that is a digital token shows its codes without sign-in', async ({ app, page }) => {
   await page.addInitScript(() => localStorage.setItem('quenora-sandbox', '{"digitalToken":"registered"}'));
   await app.openSignIn();
   await page.getByRole('button', { name: 'Token' }).click();

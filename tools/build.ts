@@ -1,4 +1,4 @@
-// node tools/build.ts sandbox|production: builds the app unless the last build was made from the same sources.
+// node tools/build.ts sandbox|production: builds the app, unless nothing has changed since the last build.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, readdirSync, writeFileSync } from 'node:fs';
@@ -10,7 +10,7 @@ import { finishStartPage } from './lib/start-page.ts';
 const SOURCES = ['src', 'public', 'tools/lib'];
 const CONFIGURATION = ['angular.json', 'package-lock.json', 'tsconfig.json', 'tsconfig.app.json', '.postcssrc.json'];
 
-/** Name under which the stand-ins of the phone's facilities show themselves to tests. */
+/** Global name of the phone's stand-ins. The bank's build must not contain it. */
 const STAND_IN_MARK = 'quenoraSandbox';
 
 const production = process.argv[2] === 'production';

@@ -1,5 +1,5 @@
 // node tools/icons.ts: writes the app's pictures under public/assets from the table in icons/table.ts.
-// node tools/icons.ts --png: draws the few PNG files anew. They are kept in the repository, since drawing them takes a browser.
+// node tools/icons.ts --png: makes the PNG files. They are part of the repository, because making them needs a browser.
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
@@ -27,7 +27,7 @@ function write(file: string, text: string): void {
   writeFileSync(file, text);
 }
 
-/** Writes the pictures; does nothing when they are as new as their table. */
+/** Writes the pictures, unless they are newer than the table. */
 export function makeIcons(): void {
   const hash = createHash('sha256');
   for (const source of SOURCES) hash.update(readFileSync(join(root, source)));

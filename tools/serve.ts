@@ -7,7 +7,7 @@ const { url } = await startServer({
   port: Number(process.env['PORT'] ?? 4200),
   appFolder: join(root, 'dist/sandbox/browser'),
 });
-// While the app is being worked on, its own server stands in front of the bank.
+// With npm run dev, Angular's development server is in front of the bank.
 const address = process.env['APP_URL'] ?? url;
 const people = DEMO_PEOPLE.map(({ document, number, special }) => `  ${`${document} ${number}`.padEnd(26)}${special}`);
 console.log(`

@@ -1,5 +1,5 @@
 // @ts-check
-// npm start: the app and the stand-in bank on one address. npm run dev: the same, following every change.
+// npm start: serves the app and the stand-in bank. npm run dev: the same, and rebuilds after every change.
 import { spawn, spawnSync } from 'node:child_process';
 import { createServer } from 'node:net';
 import { giveUp, root, setUp } from './lib/set-up.mjs';

@@ -1,5 +1,5 @@
 // @ts-check
-// npm test: sets itself up and runs every check. `npm test -- types lint` runs only the steps named.
+// npm test: prepares the workspace and runs all checks. `npm test -- types lint` runs only these steps.
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -11,7 +11,7 @@ const reports = mkdtempSync(join(tmpdir(), 'quenora-test-'));
 const report = (/** @type {string} */ name) => join(reports, name);
 const readJson = (/** @type {string} */ name) => JSON.parse(readFileSync(report(name), 'utf8'));
 
-/** @type {import('./lib/steps.mjs').Step[]} The slow ones first: they run side by side. */
+/** @type {import('./lib/steps.mjs').Step[]} They run in parallel, so the slow ones come first. */
 const checks = [
   {
     name: 'unit',
@@ -38,7 +38,9 @@ const checks = [
   { name: 'imports', command: 'depcruise src sandbox e2e tools' },
 ];
 
-/** @type {import('./lib/steps.mjs').Step} Alone at the end, so that no story waits for a busy machine. */
+/**
+ * @type {import('./lib/steps.mjs').Step} It runs alone at the end, because a busy machine would slow down the stories.
+ */
 const stories = {
   name: 'stories',
   command: 'playwright test --reporter=dot,json',

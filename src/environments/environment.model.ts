@@ -1,22 +1,22 @@
-/** Everything the app is told at build time. Secrets of a deployment live here and are never logged or shown. */
+/** Settings from the build. They contain secrets, so never log or show them. */
 export interface Environment {
   readonly production: boolean;
-  /** Chats with the bank's assistant that open a credit cancellation or amortization. */
+  /** Addresses of the bank's chat for paying off a credit or part of it. */
   readonly wtpLinkCreditCancel: string;
   readonly wtpLinkCreditAmortize: string;
-  /** Base of every REST address; no trailing slash. The bearer token goes only to addresses below it. */
+  /** Address of the bank's API, without a slash at the end. The session token is sent only to this address. */
   readonly apiParvel: { readonly uri: string };
   readonly adobeAnalyticsUrl: string;
-  /** Origin of the personalisation service; no trailing slash. */
+  /** Address of the personalisation service, without a slash at the end. */
   readonly adobeTarget: { readonly uri: string; readonly trackingServer: string; readonly propertyToken: string };
   /** Settings of the digital-token plugin. */
   readonly digipass: { readonly salt: string; readonly staticVector: string; readonly storageName: string };
-  /** Event code that travels with device-risk data. */
+  /** Event code in requests with device-risk data. */
   readonly digitalBanking: { readonly event: string };
   readonly recaptcha: string;
-  /** Release of the build, for reference: the running app shows the version that the phone reports. */
+  /** Version of the build. The app shows the version that the phone reports instead. */
   readonly version: string;
-  /** Service that tells where a public address is. */
+  /** Service that finds the location of an IP address. */
   readonly ipLocation: { readonly uri: string; readonly key: string };
   readonly collector: { readonly baseUrl: string; readonly cid: string };
   /** SHA-256 of the API server's certificate: 32 upper-case pairs joined by colons. */

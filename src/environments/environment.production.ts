@@ -1,11 +1,11 @@
 import type { Environment } from './environment.model.ts';
 
-// Run by tools/build.ts when the bank's build is made; the app gets the finished record.
+// tools/build.ts runs this file for the bank's build. The app contains only the result.
 
 /** Settings that still have their placeholder. */
 export const placeholders: string[] = [];
 
-/** The repository holds no secret: the build takes each from an environment variable. */
+/** Secrets come from environment variables, never from the repository. */
 function setting(name: string, placeholder: string): string {
   const value = process.env[name];
   if (!value) placeholders.push(name);
@@ -42,7 +42,7 @@ export const environment: Environment = {
   fingerprint: setting('QUENORA_API_FINGERPRINT', Array(32).fill('00').join(':')),
 };
 
-/** The monitoring agent is loaded by the start page itself, before the app. */
+/** Script of the monitoring agent. The start page loads it before the app. */
 export const monitoring = {
   scriptUrl: setting('QUENORA_MONITORING_SCRIPT_URL', 'https://monitoring.example.com/agent.js'),
   beaconUrl: setting('QUENORA_MONITORING_BEACON_URL', 'https://monitoring.example.com/beacon'),

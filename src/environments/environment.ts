@@ -1,6 +1,6 @@
 import type { Environment } from './environment.model';
 
-/** The build for every machine: the stand-in bank answers on the address that served the app. */
+/** For the sandbox build. The stand-in bank has the same address as the app. */
 export const environment: Environment = {
   production: false,
   wtpLinkCreditCancel: 'https://example.com/credit-cancel',

@@ -15,7 +15,7 @@ function colourOf(token: string): string {
   return colour;
 }
 
-/** Inner part of a Phosphor icon, drawn on 256 x 256. */
+/** Content of a Phosphor icon, in a square of 256 x 256. */
 function glyph(icon: string, weight: string): string {
   const name = weight === 'regular' ? icon : `${icon}-${weight}`;
   const file = new URL(`../../node_modules/@phosphor-icons/core/assets/${weight}/${name}.svg`, import.meta.url);
@@ -102,13 +102,13 @@ function onGround({ kind, icon, colour, ground, width, height }: Extract<Picture
     kind === 'circle'
       ? `<circle cx="${width / 2}" cy="${height / 2}" r="${width / 2}" fill="${colourOf(ground)}"/>`
       : `<rect width="${width}" height="${height}" rx="11" fill="${colourOf(ground)}"/>`;
-  // A picture in a text stands larger than a control.
+  // In a text the icon is larger than in a control.
   const size = height < 80 ? 24 : 48;
   const over = icon ? at((width - size) / 2, (height - size) / 2, size / 256, glyph(icon, 'duotone')) : exchange();
   return svg(width, height, `${under}<g fill="${colourOf(colour)}">${over}</g>`);
 }
 
-/** A white disc of 48 with an icon in it. */
+/** A white disc with an icon. */
 const badge = (x: number, y: number, icon: string) =>
   at(x, y, 1, `<circle cx="24" cy="24" r="24" fill="#fff"/>${at(11, 11, 26 / 256, glyph(icon, 'duotone'))}`);
 
@@ -121,7 +121,7 @@ const scene = ({ icon, beside: [right, left] }: Extract<Picture, { kind: 'scene'
       `<g fill="${colourOf('green')}">${badge(146, 26, right)}${badge(4, 122, left)}</g>`,
   );
 
-/** Dense at the top and gone where the text begins. Scattered by a fixed rule, so that every build draws the same. */
+/** Confetti, more at the top and none behind the text. The positions are calculated, so every build is the same. */
 function confetti(): string {
   const colours = ['green', 'green-ring', 'green-strong', 'caution', 'watermelon'].map(colourOf);
   const pieces = Array.from({ length: 64 }, (_, index) => {

@@ -1,12 +1,12 @@
 type Weight = 'regular' | 'bold' | 'fill' | 'duotone';
 
-/** One entry of the table of pictures. Colours are names of tokens.css. */
+/** An entry of the table of pictures. Colours are names from tokens.css. */
 export type Picture =
-  /** An icon alone; without a colour it takes that of the text around it. */
+  /** Only an icon. Without a colour it has the colour of the text around it. */
   | { readonly kind: 'icon'; readonly icon: string; readonly weight: Weight; readonly colour?: string }
-  /** A phone that shows an icon, between two smaller ones. */
+  /** A phone with an icon, between two smaller icons. */
   | { readonly kind: 'phone'; readonly icons: readonly [left: string, screen: string, right: string] }
-  /** An icon on a rounded square or a circle; without an icon, soles and dollars exchanged. */
+  /** An icon on a rounded square or a circle. Without an icon, it shows soles and dollars. */
   | {
       readonly kind: 'tile' | 'circle';
       readonly icon?: string;
@@ -15,9 +15,9 @@ export type Picture =
       readonly width: number;
       readonly height: number;
     }
-  /** A large white icon with two small ones beside it, for a green ground. */
+  /** A large white icon with two small ones, for a green background. */
   | { readonly kind: 'scene'; readonly icon: string; readonly beside: readonly [string, string] }
-  /** Paper falling behind good news. */
+  /** Confetti. */
   | { readonly kind: 'confetti' }
   | { readonly kind: 'flag'; readonly country: 'peru' | 'usa' }
   | { readonly kind: 'logo'; readonly words: boolean }

@@ -1,8 +1,8 @@
 import type { Picture } from './picture.ts';
 
-// Every picture of the app, by file name under public/assets. The icons are Phosphor's.
+// All pictures of the app, by file name under public/assets. The icons are from Phosphor.
 
-/** Takes the colour of the text around it. */
+/** Has the colour of the text around it. */
 const control = (icon: string, weight: 'regular' | 'bold' = 'regular'): Picture => ({ kind: 'icon', icon, weight });
 const tinted = (icon: string): Picture => ({ kind: 'icon', icon, weight: 'duotone' });
 const picture = (icon: string, colour = 'green'): Picture => ({ kind: 'icon', icon, weight: 'duotone', colour });
@@ -20,7 +20,7 @@ const onGround =
 const tile = onGround('tile');
 const circle = onGround('circle');
 
-/** Two files for a choice: the taken one and the other. */
+/** Two files for a tile: while it is chosen and while it isn't. */
 const choice = (on: string, off: string, icon: string, width?: number, height?: number) => ({
   [on]: tile(icon, 'green', 'white', width, height),
   [off]: tile(icon, 'ink-2', 'line', width, height),
@@ -102,7 +102,7 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   'icon/beneficiary.svg': tinted('user'),
   'icon/icon-watshapp.svg': control('chat-circle-dots'),
 
-  // Tab bar: the page in front has its icon filled
+  // Tab bar: the current tab has a filled icon
   ...tab('home', 'house'),
   ...tab('operation', 'swap'),
   ...tab('business-growth', 'storefront'),
@@ -117,7 +117,7 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   'images/watsapp_contacto.svg': circle('chat-circle-dots', 'green', 'card', 56, 56),
   'images/audifono.svg': circle('headset', 'information', 'card', 56, 56),
 
-  // What an account's card offers
+  // Actions on an account's card
   'icon/edit.svg': control('pencil-simple'),
   'icon/copy.svg': control('copy'),
   'icon/send.svg': control('paper-plane-tilt'),
@@ -157,7 +157,7 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   'icon/logo.svg': { kind: 'logo', words: false },
   '../favicon.svg': { kind: 'logo', words: false },
 
-  // Nothing to show yet
+  // Empty lists
   'icon/surprise.svg': picture('piggy-bank'),
 
   // Products
@@ -180,7 +180,7 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   ...payment('de_servicios', 'lightbulb'),
   ...payment('de_creditos', 'hand-coins'),
   ...payment('sunat_nps', 'bank'),
-  // The names are crossed: each file is made for the tile on which it stands ("Transacciones", then "Administración").
+  // The names are swapped: the first file is for the tile "Transacciones", the second for "Administración".
   ...choice('images/administracion_on.png', 'images/administracion_off.png', 'arrows-left-right'),
   ...choice('images/transacciones_on.png', 'images/transacciones_off.png', 'gear-six'),
 

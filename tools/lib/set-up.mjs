@@ -1,5 +1,5 @@
 // @ts-check
-// Runs on any Node from 18 and before anything is installed: only Node's own modules here.
+// Runs on any Node from 18 on, before the packages are installed. So it may only use Node's own modules.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { delimiter, dirname, join } from 'node:path';
@@ -8,7 +8,7 @@ import { fileURLToPath } from 'node:url';
 export const root = fileURLToPath(new URL('../..', import.meta.url));
 
 /**
- * Ends the program with one sentence that the user can act on.
+ * Ends the program with a message that says what to do.
  * @param {string} sentence
  * @returns {never}
  */
@@ -18,7 +18,8 @@ export function giveUp(sentence) {
 }
 
 /**
- * Compares versions rather than dates, so that a fresh clone, a switched branch and a half-finished install all show.
+ * Whether all packages are installed. It compares versions, so it also notices another branch or an unfinished
+ * installation.
  * @param {string} folder
  */
 export function packagesAreComplete(folder) {
@@ -50,13 +51,13 @@ function npm(node, ...command) {
 function installPackages() {
   console.log('Installing packages (a minute or so, once)…');
   npm(process.execPath, 'ci');
-  // npm leaves out the parts that want a newer Node than the one it runs on.
+  // npm doesn't install packages that need a newer Node than its own.
   if (!packagesAreComplete(root)) npm(findNode(), 'install', '--no-save');
 }
 
 /**
- * The Node that the packages bring along: the tools need a newer one than most machines have. It is looked for in its
- * package, since older versions of npm leave out the link to it.
+ * The Node from the packages, because the tools need a newer one than most machines have. Older versions of npm don't
+ * link it, so this looks into its package.
  */
 function findNode() {
   const { optionalDependencies } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'));
@@ -68,7 +69,7 @@ function findNode() {
   return giveUp('No Node 24 comes packaged for this kind of machine: install Node 24 and try again.');
 }
 
-/** Makes the workspace ready and returns the Node that everything else runs on. */
+/** Prepares the workspace. Returns the Node for everything else. */
 export function setUp() {
   if (Number(process.versions.node.split('.')[0]) < 18) {
     giveUp(`Node ${process.versions.node} is too old: install Node 18 or newer.`);

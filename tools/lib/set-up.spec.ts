@@ -23,7 +23,7 @@ const cases: [string, object | undefined, boolean][] = [
 ];
 
 for (const [name, installed, complete] of cases) {
-  test(`tells whether packages must be installed: ${name}`, (context) => {
+  test(`finds out whether packages must be installed: ${name}`, (context) => {
     const folder = mkdtempSync(join(tmpdir(), 'packages-'));
     context.after(() => rmSync(folder, { recursive: true }));
     writeFileSync(join(folder, 'package-lock.json'), JSON.stringify({ packages: wanted }));

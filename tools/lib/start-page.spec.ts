@@ -6,7 +6,7 @@ import { finishStartPage } from './start-page.ts';
 
 const template = readFileSync(new URL('../../src/index.html', import.meta.url), 'utf8');
 
-test('the bank’s start page reaches the bank and runs the monitoring agent before any other script', () => {
+test('the start page for the bank allows its addresses, and runs the monitoring agent first', () => {
   const page = finishStartPage(template, environment, {
     scriptUrl: 'https://agent.example.com/a.js?app=1&key="2"',
     beaconUrl: 'https://beacon.example.com/b',

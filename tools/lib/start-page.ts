@@ -5,15 +5,14 @@ export interface Monitoring {
   readonly beaconUrl: string;
 }
 
-/** reCAPTCHA's own addresses: its script, and the frame and requests that the script makes. */
+/** Addresses of reCAPTCHA's script, frame and requests. */
 const RECAPTCHA = ['https://www.google.com', 'https://www.gstatic.com'];
 
 const originsOf = (...addresses: string[]) => [...new Set(addresses.map((address) => new URL(address).origin))];
 
 /**
- * Fits the start page to the bank's build: its security policy lets the bank's and the outside services' addresses in
- * beside the app's own, and the monitoring agent runs before everything else. Deferred scripts keep their order, and the
- * app's files load beside them.
+ * Changes the start page for the bank's build. The security policy allows the addresses of the bank and of outside
+ * services. The monitoring agent runs first: deferred scripts run in their order, but load at the same time.
  */
 export function finishStartPage(html: string, environment: Environment, monitoring: Monitoring): string {
   const scripts = [...originsOf(environment.adobeAnalyticsUrl, monitoring.scriptUrl), ...RECAPTCHA];
@@ -30,7 +29,7 @@ export function finishStartPage(html: string, environment: Environment, monitori
     'script-src': scripts,
     'connect-src': [...requests, ...RECAPTCHA],
     'frame-src': RECAPTCHA,
-    // Campaign pictures come from wherever the bank keeps them.
+    // Pictures of campaigns may have any address.
     'img-src': ['https:'],
   };
   const opened = Object.entries(policy).reduce(

@@ -32,7 +32,7 @@ function run(step, folder) {
   return new Promise((resolve) => {
     child.on('close', (code) => {
       const counts = readCounts(step);
-      // A step that fails without a failed test (a type error, a crash) is a failure all the same.
+      // A step can fail without a failed test, for example after a type error or a crash.
       if (code !== 0 && counts.failed === 0) counts.failed = 1;
       const seconds = ((Date.now() - started) / 1000).toFixed(1).padStart(6);
       const tests = step.counts ? `  ${counts.passed} passed${counts.failed ? `, ${counts.failed} failed` : ''}` : '';
@@ -52,12 +52,12 @@ function readCounts(step) {
   try {
     return step.counts?.() ?? { passed: 0, failed: 0 };
   } catch {
-    // No report means that the runner never got to its tests.
+    // Without a report, the tests were not started.
     return { passed: 0, failed: 1 };
   }
 }
 
-/** Runs the steps side by side, as many as this machine carries, and adds up their tests.
+/** Runs the steps in parallel, as many as this machine can handle, and adds up their tests.
  * @param {Step[]} steps @param {string} folder @returns {Promise<Counts>} */
 export async function runSteps(steps, folder) {
   const waiting = [...steps];
