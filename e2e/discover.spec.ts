@@ -30,7 +30,8 @@ test('offers and promotions open only their own pages', async ({ app, context, p
 
   await page.getByRole('button', { name: 'Ver tus créditos' }).click();
   await expect(page).toHaveURL(/credit-payment.consult-home/);
-  await page.goBack();
+  await page.getByLabel('Volver').click();
+  await app.tab('+Negocio').click();
   await expect(page.getByRole('button', { name: 'Conoce más' })).toBeVisible();
 
   const trap = { id: 'TRAP', label: 'Sorpresa', url: 'javascript:document.title="taken"' };

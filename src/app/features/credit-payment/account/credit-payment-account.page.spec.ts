@@ -20,7 +20,7 @@ const account = (id: string, company: string, available: number, currency = PEN)
 });
 
 const navigateForward = vi.fn();
-const dialogShow = vi.fn();
+const warn = vi.fn();
 
 async function open(stored: object) {
   localStorage.clear();
@@ -30,7 +30,7 @@ async function open(stored: object) {
       provideIonicAngular(),
       provideStore(),
       { provide: NavController, useValue: { navigateForward } },
-      { provide: AlertService, useValue: { dialogShow } },
+      { provide: AlertService, useValue: { warn } },
     ],
   });
   const storage = TestBed.inject(StorageService);
@@ -55,9 +55,9 @@ it.each([
   page.querySelector('input')?.click();
   await fixture.whenStable();
   new ButtonHarness(page, 'Continuar').tap();
-  await vi.waitFor(() => expect(isTaken ? navigateForward : dialogShow).toHaveBeenCalled());
+  await vi.waitFor(() => expect(isTaken ? navigateForward : warn).toHaveBeenCalled());
   expect(await storage.exists('credit_payment_total_to_pay')).toBe(isTaken);
-  expect(dialogShow.mock.lastCall?.[0]?.title).toBe(isTaken ? undefined : 'Saldo Insuficiente');
+  expect(warn.mock.lastCall?.[0]?.title).toBe(isTaken ? undefined : 'Saldo Insuficiente');
 });
 
 it('charges no account that is not on the list, such as that of the company before', async () => {
