@@ -19,14 +19,26 @@ export const transferRoutes: Routes = [
         ({ TransferDestinationPage }) => TransferDestinationPage,
       ),
   },
-  pending(sendTypeTin.path),
+  {
+    path: sendTypeTin.path,
+    loadComponent: () =>
+      import('./transfer-send-type-tin/transfer-send-type.page').then(
+        ({ TransferSendTypePage }) => TransferSendTypePage,
+      ),
+  },
   {
     path: amountTin.path,
     loadComponent: () =>
       import('./transfer-amount-tin/transfer-amount.page').then(({ TransferAmountPage }) => TransferAmountPage),
   },
   pending(amountCam.path),
-  pending(confirmationTin.path),
+  {
+    path: confirmationTin.path,
+    loadComponent: () =>
+      import('./transfer-confirmation-tin/transfer-confirmation.page').then(
+        ({ TransferConfirmationPage }) => TransferConfirmationPage,
+      ),
+  },
   pending(confirmationCam.path),
   pending(history.path),
 ];

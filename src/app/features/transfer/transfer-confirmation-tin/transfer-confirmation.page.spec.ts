@@ -1,0 +1,96 @@
+import { provideHttpClient } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { provideStore } from '@ngrx/store';
+import type { RateForm } from '@operations/exchange/transfer-rate';
+import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
+import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { enterPage } from '@ui/page/page.testing';
+import { OperationConfirmService } from '../confirm-modal/tin/operation-confirm.service';
+import { TransferGeneralService } from '../transfer-general.service';
+import { TransferConfirmationPage } from './transfer-confirmation.page';
+
+const account = (id: string, code: string) => ({ id, identifier: id, currency: { code }, company: { id: 'C1' } });
+const STEPS = {
+  transferType: 'OWN',
+  transferAmount: { amount: '100.00', currency: 'USD', total: 370 },
+  amountForm: {},
+  chargeAccount: account('S1', 'PEN'),
+  destinyAccount: account('D1', 'USD'),
+} as unknown as Partial<TransferSteps>;
+
+async function open(steps: Partial<TransferSteps>, result: object = {}) {
+  localStorage.clear();
+  const happened: unknown[] = [];
+  const sent: unknown[] = [];
+  const went = async (page: string) => happened.push(page);
+  const presentModal = async (transfer: object) => ({ data: (sent.push(transfer), result) });
+  TestBed.configureTestingModule({
+    providers: [
+      provideIonicAngular(),
+      provideHttpClient(),
+      provideStore(),
+      { provide: Router, useValue: { url: '/transfer/own/confirmation-tin' } },
+      { provide: NavController, useValue: { navigateForward: went, navigateBack: went, navigateRoot: went } },
+      { provide: LoadingService, useValue: { show: async () => undefined, dismiss: async () => undefined } },
+      { provide: OperationConfirmService, useValue: { presentModal } },
+      {
+        provide: AlertService,
+        useValue: { dialogShow: async ({ title }: { title: string }) => (happened.push(title), { role: 'primary' }) },
+      },
+      {
+        provide: GlobalHandleService,
+        useValue: { handleError: async ({ error }: { error: object }) => (happened.push(error), true) },
+      },
+    ],
+  });
+  await TestBed.inject(TransferStepsService).keep(steps);
+  const general = TestBed.inject(TransferGeneralService);
+  general.form.set({ reserveId: 'R1', transactionCurrency: 'USD', totalCurrency: 'PEN' } as RateForm);
+  const fixture = TestBed.createComponent(TransferConfirmationPage);
+  await enterPage(fixture);
+  const confirm = async () => {
+    fixture.nativeElement.querySelector('qno-footer button').click();
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  };
+  return { happened, sent, general, confirm };
+}
+
+it('sends the rate that was renewed while the user read, and ends on the receipt', async () => {
+  const { happened, sent, general, confirm } = await open(STEPS, { status: true });
+  general.form.update((form) => form && { ...form, reserveId: 'R2' });
+  await confirm();
+  expect(sent).toMatchObject([{ reserveId: 'R2', nameFreqOp: '' }]);
+  expect(happened).toEqual(['main/operation/transfer-constancy-tin/own']);
+});
+
+it.each([
+  [
+    'a transfer that was sent leads to its receipt',
+    { ...STEPS, transferData: {} },
+    'main/operation/transfer-constancy-tin/own',
+  ],
+  ['without the earlier steps there is nothing to confirm', { transferType: 'OWN' }, 'transfer/home/home/THIRD'],
+])('confirms nothing twice and nothing unknown: %s', async (_case, steps, page) => {
+  expect((await open(steps as Partial<TransferSteps>)).happened).toEqual([page]);
+});
+
+it('begins anew when the bank no longer holds the rate, and stays for any other refusal', async () => {
+  const over = { errorCode: 'authorization.cvd.reserve.001', shortMessage: 'Tu tipo de cambio venció' };
+  const { happened, general, confirm } = await open(STEPS, { error: over });
+  await confirm();
+  expect(happened).toEqual([over.shortMessage, expect.stringContaining('transfer/own/amount')]);
+  expect(general.form()).toBeUndefined();
+
+  TestBed.resetTestingModule();
+  const refusal = { errorCode: '051' };
+  const other = await open(STEPS, { error: refusal });
+  await other.confirm();
+  expect(other.happened).toEqual([refusal]);
+  expect(other.general.form()).toBeDefined();
+});

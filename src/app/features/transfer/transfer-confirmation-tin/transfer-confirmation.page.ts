@@ -1,0 +1,138 @@
+import { Component, computed, inject } from '@angular/core';
+import type { ApiRefusal } from '@bank/api-answer';
+import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
+import { AlertType } from '@shared/texts/alert.types';
+import { CODE_ERROR } from '@shared/texts/code-error.constants';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { pageVisit } from '@ui/page/page-visit';
+import { ProgressBarPage } from '@ui/progress-bar/progress-bar.page';
+import { OperationConfirmService } from '../confirm-modal/tin/operation-confirm.service';
+import { confirmationData } from '../confirmation/confirmation-data';
+import { ConfirmationFlowService } from '../confirmation/confirmation-flow.service';
+import { ConfirmationFrameComponent } from '../confirmation/confirmation-frame.component';
+import { TransferGeneralService } from '../transfer-general.service';
+import { TransferNavigationService } from '../transfer-navigation.service';
+
+/** The last look at a transfer to a third party, or between own accounts at a rate that the bank holds. */
+@Component({
+  selector: 'qno-transfer-confirmation',
+  imports: [CardMessageComponent, ConfirmationFrameComponent, ProgressBarPage],
+  providers: [ConfirmationFlowService],
+  template: `
+    <qno-confirmation-frame
+      [transfer]="transfer()"
+      [steps]="steps()"
+      (back)="goBack()"
+      (detail)="goDetailConfirmation()"
+      (confirm)="onSendConfirmation($event)"
+    >
+      @if (isReserved()) {
+        <qno-progress-bar
+          [exchangeRate]="general.form()?.exchangeRate"
+          [durationTime]="general.durationTime"
+          [currentDate]="general.currentDate()"
+          (qnoTimerEnded)="general.onTimerEnded($event)"
+        />
+      }
+      @if (isExchange() && !isReserved()) {
+        <qno-card-message>El tipo de cambio cotizado podría variar una vez sea autorizado.</qno-card-message>
+      }
+    </qno-confirmation-frame>
+  `,
+})
+export class TransferConfirmationPage {
+  private readonly alertService = inject(AlertService);
+  private readonly collector = inject(CollectorPluginService);
+  private readonly flow = inject(ConfirmationFlowService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly navigation = inject(TransferNavigationService);
+  private readonly sheet = inject(OperationConfirmService);
+  protected readonly general = inject(TransferGeneralService);
+
+  protected readonly steps = computed(() => this.flow.input()?.steps);
+  protected readonly isExchange = computed(() => {
+    const { chargeAccount, destinyAccount } = this.steps() ?? {};
+    return !!destinyAccount && chargeAccount?.currency.code !== destinyAccount.currency.code;
+  });
+  /** The bank holds the rate: the user alone signs. */
+  protected readonly isReserved = computed(() => this.isExchange() && this.general.isSingleSignature());
+  /** With the rate of this moment: the user may agree to a new one while the page is shown. */
+  protected readonly transfer = computed(() => {
+    const input = this.flow.input();
+    const rate = this.general.form();
+    const isSingleSignature = this.general.isSingleSignature();
+    return (
+      input &&
+      confirmationData({ ...input, ...(this.isExchange() && rate && { exchange: { rate, isSingleSignature } }) })
+    );
+  });
+
+  constructor() {
+    pageVisit({ enter: () => this.enter(), back: () => undefined });
+  }
+
+  private enter(): Promise<void> {
+    this.general.showAlerts = true;
+    return this.flow.enter();
+  }
+
+  protected async goBack(): Promise<void> {
+    if (this.isReserved()) return this.general.leave('Regresar');
+    if (this.isExchange()) {
+      await this.general.dropQuote();
+      this.general.clearVariables();
+    }
+    await this.navigation.goBack();
+  }
+
+  protected async goDetailConfirmation(): Promise<void> {
+    const transfer = this.transfer();
+    const rate = this.steps()?.TRANSFER_TC;
+    const currencyValue = this.general.form()?.exchangeRate;
+    if (!transfer) return;
+    const sheet =
+      await import('@operations/transfer-detail/confirmation-detail/confirmation-detail-tin-modal.component');
+    await this.flow.showDetail(
+      sheet.ConfirmationDetailTinModalComponent,
+      transfer,
+      rate && this.isExchange() && currencyValue ? { ...rate, currencyValue } : rate,
+    );
+  }
+
+  protected async onSendConfirmation(nameFreqOp: string): Promise<void> {
+    const transfer = this.transfer();
+    if (!transfer) return;
+    const { data } = await this.sheet.presentModal({ ...transfer, nameFreqOp });
+    if (data?.status) await this.showReceipt();
+    else if (data?.error) await this.tell(data.error);
+  }
+
+  private async showReceipt(): Promise<void> {
+    const { chargeAccount, destinyAccount, transferType } = this.steps() ?? {};
+    this.general.chargeAccount = chargeAccount;
+    this.general.destinyAccount = destinyAccount;
+    await this.navigation.goForward();
+    if (transferType === TRANSFER_TYPES.own.code) this.collector.sendContext('ZOVA_TRANSFER_OWN');
+  }
+
+  private async tell(error: ApiRefusal): Promise<void> {
+    // The user reads this first: a rate that ran out meanwhile waits.
+    this.general.showAlerts = false;
+    if (error.errorCode === CODE_ERROR.errorExchangeRateTransferOwnExpired) {
+      await this.alertService.dialogShow({
+        type: AlertType.alert,
+        title: error.shortMessage,
+        message: error.message,
+        buttonFirstLabel: 'Solicitar nuevo tipo de cambio',
+      });
+      this.general.clearVariables();
+      await this.navigation.newTransfer();
+    } else if (!(await this.globalHandle.handleError({ error }, true))) {
+      return;
+    }
+    this.general.showAlerts = true;
+  }
+}

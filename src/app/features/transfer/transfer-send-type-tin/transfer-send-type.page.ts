@@ -1,0 +1,177 @@
+import { Component, computed, inject, signal, viewChild } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { NavController } from '@ionic/angular/nav-controller';
+import { BottomSheetService } from '@operations/bottom-sheet/bottom-sheet.service';
+import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
+import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
+import { REGEX } from '@shared/tables/regex.constants';
+import { INTERMEDIARY, type SendType } from '@shared/tables/transfer-types.constants';
+import { ButtonGroupItemComponent } from '@ui/button-group/button-group-item.component';
+import { ButtonGroupComponent } from '@ui/button-group/button-group.component';
+import { ButtonComponent } from '@ui/button/button.component';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { FreeBadgeComponent } from '@ui/free-badge/free-badge.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { InputComponent } from '@ui/input/input.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { TransferNavigationService } from '../transfer-navigation.service';
+import { OtherBankChecksService, type OtherBankSteps } from './other-bank-checks.service';
+import { wayOf } from './way';
+
+const { CCEI, CCE, BCR } = INTERMEDIARY;
+/** In the order in which the first open one is offered. */
+const SEND_TYPES = [
+  { code: CCEI.code, label: 'Inmediata' },
+  { code: CCE.code, label: 'Diferida' },
+  { code: BCR.code, label: 'BCR' },
+] as const;
+
+/** How the money travels to another bank: how soon, and what that costs. */
+@Component({
+  selector: 'qno-transfer-send-type',
+  imports: [
+    ButtonComponent,
+    ButtonGroupComponent,
+    ButtonGroupItemComponent,
+    CardMessageComponent,
+    FooterComponent,
+    FreeBadgeComponent,
+    HeaderComponent,
+    InputComponent,
+    IonContent,
+    IonIcon,
+    MoneyPipe,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './transfer-send-type.page.html',
+  styleUrls: ['../transfer-step.css', './transfer-send-type.page.css'],
+})
+export class TransferSendTypePage {
+  private readonly checks = inject(OtherBankChecksService);
+  private readonly loading = inject(LoadingService);
+  private readonly modals = inject(ModalController);
+  private readonly nav = inject(NavController);
+  private readonly navigation = inject(TransferNavigationService);
+  private readonly sheets = inject(BottomSheetService);
+  private readonly steps = inject(TransferStepsService);
+
+  private readonly kept = signal<OtherBankSteps | undefined>(undefined);
+  protected readonly sendTypes = SEND_TYPES;
+  protected readonly buttonControl = new FormControl<SendType>(CCEI.code, { nonNullable: true });
+  protected readonly sendType = toSignal(this.buttonControl.valueChanges, { initialValue: CCEI.code });
+  protected readonly description = new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.maxLength(30), Validators.pattern(REGEX.description.regular)],
+  });
+  private readonly descriptionStatus = toSignal(this.description.statusChanges, { initialValue: 'VALID' });
+  protected readonly descriptionPattern = REGEX.description.reverse;
+  private readonly group = viewChild(ButtonGroupComponent);
+  private readonly isBusy = signal(false);
+
+  protected readonly way = computed(() => {
+    const steps = this.kept();
+    return steps && wayOf(this.sendType(), steps.commission, new Date());
+  });
+  /** What the charge account pays, the fee included. */
+  protected readonly totalAmount = computed(() => {
+    const { transferAmount, TRANSFER_TC: rate } = this.kept() ?? {};
+    return (rate?.total ?? Number(transferAmount?.amount)) + (this.way()?.convertedFee ?? 0);
+  });
+  protected readonly chargeSymbol = computed(() => this.kept()?.chargeAccount.currency.symbol);
+  protected readonly canContinue = computed(
+    () => !!this.way() && !this.way()?.obstacle && this.descriptionStatus() === 'VALID' && !this.isBusy(),
+  );
+
+  private readonly visit = pageVisit({ enter: () => this.initData(), back: () => undefined });
+
+  private async initData(): Promise<void> {
+    this.isBusy.set(false);
+    const { transferAmount, commission, chargeAccount, destinationForm, sendtype, ...others } = await this.steps.read(
+      'transferAmount',
+      'commission',
+      'chargeAccount',
+      'destinationForm',
+      'sendtype',
+      'frequent',
+      'TRANSFER_TC',
+    );
+    if (!transferAmount || !commission || !chargeAccount || !destinationForm) {
+      await this.nav.navigateRoot(transferRoutesConst.home.fullPath);
+      return;
+    }
+    const open = SEND_TYPES.find(({ code }) => !wayOf(code, commission, new Date()).obstacle);
+    this.buttonControl.setValue(sendtype?.sendType ?? open?.code ?? CCEI.code);
+    this.description.reset(sendtype?.description ?? '');
+    this.group()?.buttonSelected();
+    this.kept.set({ transferAmount, commission, chargeAccount, destinationForm, ...others });
+  }
+
+  protected async onNext(): Promise<void> {
+    const steps = this.kept();
+    if (!steps) return;
+    const sendType = this.sendType();
+    this.isBusy.set(true);
+    await this.loading.show();
+    const goesOn = await this.checks.mayGoOn(this.visit, steps, sendType);
+    if (goesOn) {
+      await this.steps.keep({
+        sendtype: {
+          sendType,
+          description: this.description.value,
+          deliverySchedule: this.way()?.deliverySchedule,
+          totalSendType: this.totalAmount(),
+        },
+      });
+    }
+    await this.loading.dismiss();
+    this.isBusy.set(false);
+    if (goesOn) await this.navigation.goForward();
+  }
+
+  protected async onBack(): Promise<void> {
+    await this.navigation.goBack();
+  }
+
+  protected async goShippingType(): Promise<void> {
+    const { ShippingTypeTinModalComponent: component } =
+      await import('@operations/transfer-detail/send-type-info/shipping-type-tin-modal.component');
+    await (
+      await this.modals.create({ component, htmlAttributes: { 'aria-label': 'Tipos de transferencia' } })
+    ).present();
+  }
+
+  protected async goSchedule(): Promise<void> {
+    const { ScheduleModalComponent: component } =
+      await import('@operations/transfer-detail/send-type-info/schedule-modal.component');
+    const sheet = await this.modals.create({
+      component,
+      componentProps: { type: this.sendType() },
+      htmlAttributes: { 'aria-label': 'Horarios de envío' },
+    });
+    await sheet.present();
+  }
+
+  protected async goShippingCommission(): Promise<void> {
+    const cce = this.kept()?.commission.commissionCce;
+    if (!cce) return;
+    const { ShippingCommissionTinModalComponent } =
+      await import('@operations/transfer-detail/send-type-info/shipping-commission-tin-modal.component');
+    const isImmediate = this.sendType() === CCEI.code;
+    const fees = {
+      commissionQNO: isImmediate ? cce.commissionQnoImmediate : cce.commissionQnoDeferred,
+      commissionCCE: isImmediate ? cce.commissionCceImmediate : cce.commissionCceDeferred,
+      currencySymbol: cce.currencySymbol,
+    };
+    await this.sheets.open(ShippingCommissionTinModalComponent, fees, {
+      label: 'Comisión total por envío',
+      content: 190,
+    });
+  }
+}

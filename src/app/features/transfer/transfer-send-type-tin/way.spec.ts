@@ -1,0 +1,44 @@
+import type { ConvertedCommission } from '@operations/transfer-steps/transfer-steps';
+import { wayOf } from './way';
+
+const MONDAY_NOON = new Date(2026, 2, 2, 11);
+const commission = {
+  commissionCce: {
+    immediate: true,
+    deferred: false,
+    commissionTotalImmediate: 0,
+    commissionTotalDeferred: 3.5,
+    currencySymbol: 'S/',
+    conversionValue: 3.5,
+    messageDeferred: { header: 'Lo sentimos', body: 'Mañana' },
+  },
+  commissionCcei: { conversionValue: 0 },
+  commissionBcr: { amount: 16, currencySymbol: 'S/', conversionValue: 4 },
+} as ConvertedCommission;
+
+it('tells price and time of each open way, and never the price of another one', () => {
+  expect(wayOf('CCEI', commission, MONDAY_NOON)).toMatchObject({
+    obstacle: undefined,
+    fee: 0,
+    convertedFee: 0,
+    deliverySchedule: '10 minutos',
+  });
+  expect(wayOf('CCE', commission, MONDAY_NOON)).toMatchObject({
+    obstacle: { title: 'Lo sentimos', text: 'Mañana' },
+    deliverySchedule: 'Hoy 2:45 PM',
+  });
+  expect(wayOf('BCR', commission, MONDAY_NOON)).toMatchObject({
+    fee: 16,
+    convertedFee: 4,
+    deliverySchedule: 'Inmediato',
+  });
+});
+
+it.each([
+  ['El monto mínimo es S/ 5,000', 'El monto mínimo es S/ 5,000'],
+  ['La moneda de la operación no es la de la cuenta', 'Recuerda que la moneda'],
+  ['', 'La entidad financiera de la cuenta destino no tiene disponible'],
+])('says why the central bank takes no such transfer: %s', (message, text) => {
+  const closed = { ...commission, commissionBcr: { ...commission.commissionBcr, amount: 0, message } };
+  expect(wayOf('BCR', closed, MONDAY_NOON).obstacle?.text).toContain(text);
+});
