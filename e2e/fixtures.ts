@@ -39,6 +39,8 @@ export interface App {
   typeSignIn(number: string, password?: string): Promise<void>;
   /** From the start of the app to the home. */
   signIn(number: string): Promise<void>;
+  /** The same with any document: type 1 is a DNI, 3 a CE, 5 a passport. */
+  signInWith(documentType: number, documentNumber: string): Promise<void>;
   /** Signs out from any page of the main area. */
   signOut(): Promise<void>;
   /** One of the main area's tabs. */
@@ -116,6 +118,16 @@ export const test = base.extend<Fixtures>({
         await this.typeSignIn(number);
         await page.waitForURL('**/main/home');
         await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeHidden();
+      },
+      async signInWith(documentType, documentNumber) {
+        await page.addInitScript((remembered) => {
+          localStorage.setItem('quenora:validatePopover', 'true');
+          localStorage.setItem('quenora:document_remember', remembered);
+        }, JSON.stringify({ documentType, documentNumber }));
+        await this.openSignIn();
+        await page.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);
+        await page.getByRole('button', { name: 'Ingresar' }).click();
+        await page.waitForURL('**/main/home');
       },
       async signOut() {
         await this.tab('Cuenta').click();

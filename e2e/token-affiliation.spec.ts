@@ -11,28 +11,16 @@ const CODE = '123456000000000000001';
 /** For so long a button ignores the next tap. */
 const TAP_LOCK = 1000;
 
-const DNI = 1;
-const CE = 3;
-
 /** From the start of the app over the home's banner to the offer. */
 async function openOffer(page: Page, app: App, documentType: number, documentNumber: string): Promise<void> {
-  await page.addInitScript((remembered) => {
-    // The campaigns would lay a hint over the page.
-    localStorage.setItem('quenora:validatePopover', 'true');
-    localStorage.setItem('quenora:document_remember', remembered);
-  }, JSON.stringify({ documentType, documentNumber }));
-  await app.openSignIn();
-  await page.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);
-  await page.getByRole('button', { name: 'Ingresar' }).click();
-  const banner = page.locator('qno-home-news').getByRole('button', { name: 'Afíliate aquí' });
-  await banner.focus();
-  await banner.click();
+  await app.signInWith(documentType, documentNumber);
+  await app.tapNews('Afíliate aquí');
   await page.waitForURL('**/token/affiliation');
 }
 
 test('a selfie makes the phone a token, whose codes pay without a typed one', async ({ app, bank, page }) => {
   await bank.order({ tokens: { '40000002': { hardTokenStatus: ' ', digitalTokenStatus: ' ' } } });
-  await openOffer(page, app, DNI, '40000002');
+  await openOffer(page, app, 1, '40000002');
   await app.expectAccessible();
   await acceptOffer(page, 'Acepto afiliarme');
   await app.expectAccessible();
@@ -56,37 +44,52 @@ test('a selfie makes the phone a token, whose codes pay without a typed one', as
   await expect(page.locator('qno-confirm-sheets-section output')).toHaveText('{"status":true}');
 });
 
-test('a foreigner is warned of the other token and gets a new one with the mailed code', async ({
+test('a foreigner replaces a token with the mailed code, which ends the old one at once', async ({
   app,
   bank,
   page,
 }) => {
-  await openOffer(page, app, CE, 'CN000001');
+  await openOffer(page, app, 3, 'CN000001');
   await expect(page.getByRole('heading', { name: 'Ya cuentas con un dispositivo afiliado' })).toBeVisible();
   await app.expectAccessible();
   await page.getByRole('button', { name: 'Continuar' }).click();
+  // The old one is on this phone, and the user is on the way from the card to a document.
+  await setPhone(page, { digitalToken: 'registered', digitalTokenUser: 'qno-1008' });
+  await page.evaluate(() => {
+    for (const mark of ['has_digital_token', 'migration_vkt']) localStorage.setItem(`quenora:${mark}`, 'true');
+  });
   await bank.nextCall(ASSIGN, { delay: 1000 });
   await acceptOffer(page, 'Afiliarme');
   await expect(page.locator('ion-loading')).toBeVisible();
   await expect(page.getByText('****008@example.com')).toBeVisible();
   await expect(page.locator('ion-loading')).toBeHidden();
+  expect([await isToken(page), await phoneOwner(page)]).toEqual([false, undefined]);
   await app.expectAccessible();
 
   const confirm = page.getByRole('button', { name: 'Confirmar' });
   const field = page.getByLabel('Ingresa tu código de verificación');
+  const expectRefusal = async (code: string, title: string) => {
+    await field.fill(code);
+    await confirm.click();
+    await answerDialog(page, title);
+    expect([await isToken(page), await phoneOwner(page)]).toEqual([false, undefined]);
+    await page.waitForTimeout(TAP_LOCK);
+  };
   await page.locator('qno-token-confirmation').getByRole('checkbox').check();
   await field.fill(CODE.slice(1));
   await field.blur();
   await expect(page.getByText('El código debe tener 21 dígitos')).toBeVisible();
   await expect(confirm).toBeDisabled();
-  await field.fill(`9${CODE.slice(1)}`);
-  await confirm.click();
-  await answerDialog(page, 'Código inválido');
-  await field.fill(CODE);
-  await page.waitForTimeout(TAP_LOCK);
+  await expectRefusal(`9${CODE.slice(1)}`, 'Código inválido');
+  await bank.nextCall(AFFILIATE, { lose: true });
+  await expectRefusal(CODE, '¡Ups! Error del servicio');
   await confirm.click();
   await expectAffiliated(page);
   expect(await bank.received(ASSIGN)).toHaveLength(1);
+
+  await page.getByRole('button', { name: 'Finalizar' }).click();
+  await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
+  expect(await page.evaluate(() => localStorage.getItem('quenora:token'))).toBeNull();
 });
 
 test('each refusal is told, leaves no half-made token behind, and the next selfie works', async ({
@@ -94,7 +97,7 @@ test('each refusal is told, leaves no half-made token behind, and the next selfi
   bank,
   page,
 }) => {
-  await openOffer(page, app, DNI, '40000006');
+  await openOffer(page, app, 1, '40000006');
   await acceptOffer(page, 'Acepto afiliarme');
   const begin = page.getByRole('button', { name: '¡Empezar!' });
   const expectRefusal = async (title: string) => {
@@ -118,7 +121,7 @@ test('each refusal is told, leaves no half-made token behind, and the next selfi
 });
 
 test('missing device-risk data stop the affiliation, and are there for the next try', async ({ app, bank, page }) => {
-  await openOffer(page, app, DNI, '40000006');
+  await openOffer(page, app, 1, '40000006');
   await setPhone(page, { deviceRisk: 'absent' });
   await acceptOffer(page, 'Acepto afiliarme');
   const begin = page.getByRole('button', { name: '¡Empezar!' });
@@ -139,7 +142,7 @@ test('the third unknown face ends the session, and nothing of it is left for the
   bank,
   page,
 }) => {
-  await openOffer(page, app, DNI, '40000006');
+  await openOffer(page, app, 1, '40000006');
   await acceptOffer(page, 'Acepto afiliarme');
   await bank.order({ knowsFaces: false });
   for (const title of ['No te hemos reconocido', 'No te hemos reconocido', 'Superaste el límite de intentos']) {
@@ -155,7 +158,7 @@ test('the third unknown face ends the session, and nothing of it is left for the
 });
 
 test('a hasty finger sends nothing twice, and only the newest code counts', async ({ app, bank, page }) => {
-  await openOffer(page, app, CE, 'CN000001');
+  await openOffer(page, app, 3, 'CN000001');
   await page.getByRole('button', { name: 'Continuar' }).click();
   await bank.nextCall(ASSIGN, { delay: 1500 });
   await acceptOffer(page, 'Afiliarme');
@@ -184,7 +187,7 @@ test('a colleague’s phone is told apart, and the way back leads home', async (
   await page.addInitScript(() =>
     localStorage.setItem('quenora-sandbox', '{"digitalToken":"registered","digitalTokenUser":"qno-1002"}'),
   );
-  await openOffer(page, app, DNI, '40000006');
+  await openOffer(page, app, 1, '40000006');
   await expect(page.getByRole('heading', { name: 'Este dispositivo ya se encuentra afiliado' })).toBeVisible();
   await page.getByRole('button', { name: 'Ahora no' }).click();
   await page.waitForURL('**/main/home');

@@ -16,9 +16,8 @@ const phoneOf = (page: Page, digitalTokenUser: string, more: object = {}) =>
     JSON.stringify({ digitalToken: 'registered', digitalTokenUser, ...more }),
   );
 
-async function openSettings(page: Page, app: App, number: string): Promise<void> {
-  await page.addInitScript(() => localStorage.setItem('quenora:validatePopover', 'true'));
-  await app.signIn(number);
+async function openSettings(page: Page, app: App, documentType: number, documentNumber: string): Promise<void> {
+  await app.signInWith(documentType, documentNumber);
   await expect(page.locator('qno-home li .balance').first()).toBeVisible();
   await app.tab('Cuenta').click();
   await page.getByRole('button', { name: 'Configuraciones' }).click();
@@ -28,7 +27,7 @@ async function openSettings(page: Page, app: App, number: string): Promise<void>
 
 test('the owner ends the digital token and makes a new one from there', async ({ app, bank, page }) => {
   await phoneOf(page, 'qno-1002', { tokenRefuses: 'unregister' });
-  await openSettings(page, app, '40000002');
+  await openSettings(page, app, 1, '40000002');
   const settings = page.locator('qno-token');
   await expect(settings.getByRole('heading', { name: 'Token Digital' })).toBeVisible();
   await expect(settings.getByText('Activo')).toBeVisible();
@@ -78,11 +77,21 @@ test('ending a token leaves the phone to the colleague whose token it is, also w
 }) => {
   await bank.order({ tokens: { '40000006': { digitalTokenStatus: 'INACTIVE' } } });
   await phoneOf(page, 'qno-1002');
-  await openSettings(page, app, '40000006');
+  await openSettings(page, app, 1, '40000006');
   await bank.nextCall('/user/api/customer/1006/unassign-digital-token', { lose: true });
   await page.getByRole('button', { name: 'Desafiliar' }).click();
   await answerDialog(page, '¿Deseas desafiliar', 'Sí, desafiliar');
   await answerDialog(page, 'Token digital desafiliado');
   await expect(page.locator('qno-token section')).toHaveText(/Token físico/);
   expect([await isToken(page), await phoneOwner(page)]).toEqual([false, 'qno-1002']);
+});
+
+test('a user without a token who may not prove who it is learns when to come back', async ({ app, page }) => {
+  await openSettings(page, app, 5, 'PA000001');
+  await expect(page.getByRole('heading', { name: 'No estás afiliado a token' })).toBeVisible();
+  await page.getByRole('button', { name: 'Afiliarme a token digital' }).click();
+  await answerDialog(page, 'no podrás afiliarte en máximo 24 horas');
+  await expect(page).toHaveURL(/configuration\/token$/);
+  await app.emit('back-button');
+  await page.waitForURL('**/account/configuration');
 });

@@ -72,11 +72,12 @@ export const token: Area = {
     return { user: { token: newActivationCode(), ...assign(call) } };
   },
 
-  // A phone makes its codes from the token that it has. Only the newest token is valid.
+  // A phone makes its codes from the token that it has. Only the newest token is valid; the phone may tell twice, since
+  // the first answer can get lost.
   'POST /user/api/token/digital/affiliate': (call) => {
     const { derivationCode } = call.body<{ derivationCode?: string }>();
     const isNewest = derivationCode?.split('-')[0] === digitalSerial(call);
-    if (call.person.digitalTokenStatus !== 'ASSIGNED' || !isNewest) throw refuse('Token.notAssigned');
+    if (call.person.digitalTokenStatus === ' ' || !isNewest) throw refuse('Token.notAssigned');
     call.person.digitalTokenStatus = 'ACTIVE';
     return null;
   },
