@@ -106,7 +106,7 @@ export const payments: Area = {
       symbol: 'S/',
       chargeProduct: {
         companyName,
-        productName: charge.description,
+        productName: charge.type === 'IMPACS' ? 'Corriente' : 'Ahorros',
         currency: charge.currency,
         account: charge.identifier,
       },

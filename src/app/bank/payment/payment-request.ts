@@ -8,7 +8,8 @@ export const ShareImgRequest = {
   }),
 };
 export interface ShareImgRequest {
-  readonly requestNumber: number;
+  /** With or without the zeros before it. */
+  readonly requestNumber: string | number;
   readonly productChargeId: string;
 }
 

@@ -63,3 +63,10 @@ export function totalsOf(debts: readonly Debt[]): Totals {
     );
   return { pen: sumIn(CURRENCY.pen.value), usd: sumIn(CURRENCY.usd.value) };
 }
+
+/** A sum for each currency in which something is paid. */
+export const amountsOf = ({ pen, usd }: Totals): readonly { amount: number; currency: string; symbol: string }[] =>
+  [
+    { amount: pen, currency: CURRENCY.pen.value, symbol: CURRENCY.pen.code },
+    { amount: usd, currency: CURRENCY.usd.value, symbol: CURRENCY.usd.code },
+  ].filter(({ amount }) => amount);

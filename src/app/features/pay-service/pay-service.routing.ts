@@ -1,7 +1,14 @@
 import type { Routes } from '@angular/router';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 
-const { payServiceCompany, payServiceData, payServiceQuotes, payServiceTypes } = payServiceRoutesConst;
+const {
+  payServiceAccount,
+  payServiceCompany,
+  payServiceConfirmation,
+  payServiceData,
+  payServiceQuotes,
+  payServiceTypes,
+} = payServiceRoutesConst;
 
 export const payServiceRoutes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'types/SERVICE' },
@@ -23,6 +30,18 @@ export const payServiceRoutes: Routes = [
     path: payServiceQuotes.path,
     loadComponent: () =>
       import('./quotes/pay-service-quotes.page').then(({ PayServiceQuotesPage }) => PayServiceQuotesPage),
+  },
+  {
+    path: payServiceConfirmation.path,
+    loadComponent: () =>
+      import('./confirmation/pay-service-confirmation.page').then(
+        ({ PayServiceConfirmationPage }) => PayServiceConfirmationPage,
+      ),
+  },
+  {
+    path: payServiceAccount.path,
+    loadComponent: () =>
+      import('./account/pay-service-account.page').then(({ PayServiceAccountPage }) => PayServiceAccountPage),
   },
   // The steps of a payment are still to come.
   { path: '**', loadComponent: () => import('@features/pending/pending.page').then(({ PendingPage }) => PendingPage) },

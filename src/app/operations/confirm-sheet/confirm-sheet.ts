@@ -79,11 +79,14 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
     'Token digital',
     '.',
   ];
-  readonly shownAmount = computed(() => {
-    const { amount, currency } = this.payment();
-    const known = Object.values(CURRENCY).find(({ value }) => value === currency);
-    return this.money.transform(amount, { currency: known?.code ?? currency });
-  });
+  readonly shownAmount = computed(() =>
+    this.amounts()
+      .map(({ amount, currency }) => {
+        const known = Object.values(CURRENCY).find(({ value }) => value === currency);
+        return this.money.transform(amount, { currency: known?.code ?? currency });
+      })
+      .join('\n'),
+  );
 
   /** Whether the bank takes the operation only with device-risk data. */
   protected readonly needsMonitor: boolean = true;
@@ -122,6 +125,11 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
   /** Money that stays with the company needs no token code. */
   needsToken(): boolean {
     return true;
+  }
+
+  /** For a payment in two currencies. */
+  protected amounts(): readonly Amount[] {
+    return [this.payment()];
   }
 
   /** Tells the same operation from others while its outcome is unknown. */

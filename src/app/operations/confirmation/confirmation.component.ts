@@ -26,8 +26,9 @@ export class ConfirmationComponent {
   /** Label of the button. */
   readonly action = input.required<string>();
   readonly ready = input(false, { transform: booleanAttribute });
-  /** Whether "Ver más" leads to everything about the operation. */
+  /** Whether a link leads to everything about the operation. */
   readonly hasDetail = input(false, { transform: booleanAttribute });
+  readonly detailLabel = input('Ver más');
 
   readonly back = output();
   readonly detail = output();

@@ -1,4 +1,4 @@
-import { Component, computed, input } from '@angular/core';
+import { booleanAttribute, Component, computed, input } from '@angular/core';
 
 type Line = string | number | null | undefined;
 
@@ -9,9 +9,11 @@ type Line = string | number | null | undefined;
 @Component({
   selector: 'qno-detail-row',
   template: `
-    <dl>
+    <dl [class.equal]="equal()">
       <dt>{{ label() }}</dt>
-      <dd>{{ lines()[0] }} <ng-content select="[beside]" /></dd>
+      @if (lines().length) {
+        <dd>{{ lines()[0] }} <ng-content select="[beside]" /></dd>
+      }
       @for (line of lines().slice(1); track $index) {
         <dd>{{ line }}</dd>
       }
@@ -45,7 +47,8 @@ type Line = string | number | null | undefined;
       min-height: var(--qno-paragraph-2-line);
     }
 
-    dt + dd {
+    dt + dd,
+    .equal dd {
       min-height: var(--qno-paragraph-1-line);
       color: var(--qno-ink);
       font-size: var(--qno-paragraph-1);
@@ -57,6 +60,8 @@ type Line = string | number | null | undefined;
 export class DetailRowComponent {
   readonly label = input.required<string>();
   readonly value = input<Line | readonly Line[]>();
+  /** Shows all lines like the first: for sums in two currencies. */
+  readonly equal = input(false, { transform: booleanAttribute });
 
   protected readonly lines = computed(() => [this.value()].flat());
 }

@@ -171,7 +171,7 @@ export default class ConfirmSheetsSection {
         transaction: { executionType: 'AUTOMATIC' },
         details: { requestName: 'Recarga de octubre' },
       },
-      { amount: 184.3, currency: 'PEN' },
+      [{ amount: 184.3, currency: 'PEN' }],
     );
   }
 

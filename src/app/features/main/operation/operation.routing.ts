@@ -28,7 +28,11 @@ export const operationRoutes: Routes = [
   pending(list),
   framed(transferConstancyTin, transferConstancy),
   framed(transferConstancyCam, transferConstancy),
-  pending(payConstancy),
+  framed(payConstancy, () =>
+    import('@features/pay-service/receipt/pay-service-constancy.page').then(
+      ({ PayServiceConstancyPage }) => PayServiceConstancyPage,
+    ),
+  ),
   framed(creditPaymentConstancy, () =>
     import('@features/credit-payment/receipt/credit-payment-constancy.page').then(
       ({ CreditPaymentConstancyPage }) => CreditPaymentConstancyPage,

@@ -24,7 +24,7 @@ export class PayConfirmModalComponent extends ConfirmSheet<SavedOperation, Sheet
 
   readonly request = input.required<ServicePayment>();
   /** The bills in the request name no currency. */
-  readonly total = input.required<Amount>();
+  readonly totals = input.required<readonly Amount[]>();
 
   override readonly tokenNote = [
     'Al estar afiliado a Token digital, sólo debes ',
@@ -33,7 +33,19 @@ export class PayConfirmModalComponent extends ConfirmSheet<SavedOperation, Sheet
   ] as const;
 
   protected override payment(): Payment {
-    return { charge: this.request().chargeProduct.idProduct, ...this.total() };
+    const [total = { amount: 0, currency: '' }] = this.totals();
+    return { charge: this.request().chargeProduct.idProduct, ...total };
+  }
+
+  protected override amounts(): readonly Amount[] {
+    return this.totals();
+  }
+
+  /** The same bills, from whichever account. */
+  protected override operation(): string {
+    return this.request()
+      .destination.paymentList.map(({ feeId }) => feeId)
+      .join(' ');
   }
 
   protected override save({ password, token, tokenType, monitor, device }: Approval) {

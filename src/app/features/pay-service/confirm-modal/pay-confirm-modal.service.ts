@@ -9,7 +9,7 @@ import { PayConfirmModalComponent } from './pay-confirm-modal.component';
 export class PayConfirmModalService {
   private readonly sheets = inject(ConfirmSheetService);
 
-  presentModal(request: ServicePayment, total: Amount) {
-    return this.sheets.open<SheetResult>(PayConfirmModalComponent, { request, total }, WITH_CODE);
+  presentModal(request: ServicePayment, totals: readonly Amount[]) {
+    return this.sheets.open<SheetResult>(PayConfirmModalComponent, { request, totals }, WITH_CODE);
   }
 }

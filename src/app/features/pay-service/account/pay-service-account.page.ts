@@ -1,0 +1,134 @@
+import { Component, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import type { ProductWithBalances } from '@bank/product/product';
+import { RedirectCreditPaymentService } from '@features/credit-payment/redirect-credit-payment.service';
+import { AccountChoiceComponent } from '@operations/accounts/account-choice/account-choice.component';
+import { type CompanyWithAccounts, EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
+import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
+import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
+import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
+import type { SelectOption } from '@shared/tables/select-option';
+import { ButtonComponent } from '@ui/button/button.component';
+import { CompanyPickerComponent } from '@ui/company-picker/company-picker.component';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { pageVisit } from '@ui/page/page-visit';
+
+type CompanyOption = SelectOption<string, CompanyWithAccounts>;
+type AccountOption = SelectOption<string, ProductWithBalances>;
+
+/** The account that pays, for a payment that begins with it. */
+@Component({
+  selector: 'qno-pay-service-account',
+  imports: [
+    AccountChoiceComponent,
+    ButtonComponent,
+    CompanyPickerComponent,
+    FooterComponent,
+    HeaderComponent,
+    IonContent,
+  ],
+  template: `
+    <qno-header title="Pago de servicios" showActionLeft borderBottom (qnoActionLeft)="onBack()" />
+    <ion-content>
+      <h2 id="charge-account">Paga desde</h2>
+      @if (economicGroups().length) {
+        <qno-company-picker [companies]="economicGroups()" [companyId]="companyId()" (choose)="chooseCompany($event)" />
+      }
+      <qno-account-choice
+        aria-labelledby="charge-account"
+        [options]="chargeAccounts()"
+        [value]="chargeAccount()?.id"
+        (selected)="chargeAccount.set($event)"
+      />
+    </ion-content>
+    <qno-footer><qno-button label="Continuar" [disabled]="!chargeAccount()" (clicked)="submitForm()" /></qno-footer>
+  `,
+  styles: `
+    ion-content {
+      --padding-top: 20px;
+      --padding-bottom: 24px;
+      --padding-start: var(--qno-edge);
+      --padding-end: var(--qno-edge);
+    }
+
+    h2 {
+      margin-bottom: 12px;
+      font-size: var(--qno-heading-3);
+      line-height: var(--qno-heading-3-line);
+    }
+  `,
+})
+export class PayServiceAccountPage {
+  private readonly economicGroup = inject(EconomicGroupService);
+  private readonly products = inject(LoadProductsBalancesService);
+  private readonly credits = inject(RedirectCreditPaymentService);
+  private readonly storage = inject(StorageService);
+  private readonly collector = inject(CollectorPluginService);
+  private readonly analityc = inject(AnalitycUsecase);
+  private readonly telemetry = inject(TelemetryProviderUsecase);
+  private readonly loading = inject(LoadingService);
+  private readonly nav = inject(NavController);
+  private readonly router = inject(Router);
+
+  protected readonly economicGroups = signal<readonly CompanyOption[]>([]);
+  protected readonly companyId = signal<string | undefined>(undefined);
+  protected readonly chargeAccounts = signal<readonly AccountOption[]>([]);
+  protected readonly chargeAccount = signal<ProductWithBalances | undefined>(undefined);
+
+  constructor() {
+    pageVisit({ enter: () => this.enter(), leave: () => this.loading.dismiss() });
+  }
+
+  private async enter(): Promise<void> {
+    const stored = await this.storage.get<ProductWithBalances>(PAYMENT_DATA.account);
+    this.companyId.set(await this.credits.loadCompanies());
+    await this.loadChargeAccounts(stored?.id);
+    this.economicGroups.set(await this.economicGroup.loadEconomicGroups());
+  }
+
+  /** An only company that the picker takes by itself leaves the account as it is. */
+  protected async chooseCompany({ value, restored }: CompanyOption): Promise<void> {
+    if (restored) return;
+    this.companyId.set(value);
+    await this.loadChargeAccounts();
+  }
+
+  private async loadChargeAccounts(chosen?: string): Promise<void> {
+    await this.loading.show();
+    let accounts = await this.economicGroup.loadAccounts(this.companyId());
+    if (!accounts.length && (await this.products.loadProducts()).length) {
+      accounts = await this.economicGroup.loadAccounts(this.companyId());
+    }
+    this.chargeAccounts.set(accounts);
+    const [first, second] = accounts;
+    const choice = second ? accounts.find(({ value }) => value === chosen) : first;
+    this.chargeAccount.set(choice?.object);
+    await this.loading.dismiss();
+  }
+
+  protected async submitForm(): Promise<void> {
+    this.analityc.payServiceStep1Continue((await this.storage.get<string>(PAYMENT_DATA.isFrequents)) ?? '');
+    await this.storage.set(PAYMENT_DATA.account, this.chargeAccount());
+    if (this.economicGroups().length) await this.storage.set(PAYMENT_DATA.economicGroup, this.companyId());
+    else await this.storage.remove(PAYMENT_DATA.economicGroup);
+    // This line marks the step in the phone's log.
+    console.info('FRAUDE-PAYMENT-BILL-2');
+    this.collector.sendContext('ZOVA_PAYMENT_BILL');
+    await this.router.navigateByUrl(payServiceRoutesConst.payServiceCompany.fullPath);
+  }
+
+  protected async onBack(): Promise<void> {
+    await Promise.all([PAYMENT_DATA.account, PAYMENT_DATA.economicGroup].map((key) => this.storage.remove(key)));
+    const attributes = { moduleName: 'PAY_SERVICE', status: false };
+    this.telemetry.sendBizEvent('TransactionalZOV', { eventName: 'ConversionRate', attributes });
+    await this.nav.navigateBack(payServiceRoutesConst.payServiceTypes.fullPath);
+  }
+}

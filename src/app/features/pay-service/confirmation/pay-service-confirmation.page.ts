@@ -1,0 +1,174 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import type { FrequentPayment } from '@bank/payment/payable-service';
+import { PaymentService } from '@bank/payment/payment.service';
+import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
+import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
+import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
+import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
+import { EncryptionService } from '@phone/storage/encryption.service';
+import { CUSTOMER, PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { SessionService } from '@session/session.service';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
+import { REGEX } from '@shared/tables/regex.constants';
+import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { FullSheetService } from '@ui/dialogs/full-sheet.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { InputComponent } from '@ui/input/input.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { ToggleComponent } from '@ui/toggle/toggle.component';
+import { PayConfirmModalService } from '../confirm-modal/pay-confirm-modal.service';
+import { amountsOf, hasBills, totalsOf } from '../debt';
+import { PayServicePaymentDetailComponent } from '../payment-detail/pay-service-payment-detail.component';
+import { nameOf, type StoredPayment, StoredPaymentService } from '../stored-payment.service';
+import { PaymentReportService } from './payment-report.service';
+
+/** The user sees a last time what is paid, and may keep it under a name. */
+@Component({
+  selector: 'qno-pay-service-confirmation',
+  imports: [ConfirmationComponent, DetailRowComponent, InputComponent, ReactiveFormsModule, ToggleComponent],
+  templateUrl: './pay-service-confirmation.page.html',
+})
+export class PayServiceConfirmationPage {
+  private readonly storedPayment = inject(StoredPaymentService);
+  private readonly paymentService = inject(PaymentService);
+  private readonly payConfirmModal = inject(PayConfirmModalService);
+  private readonly report = inject(PaymentReportService);
+  private readonly products = inject(LoadProductsBalancesService);
+  private readonly storage = inject(StorageService);
+  private readonly session = inject(SessionService);
+  private readonly encryption = inject(EncryptionService);
+  private readonly collector = inject(CollectorPluginService);
+  private readonly alertService = inject(AlertService);
+  private readonly loading = inject(LoadingService);
+  private readonly sheets = inject(FullSheetService);
+  private readonly receipt = inject(ReceiptOpenerService);
+  private readonly money = inject(MoneyPipe);
+  private readonly nav = inject(NavController);
+
+  protected readonly payment = signal<StoredPayment | undefined>(undefined);
+  private readonly frequents = signal<readonly FrequentPayment[]>([]);
+  private readonly amounts = computed(() => amountsOf(totalsOf(this.payment()?.payments ?? [])));
+  protected readonly shownAmounts = computed(() =>
+    this.amounts().map(({ amount, symbol }) => this.money.transform(amount, { currency: symbol })),
+  );
+  protected readonly account = computed(() => {
+    const account = this.payment()?.account;
+    return account && [account.company.name, nameOf(account), account.identifier];
+  });
+  protected readonly showsQuotes = computed(() => {
+    const payment = this.payment();
+    return payment && (!payment.isPaymentWithoutData || !hasBills(payment.payments));
+  });
+  protected readonly canSaveFrequent = computed(() => {
+    const { frequent, service, debtorCode } = this.payment() ?? {};
+    const keyOf = (serviceCode?: string, code?: string) => `${serviceCode} ${code}`.toUpperCase();
+    const key = keyOf(service?.serviceCode, debtorCode);
+    return !frequent && !this.frequents().some((kept) => keyOf(kept.serviceCode, kept.debtorCode) === key);
+  });
+
+  protected readonly saveAsFrequent = new FormControl(false, { nonNullable: true });
+  protected readonly frequentName = new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.required, Validators.maxLength(20), Validators.pattern(REGEX.description.regular)],
+  });
+  protected readonly namePattern = REGEX.description.reverse;
+  protected readonly isNamed = toSignal(this.saveAsFrequent.valueChanges, { initialValue: false });
+  private readonly nameStatus = toSignal(this.frequentName.statusChanges, { initialValue: this.frequentName.status });
+  /** From the tap on "Confirmar" until its sheet has closed. */
+  private readonly isBusy = signal(false);
+  protected readonly isReady = computed(
+    () => this.payment() !== undefined && !this.isBusy() && (!this.isNamed() || this.nameStatus() === 'VALID'),
+  );
+
+  private readonly visit = pageVisit({
+    enter: () => this.enter(),
+    leave: () => this.loading.dismiss(),
+    back: () => undefined,
+  });
+
+  private async enter(): Promise<void> {
+    const payment = await this.storedPayment.read();
+    // Without a payment there is nothing to confirm, and one that was sent must not go out again.
+    if (!payment || (await this.storage.exists(PAYMENT_DATA.saveResponse))) {
+      await this.nav.navigateBack(payServiceRoutesConst.payServiceTypes.fullPath);
+      return;
+    }
+    this.saveAsFrequent.reset();
+    this.frequentName.reset();
+    this.frequents.set((await this.storage.get<FrequentPayment[]>(PAYMENT_DATA.frequents)) ?? []);
+    this.payment.set(payment);
+  }
+
+  protected async onBack(): Promise<void> {
+    await this.nav.navigateBack(payServiceRoutesConst.payServiceQuotes.fullPath);
+  }
+
+  protected async goDetailConfirmation(): Promise<void> {
+    await this.sheets.open(PayServicePaymentDetailComponent, 'Detalle de pago', { payment: this.payment() });
+  }
+
+  protected async onSendConfirmation(): Promise<void> {
+    const payment = this.payment();
+    if (!payment || this.isBusy()) return;
+    this.isBusy.set(true);
+    const { data } = await this.payConfirmModal.presentModal(await this.requestOf(payment), this.amounts());
+    this.isBusy.set(false);
+    if (data?.success) await this.saveFrequent(payment);
+    else if (data?.error) {
+      this.report.failed(data.error);
+      await this.alertService.warn(data.error);
+    }
+  }
+
+  /** The sheet adds what the user confirms with. */
+  private async requestOf({ account, paymentsToPay, description }: StoredPayment) {
+    const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
+    return {
+      chargeProduct: { idProduct: account.id },
+      destination: { paymentList: paymentsToPay },
+      details: { requestName: description, servicePointName: customer?.servicePointName },
+      transaction: { executionType: 'AUTOMATIC' },
+    };
+  }
+
+  /** The payment is made already, whatever becomes of its name. */
+  private async saveFrequent(payment: StoredPayment): Promise<void> {
+    const { frequentsError } = PAYMENT_DATA;
+    if (!this.saveAsFrequent.value) {
+      await this.storage.set(frequentsError, false);
+      return this.goToConstancy(payment);
+    }
+    const frequent = {
+      companyServiceCode: payment.company?.companyServiceCode ?? '',
+      debtorCode: payment.debtorCode,
+      frequentPaymentName: this.frequentName.value,
+      sectorCode: payment.service?.sectorCode ?? '',
+      serviceCode: payment.service?.serviceCode ?? '',
+    };
+    await this.loading.show();
+    try {
+      if (!(await this.visit.ask(this.paymentService.saveFrequent(frequent)))) return;
+      await this.session.keep({ [PAYMENT_DATA.frequents]: [...this.frequents(), frequent], [frequentsError]: false });
+    } catch {
+      await this.storage.set(frequentsError, true);
+    }
+    await this.loading.dismiss();
+    await this.goToConstancy(payment);
+  }
+
+  private async goToConstancy(payment: StoredPayment): Promise<void> {
+    void this.report.sent(payment);
+    // The next payment must not be offered the balance from before this one.
+    this.products.load().subscribe();
+    this.collector.sendContext('ZOVA_PAYMENT_BILL');
+    await this.receipt.open(mainRoutesConst.operation.payConstancy.fullPath);
+  }
+}

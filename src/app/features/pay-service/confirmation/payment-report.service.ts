@@ -1,0 +1,55 @@
+import { inject, Injectable } from '@angular/core';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
+import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import type { ErrorRecord } from '@shared/texts/alert.types';
+import { amountsOf, totalsOf } from '../debt';
+import type { StoredPayment } from '../stored-payment.service';
+
+/** What is shown of an account number, at either end. */
+const SHOWN = 4;
+
+const masked = (number = ''): string =>
+  number.slice(0, SHOWN) + '*'.repeat(Math.max(0, number.length - 2 * SHOWN)) + number.slice(-SHOWN);
+
+/** Tells analytics and monitoring how a payment ended. Nothing here may keep the user from the receipt. */
+@Injectable({ providedIn: 'root' })
+export class PaymentReportService {
+  private readonly analityc = inject(AnalitycUsecase);
+  private readonly telemetry = inject(TelemetryProviderUsecase);
+  private readonly storage = inject(StorageService);
+
+  failed(error: ErrorRecord): void {
+    this.analityc.sendPayServiceSubmit(false, error);
+  }
+
+  async sent(payment: StoredPayment): Promise<void> {
+    const attributes = { moduleName: 'PAY_SERVICE', status: true };
+    this.telemetry.sendBizEvent('TransactionalZOV', { eventName: 'ConversionRate', attributes });
+    try {
+      const origin = (await this.storage.get<string>(PAYMENT_DATA.isFrequents)) ?? '';
+      this.analityc.payServiceStep5Continue(origin);
+      this.analityc.sendPayServiceSubmit(true, '', metadataOf(payment, origin));
+    } catch (failure) {
+      console.warn('A payment was not reported', failure);
+    }
+  }
+}
+
+function metadataOf({ account, company, service, debtorCode, payments }: StoredPayment, origin: string) {
+  const amounts = amountsOf(totalsOf(payments));
+  const isPartial = payments.some(({ selected, isFullPayment }) => selected && !isFullPayment);
+  const metadata = {
+    company: company?.companyServiceName,
+    origin,
+    service: service?.serviceName,
+    codeService: debtorCode,
+    currency: amounts.map(({ currency }) => currency).join(', ') || 'USD',
+    amount: amounts.map(({ amount }) => amount).join(', ') || '0',
+    quotesIsPartial: String(isPartial),
+    description: account.description,
+    account: masked(account.identifier),
+  };
+  return Object.entries(metadata).map(([key, value]) => ({ key, value: value ?? '' }));
+}

@@ -1,0 +1,53 @@
+import { Component, computed, ElementRef, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
+import { AccordionGroupComponent } from '@ui/accordion/accordion-group.component';
+import { AccordionComponent } from '@ui/accordion/accordion.component';
+import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
+import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { amountsOf, hasBills, totalsOf } from '../debt';
+import { nameOf, type StoredPayment } from '../stored-payment.service';
+
+/** Everything about a payment before it goes out. */
+@Component({
+  selector: 'qno-pay-service-payment-detail',
+  imports: [
+    AccordionComponent,
+    AccordionGroupComponent,
+    DetailRowComponent,
+    DetailSectionComponent,
+    FormatDatePipe,
+    HeaderComponent,
+    IonContent,
+    MoneyPipe,
+  ],
+  templateUrl: './pay-service-payment-detail.component.html',
+})
+export class PayServicePaymentDetailComponent {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly money = inject(MoneyPipe);
+
+  readonly payment = input.required<StoredPayment>();
+
+  protected readonly format = FORMAT_DDMMYYYY;
+  protected readonly payments = computed(() => this.payment().payments.filter(({ selected }) => selected));
+  protected readonly amounts = computed(() =>
+    amountsOf(totalsOf(this.payments())).map(({ amount, symbol }) =>
+      this.money.transform(amount, { currency: symbol }),
+    ),
+  );
+  protected readonly validateMaster = computed(() => hasBills(this.payments()));
+  protected readonly account = computed(() => {
+    const { account } = this.payment();
+    return [account.company.name, nameOf(account), account.identifier];
+  });
+  /** A lone bill is open from the start. */
+  protected readonly accordionValue = computed(() => (this.payments().length === 1 ? 0 : null));
+
+  protected async onClose(): Promise<void> {
+    await this.host.closest('ion-modal')?.dismiss();
+  }
+}

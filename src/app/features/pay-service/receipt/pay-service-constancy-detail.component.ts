@@ -1,0 +1,101 @@
+import { booleanAttribute, Component, computed, ElementRef, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { OperationTracker } from '@bank/operation';
+import type { PaymentDetail } from '@bank/payment/payment-detail';
+import { ShareImgRequest } from '@bank/payment/payment-request';
+import { PaymentService } from '@bank/payment/payment.service';
+import { OPERATION_STATUS } from '@operations/history/operation-status.constants';
+import { OperationTrackComponent } from '@operations/receipt/operation-track.component';
+import { ReceiptPictureService } from '@operations/receipt/receipt-picture.service';
+import { ValidateHelper } from '@shared/helpers/validate.helper';
+import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
+import { AccordionGroupComponent } from '@ui/accordion/accordion-group.component';
+import { AccordionComponent } from '@ui/accordion/accordion.component';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
+import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { untilNavigation } from '@ui/page/until-navigation';
+import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { amountsOf } from '../debt';
+
+/** Mark of a payment whose amount the user typed. */
+const WITHOUT_DATA = '0';
+const REJECTED = 'Rechazado';
+
+/** Everything that the bank knows about a payment that was sent. */
+@Component({
+  selector: 'qno-pay-service-constancy-detail',
+  imports: [
+    AccordionComponent,
+    AccordionGroupComponent,
+    CardMessageComponent,
+    DetailRowComponent,
+    DetailSectionComponent,
+    FormatDatePipe,
+    HeaderComponent,
+    IonContent,
+    MoneyPipe,
+    OperationTrackComponent,
+  ],
+  templateUrl: './pay-service-constancy-detail.component.html',
+})
+export class PayServiceConstancyDetailComponent {
+  private readonly paymentService = inject(PaymentService);
+  private readonly pictures = inject(ReceiptPictureService);
+  private readonly money = inject(MoneyPipe);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly untilNavigation = untilNavigation();
+
+  readonly requestNumber = input.required<string | number>();
+  readonly productChargeId = input.required<string>();
+  readonly dataDetail = input.required<PaymentDetail>();
+  /** Null where the bank has no track of the payment. */
+  readonly tracker = input.required<OperationTracker | null>();
+  /** Opened from the history, which has no other way to share the receipt. */
+  readonly history = input(false, { transform: booleanAttribute });
+  /** What the flow knows; the history leaves it to the bank's detail. */
+  readonly isPaymentWithoutData = input(false, { transform: booleanAttribute });
+
+  protected readonly format = FORMAT_DDMMYYYY;
+  protected readonly rejected = REJECTED;
+  protected readonly payment = computed(() => this.dataDetail().paymentBillDetails?.[0]);
+  /** An entry without a code stands for no bill. */
+  protected readonly quotes = computed(
+    () => this.payment()?.paymentBillDetailList?.filter(({ feeCode }) => feeCode !== '') ?? [],
+  );
+  protected readonly hidesQuotes = computed(
+    () => this.isPaymentWithoutData() || this.quotes()[0]?.collectionType === WITHOUT_DATA,
+  );
+  protected readonly accordionValue = computed(() => (this.quotes().length === 1 ? 0 : null));
+  private readonly state = computed(() => this.tracker()?.step3?.status);
+  protected readonly isPending = computed(() => this.state() === OPERATION_STATUS.pending);
+  protected readonly amountLabel = computed(() =>
+    this.state() === OPERATION_STATUS.processed ? 'MONTO PAGADO' : 'MONTO A PAGAR',
+  );
+  protected readonly amounts = computed(() => {
+    const { solesAmount: pen = 0, dollarsAmount: usd = 0 } = this.payment() ?? {};
+    return amountsOf({ pen, usd }).map(({ amount, symbol }) => this.money.transform(amount, { currency: symbol }));
+  });
+  protected readonly account = computed(() => {
+    const { companyName, productName, currency, account } = this.dataDetail().chargeProduct;
+    return [companyName, `Cuenta ${productName} ${currency.description}`, account];
+  });
+  protected readonly description = computed(() =>
+    ValidateHelper.toString(this.dataDetail().paymentBill?.requestName, '-'),
+  );
+
+  protected async shareImageConstancy(): Promise<void> {
+    const requestNumber = parseInt(String(this.requestNumber()), 10);
+    const request = ShareImgRequest.createFormObject({ requestNumber, productChargeId: this.productChargeId() });
+    await this.pictures.share(
+      this.paymentService.shareImageTransfer(request).pipe(this.untilNavigation()),
+      requestNumber,
+    );
+  }
+
+  protected async onClose(): Promise<void> {
+    await this.host.closest('ion-modal')?.dismiss();
+  }
+}

@@ -1,0 +1,127 @@
+import { Component, computed, inject } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { OperationTracker, SavedOperation } from '@bank/operation';
+import { ShareImgRequest } from '@bank/payment/payment-request';
+import { PaymentService } from '@bank/payment/payment.service';
+import { HistoryDetailRequest } from '@bank/transfer/transfer-detail-request';
+import { TransferService } from '@bank/transfer/transfer.service';
+import { OPERATION_STATUS } from '@operations/history/operation-status.constants';
+import { receiptTime } from '@operations/receipt/operation-track.component';
+import { Receipt } from '@operations/receipt/receipt';
+import { ReceiptFieldComponent } from '@operations/receipt/receipt-field.component';
+import { ReceiptComponent, type ReceiptLooks } from '@operations/receipt/receipt.component';
+import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { FullSheetService } from '@ui/dialogs/full-sheet.service';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { amountsOf, hasBills, totalsOf } from '../debt';
+import { PaymentCleanUpService } from '../payment-clean-up.service';
+import { nameOf, type StoredPayment, StoredPaymentService } from '../stored-payment.service';
+import { PayServiceConstancyDetailComponent } from './pay-service-constancy-detail.component';
+
+const { processed, SentToTheBank, inProcess, pending, rejected } = OPERATION_STATUS;
+const SENT = 'Solicitud de pago enviada';
+
+interface SentPayment extends SavedOperation {
+  readonly payment: StoredPayment;
+  /** The payment was to be kept under a name, and was not. */
+  readonly hasLostName: boolean;
+}
+
+/** Tells that a service payment was sent, and where it stands. */
+@Component({
+  selector: 'qno-pay-service-constancy',
+  imports: [CardMessageComponent, ReceiptComponent, ReceiptFieldComponent],
+  templateUrl: './pay-service-constancy.page.html',
+})
+export class PayServiceConstancyPage {
+  private readonly storedPayment = inject(StoredPaymentService);
+  private readonly paymentCleanUp = inject(PaymentCleanUpService);
+  private readonly paymentService = inject(PaymentService);
+  private readonly transferService = inject(TransferService);
+  private readonly storage = inject(StorageService);
+  private readonly sheets = inject(FullSheetService);
+  private readonly money = inject(MoneyPipe);
+  private readonly nav = inject(NavController);
+
+  protected readonly looks: ReceiptLooks = {
+    [processed]: { icon: 'success', title: SENT },
+    [SentToTheBank]: { icon: 'success', title: SENT },
+    [inProcess]: { icon: 'process', title: 'Solicitud de pago en proceso' },
+    [pending]: { icon: 'process', title: 'Solicitud de pago por aprobar' },
+    [rejected]: { icon: 'warning', title: 'Solicitud de pago rechazada' },
+    untracked: { icon: 'process', title: SENT },
+  };
+  protected readonly receipt = new Receipt<SentPayment>({
+    code: mainRoutesConst.operation.payConstancy.data.code,
+    read: () => this.readPayment(),
+    track: ({ requestNumber, payment }) =>
+      this.transferService.trackerDetail(
+        HistoryDetailRequest.createFormObject(parseInt(requestNumber, 10), payment.account.id),
+      ),
+    backHome: true,
+  });
+  private readonly payment = computed(() => this.receipt.saved()?.payment);
+  protected readonly amounts = computed(() =>
+    amountsOf(totalsOf(this.payment()?.payments ?? [])).map(({ amount, symbol }) =>
+      this.money.transform(amount, { currency: symbol }),
+    ),
+  );
+  protected readonly account = computed(() => {
+    const account = this.payment()?.account;
+    return account && [nameOf(account), account.identifier];
+  });
+  protected readonly service = computed(() => [
+    this.payment()?.debtorCode,
+    this.payment()?.company?.companyServiceName,
+  ]);
+  protected readonly quotes = computed(() => {
+    const payment = this.payment();
+    if (!payment) return '';
+    return payment.isPaymentWithoutData && hasBills(payment.payments) ? 'Sin cuotas' : payment.paymentsToPay.length;
+  });
+  protected readonly time = computed(() => receiptTime(this.receipt.saved()?.operationDateTime));
+
+  private async readPayment(): Promise<SentPayment | undefined> {
+    const payment = await this.storedPayment.read();
+    const saved = await this.storage.get<SavedOperation>(PAYMENT_DATA.saveResponse);
+    const hasLostName = (await this.storage.get<boolean>(PAYMENT_DATA.frequentsError)) ?? false;
+    return payment && saved ? { ...saved, payment, hasLostName } : undefined;
+  }
+
+  protected async goDetailConstancy(): Promise<void> {
+    let track: OperationTracker | null = null;
+    await this.receipt.openDetail(
+      ({ requestNumber, payment }) =>
+        this.paymentService.historyDetail({ requestNumber, productChargeId: payment.account.id }),
+      {
+        keep: (_detail, tracker) => (track = tracker),
+        open: ({ requestNumber, payment }, dataDetail) =>
+          this.sheets.open(PayServiceConstancyDetailComponent, 'Detalle de pago', {
+            requestNumber,
+            productChargeId: payment.account.id,
+            dataDetail,
+            tracker: track,
+            isPaymentWithoutData: payment.isPaymentWithoutData,
+          }),
+      },
+    );
+  }
+
+  protected async shareImageConstancy(): Promise<void> {
+    await this.receipt.share(({ requestNumber: number, payment }) => {
+      const requestNumber = parseInt(number, 10);
+      const request = ShareImgRequest.createFormObject({ requestNumber, productChargeId: payment.account.id });
+      return { request: this.paymentService.shareImageTransfer(request), name: requestNumber };
+    });
+  }
+
+  protected async onNewTransfer(): Promise<void> {
+    await this.paymentCleanUp.forgetPayment();
+    await this.storage.set(PAYMENT_DATA.isFrequents, 'Organic');
+    await this.nav.navigateForward(payServiceRoutesConst.payServiceCompany.fullPath);
+  }
+}
