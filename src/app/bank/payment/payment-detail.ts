@@ -50,7 +50,7 @@ export interface PaymentReportRequest {
   readonly email: string;
   readonly sendMail: number;
   readonly requestName: string;
-  readonly status?: string;
+  readonly status?: string | null;
   readonly inquiryType: string;
   readonly searchType: string;
   readonly reportType: number;

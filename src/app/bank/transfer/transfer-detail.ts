@@ -50,7 +50,7 @@ export interface TransferReportRequest {
   readonly chargeAccountIds: readonly string[];
   readonly email: string;
   readonly sendMail: number;
-  readonly status?: string;
+  readonly status?: string | null;
   readonly transactionType: string;
   readonly searchType: string;
   readonly reportType: number;

@@ -40,5 +40,9 @@ export const transferRoutes: Routes = [
       ),
   },
   pending(confirmationCam.path),
-  pending(history.path),
+  {
+    path: history.path,
+    loadComponent: () =>
+      import('./transfer-history/transfer-history.page').then(({ TransferHistoryPage }) => TransferHistoryPage),
+  },
 ];

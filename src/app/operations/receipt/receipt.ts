@@ -86,20 +86,16 @@ export class Receipt<Saved> {
     await this.loading.show();
     forkJoin([ask(saved), this.track(saved)])
       .pipe(
+        this.visit.whileShown(),
         switchMap(async ([{ data }, tracker]) => {
           this.stage.set(tracker ? 'tracked' : 'untracked');
           if (this.options.renewsState) this.state.set(tracker?.step3?.status);
           await keep(data, tracker);
-          await this.loading.dismiss();
-          return data;
+          if (this.visit.isShown) await open(saved, data);
         }),
-        this.visit.whileShown(),
         finalize(() => void this.loading.dismiss()),
       )
-      .subscribe({
-        next: (detail) => void open(saved, detail),
-        error: (failure: unknown) => void this.globalHandle.handleError(failure, true),
-      });
+      .subscribe({ error: (failure: unknown) => void this.globalHandle.handleError(failure, true) });
   }
 
   /** "Compartir constancia": hands the bank's picture to the phone's other apps. */

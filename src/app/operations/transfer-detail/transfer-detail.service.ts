@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
 import type { OperationTracker } from '@bank/operation';
 import type { TransferDetail } from '@bank/transfer/transfer-detail';
+import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { TransferStepsService } from '../transfer-steps/transfer-steps.service';
 import type { ConstancyInputs } from './constancy-detail/constancy-detail';
 
@@ -16,7 +16,7 @@ export interface SentTransfer extends ConstancyInputs {
 @Injectable({ providedIn: 'root' })
 export class TransferDetailService {
   private readonly steps = inject(TransferStepsService);
-  private readonly modals = inject(ModalController);
+  private readonly sheets = inject(FullSheetService);
 
   async keep(transferDetailData: TransferDetail, trackerDetailData: OperationTracker | null): Promise<void> {
     await this.steps.keep({ transferDetailData, trackerDetailData });
@@ -29,20 +29,16 @@ export class TransferDetailService {
     // Receipts hand over their whole record, and a sheet refuses what it doesn't know.
     const { transactionType, reqNumber, idProduct, sendtype, deliverySchedule, description, transfer_tc } = transfer;
     const { history, exchangeRateFlow } = transfer;
-    const sheet = await this.modals.create({
-      component,
-      componentProps: {
-        transactionType,
-        reqNumber,
-        idProduct,
-        sendtype,
-        deliverySchedule,
-        description,
-        transfer_tc,
-        history,
-        exchangeRateFlow,
-      },
+    await this.sheets.open(component, 'Detalle de transferencia', {
+      transactionType,
+      reqNumber,
+      idProduct,
+      sendtype,
+      deliverySchedule,
+      description,
+      transfer_tc,
+      history,
+      exchangeRateFlow,
     });
-    await sheet.present();
   }
 }

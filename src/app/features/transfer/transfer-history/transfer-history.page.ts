@@ -1,0 +1,161 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { finalize, forkJoin, map, switchMap } from 'rxjs';
+import type { TransferDetail, TransferOperation } from '@bank/transfer/transfer-detail';
+import { HistoryDetailRequest } from '@bank/transfer/transfer-detail-request';
+import { TransferHistoryRequest } from '@bank/transfer/transfer-history-request';
+import { TransferService } from '@bank/transfer/transfer.service';
+import { HistoryFilterService } from '@operations/history/filter-sheet/history-filter.service';
+import { SEARCHTYPE_TRANSFER } from '@operations/history/history-filter.constants';
+import { HistoryAccounts } from '@operations/history/history-list/history-accounts';
+import { HistoryAccountsComponent } from '@operations/history/history-list/history-accounts.component';
+import { HistoryList, type HistoryQuery } from '@operations/history/history-list/history-list';
+import { HistoryComponent } from '@operations/history/history-list/history.component';
+import type { OperationRow } from '@operations/history/operation-rows/operation-rows.component';
+import { ReportSheetService } from '@operations/history/report-sheet/report-sheet.service';
+import { receiptTime } from '@operations/receipt/operation-track.component';
+import { TransferDetailService } from '@operations/transfer-detail/transfer-detail.service';
+import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
+import { EXCHANGE_RATE_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { MainGeneralService } from '@session/main-general.service';
+import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
+import { TITLE_TYPE_TRANSFER, TRANSACTION_TYPES, TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { pageVisit } from '@ui/page/page-visit';
+
+const { third, own } = TRANSFER_TYPES;
+
+interface TransferRow extends OperationRow {
+  readonly transfer: TransferOperation;
+}
+
+/** Transfers of one kind that one account has made. */
+@Component({
+  selector: 'qno-transfer-history',
+  imports: [HistoryAccountsComponent, HistoryComponent],
+  template: `
+    <qno-history
+      [history]="history"
+      [rows]="rows()"
+      [empty]="
+        'No tienes ' + (isThird() ? 'transferencias a terceros' : 'transferencias entre cuentas') + ' realizadas.'
+      "
+      (back)="goBack()"
+      (filter)="goFilter()"
+      (choose)="goDetailHistoryTransferHistory($event)"
+      (share)="onTransferShareModal()"
+    >
+      <qno-history-accounts [accounts]="accounts" (changed)="history.reload()" />
+    </qno-history>
+  `,
+})
+export class TransferHistoryPage {
+  private readonly transferService = inject(TransferService);
+  private readonly transferDetail = inject(TransferDetailService);
+  private readonly steps = inject(TransferStepsService);
+  private readonly filters = inject(HistoryFilterService);
+  private readonly reportSheets = inject(ReportSheetService);
+  private readonly mainGeneral = inject(MainGeneralService);
+  private readonly storage = inject(StorageService);
+  private readonly loading = inject(LoadingService);
+  private readonly nav = inject(NavController);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly visit = pageVisit({ enter: () => this.dataInit() });
+
+  protected readonly isThird = signal(true);
+  private readonly type = computed(() => (this.isThird() ? third : own));
+  protected readonly accounts = new HistoryAccounts();
+  protected readonly history = new HistoryList<TransferOperation>({
+    visit: this.visit,
+    ask: (query) => this.serviceHistory(query),
+  });
+  protected readonly rows = computed(() => {
+    const title = TITLE_TYPE_TRANSFER.title[this.isThird() ? 'third' : 'own'];
+    return this.history.rows().map((transfer): TransferRow => ({
+      title,
+      number: `Nº Sol: ${transfer.requestNumber || '-'}`,
+      day: transfer.requestDate,
+      amount: transfer.amount,
+      symbol: transfer.currency.symbol,
+      transfer,
+    }));
+  });
+
+  private async dataInit(): Promise<void> {
+    const { transferType } = await this.steps.read('transferType');
+    this.isThird.set(transferType !== own.code);
+    await this.accounts.begin();
+    this.history.begin();
+  }
+
+  private serviceHistory(query: HistoryQuery) {
+    const productChargeId = this.accounts.account()?.id;
+    if (!productChargeId) return undefined;
+    const request = { ...query, productChargeId, transactionType: this.type().code };
+    return this.transferService
+      .history(TransferHistoryRequest.createObjectDefault(request))
+      .pipe(map(({ data }) => data.historicalTransferResponse));
+  }
+
+  protected async goFilter(): Promise<void> {
+    const filter = await this.filters.open('transfer', this.accounts);
+    if (filter) this.history.applyFilter(filter);
+  }
+
+  protected async onTransferShareModal(): Promise<void> {
+    const { HistoryShareModalComponent } =
+      await import('@operations/history/share-sheet/history-share-modal.component');
+    const { searchType = SEARCHTYPE_TRANSFER.authorized.label, status } = this.history.query();
+    const account = this.accounts.account();
+    await this.reportSheets.open(HistoryShareModalComponent, {
+      ...this.history.reportPeriod(),
+      searchType,
+      status,
+      transactionType: this.type().transferHistory,
+      accountIds: [account?.id],
+      ChargeAccount: account,
+    });
+  }
+
+  protected async goDetailHistoryTransferHistory({ transfer }: TransferRow): Promise<void> {
+    const account = this.accounts.account();
+    if (!account) return;
+    const request = HistoryDetailRequest.createFormObject(parseInt(transfer.requestNumber, 10), account.id);
+    // It also catches further taps.
+    await this.loading.show();
+    forkJoin([this.transferService.historyDetail(request), this.transferService.trackerDetail(request)])
+      .pipe(
+        this.visit.whileShown(),
+        switchMap(async ([{ data: detail }, { trackingId, data: tracker }]) => {
+          await this.transferDetail.keep(detail, trackingId ? tracker : null);
+          if (this.visit.isShown) await this.openDetail(detail, account.id);
+        }),
+        finalize(() => void this.loading.dismiss()),
+      )
+      .subscribe({ error: (failure: unknown) => void this.globalHandle.handleError(failure, true) });
+  }
+
+  private openDetail({ requestNumber, description, transaction }: TransferDetail, idProduct: string): Promise<void> {
+    const { otherBanks, otherQno } = TRANSACTION_TYPES;
+    const thirdType = transaction.intermediary ? otherBanks : otherQno;
+    return this.transferDetail.open({
+      transactionType: this.isThird() ? thirdType.code : TRANSACTION_TYPES.own.code,
+      reqNumber: requestNumber,
+      idProduct,
+      deliverySchedule: receiptTime(transaction.deferredDate),
+      description,
+      history: true,
+      hasReservedRate: this.mainGeneral.activeTransfersWithCVD,
+    });
+  }
+
+  /** Back to the exchange of own money, if the user came from there. */
+  protected async goBack(): Promise<void> {
+    await this.filters.forget('transfer');
+    const opener = await this.storage.get<string>(EXCHANGE_RATE_DATA.history);
+    await this.nav.navigateBack(opener || transferRoutesConst.home.fullPath);
+    await this.storage.remove(EXCHANGE_RATE_DATA.history);
+  }
+}

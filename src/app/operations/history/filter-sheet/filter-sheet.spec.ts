@@ -1,0 +1,98 @@
+import { type ComponentFixture, TestBed } from '@angular/core/testing';
+import { By } from '@angular/platform-browser';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { EncryptionService } from '@phone/storage/encryption.service';
+import { COMPANIES, PRODUCTS, TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { ButtonGroupHarness } from '@ui/button-group/button-group.harness';
+import { ButtonHarness } from '@ui/button/button.harness';
+import { InputDateComponent } from '@ui/input-date/input-date.component';
+import { SelectHarness } from '@ui/select/select.harness';
+import { latestEnd, rangeFrom } from './filter-dates';
+import { HistoryFilterModalComponent } from './history-filter-modal.component';
+
+it.each([
+  // A range is six months long at most, the last day of a short month included.
+  ['2026-08-31', '2027-05-20', '2027-02-28'],
+  ['2026-12-10', '2027-05-20', '2027-05-20'],
+  ['2027-03-15', '2027-03-01', '2027-03-15'],
+])('keeps a range from %s to %s within six months', (startDate, endDate, end) => {
+  expect(rangeFrom(startDate, endDate, '2027-05-20')).toEqual({ startDate, endDate: end });
+});
+
+it('offers no days to come', () => expect(latestEnd('2027-03-15', '2027-05-20')).toBe('2027-05-20'));
+
+const account = (id: string, company: string) => ({
+  id,
+  type: 'IMPACS',
+  shortDescription: `Corriente ${id}`,
+  currency: { code: 'PEN', symbol: 'S/' },
+  company: { id: company },
+  balances: { available: 1234.5 },
+});
+
+let fixture: ComponentFixture<HistoryFilterModalComponent>;
+let page: HTMLElement;
+const dismiss = vi.fn();
+
+beforeEach(async () => {
+  vi.useFakeTimers({ now: new Date('2027-05-20T10:00:00'), toFake: ['Date'] });
+  dismiss.mockClear();
+  localStorage.clear();
+  TestBed.configureTestingModule({
+    providers: [
+      provideIonicAngular(),
+      { provide: ModalController, useValue: { dismiss } },
+      { provide: EncryptionService, useValue: { decryptData: async () => ({ economicGroup: true }) } },
+    ],
+  });
+  const storage = TestBed.inject(StorageService);
+  await storage.set(COMPANIES, [
+    { id: 'C1', name: 'Textiles' },
+    { id: 'C2', name: 'Telares' },
+  ]);
+  await storage.set(PRODUCTS, [account('A1', 'C1'), account('A2', 'C1'), account('B1', 'C2')]);
+  await storage.set(TRANSFER_DATA.historyChargeEconomicGroupId, 'C1');
+  await storage.set(TRANSFER_DATA.historyChargeAccountId, 'A2');
+  fixture = TestBed.createComponent(HistoryFilterModalComponent);
+  page = fixture.nativeElement;
+  await settle();
+});
+afterEach(() => vi.useRealTimers());
+
+async function settle(): Promise<void> {
+  await fixture.whenStable();
+  await vi.waitFor(() => expect(page.querySelector('qno-button-group')).toBeTruthy());
+  await fixture.whenStable();
+}
+const days = () =>
+  fixture.debugElement.queryAll(By.directive(InputDateComponent)).map((field) => field.componentInstance);
+const shown = () => new SelectHarness(fixture, 'Selecciona una cuenta').text;
+
+it('begins with what the page shows, and "Limpiar" brings that back', async () => {
+  expect([shown(), new ButtonHarness(page, 'Aplicar').disabled]).toEqual(['Cuenta Corriente A2', true]);
+  new SelectHarness(fixture, 'Selecciona una empresa').choose('Telares');
+  await settle();
+  expect([shown(), new ButtonHarness(page, 'Aplicar').disabled]).toEqual(['Cuenta Corriente B1', false]);
+  new ButtonHarness(page, 'Limpiar').tap();
+  await vi.waitFor(() => expect(shown()).toBe('Cuenta Corriente A2'));
+  expect(await TestBed.inject(StorageService).get(TRANSFER_DATA.historyChargeEconomicGroupId)).toBe('C1');
+});
+
+it('brings the first day within the six months of operations that nobody has authorized', async () => {
+  const [start] = days();
+  start.onChangeDate('2026-09-01');
+  new ButtonGroupHarness(page).choose('No Autorizadas');
+  await settle();
+  expect(page.textContent).not.toContain('de los últimos 12 meses');
+  new ButtonHarness(page, 'Aplicar').tap();
+  await vi.waitFor(() => expect(dismiss).toHaveBeenCalled());
+  expect(dismiss.mock.calls[0]?.[0]).toMatchObject({
+    startDate: '2026-11-20',
+    endDate: '2027-05-20',
+    searchType: 'UNAUTHORIZED',
+    status: 'ALL',
+    account: { id: 'A2' },
+  });
+});

@@ -1,0 +1,142 @@
+import { computed, Directive, inject, type OnInit, signal, viewChild } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalController } from '@ionic/angular/modal-controller';
+import type { ProductWithBalances } from '@bank/product/product';
+import { StorageService } from '@phone/storage/storage.service';
+import { addMonths, dayText } from '@shared/helpers/day';
+import type { SelectOption } from '@shared/tables/select-option';
+import { ButtonGroupItemComponent } from '@ui/button-group/button-group-item.component';
+import { ButtonGroupComponent } from '@ui/button-group/button-group.component';
+import { ButtonComponent } from '@ui/button/button.component';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { InputDateComponent } from '@ui/input-date/input-date.component';
+import { SelectComponent } from '@ui/select/select.component';
+import { SEARCHTYPE_TRANSFER, type SearchType, STATE_FILTER, type StateFilter } from '../history-filter.constants';
+import { HistoryAccounts } from '../history-list/history-accounts';
+import { HistoryAccountsComponent } from '../history-list/history-accounts.component';
+import type { DateRange, HistoryQuery } from '../history-list/history-list';
+import { latestEnd, rangeFrom } from './filter-dates';
+
+export const FILTER_SHEET_IMPORTS = [
+  ButtonComponent,
+  ButtonGroupComponent,
+  ButtonGroupItemComponent,
+  CardMessageComponent,
+  FooterComponent,
+  HeaderComponent,
+  HistoryAccountsComponent,
+  InputDateComponent,
+  IonContent,
+  ReactiveFormsModule,
+  SelectComponent,
+];
+
+/** What "Aplicar" gives to the history. The company is kept under its key. */
+export interface HistoryFilter extends HistoryQuery {
+  readonly account?: ProductWithBalances;
+}
+
+/** How many months back the first day may be. */
+const MONTHS_BACK: Readonly<Record<SearchType, number>> = { AUTHORIZED: 12, UNAUTHORIZED: 6 };
+
+/** Narrows a history. Each history has a sheet of its own, which says what it can be narrowed by. */
+@Directive()
+export abstract class FilterSheet implements OnInit {
+  private readonly storage = inject(StorageService);
+  private readonly modals = inject(ModalController);
+  private readonly searchTypes = viewChild(ButtonGroupComponent);
+
+  /** The page's company; "Aplicar" puts the chosen one in its place. */
+  protected abstract readonly companyKey: string;
+  /** The page's account, for the history of one account. */
+  protected readonly accountKey?: string;
+  protected readonly states: readonly StateFilter[] = STATE_FILTER;
+  /** Kinds of search that the user may choose from, where there are any. */
+  protected readonly types: readonly SelectOption[] = [];
+  protected readonly stateAction: string = 'Cambiar';
+  /** Whether the bank wants to know if the operations are authorized. */
+  protected readonly hasSearchType: boolean = true;
+
+  protected readonly accounts = new HistoryAccounts();
+  protected readonly isReady = signal(false);
+  protected readonly isChanged = signal(false);
+
+  protected readonly today = dayText(new Date());
+  protected readonly authorized = SEARCHTYPE_TRANSFER.authorized.label;
+  protected readonly unauthorized = SEARCHTYPE_TRANSFER.unauthorized.label;
+  protected readonly searchType = signal<SearchType>(this.authorized);
+  protected readonly range = signal({ startDate: '', endDate: '' });
+  protected readonly minDate = computed(() => addMonths(this.today, -MONTHS_BACK[this.searchType()]));
+  protected readonly latestEnd = computed(() => latestEnd(this.range().startDate, this.today));
+  protected readonly chargeState = computed(() =>
+    this.states.filter(({ searchType }) => searchType === this.searchType()),
+  );
+  protected readonly canApply = computed(() => this.isChanged() && (!this.accountKey || !!this.accounts.account()));
+
+  protected readonly form = {
+    searchType: new FormControl<SearchType>(this.authorized, { nonNullable: true }),
+    type: new FormControl<unknown>(undefined),
+    state: new FormControl('', { nonNullable: true }),
+    startDate: new FormControl('', { nonNullable: true }),
+    endDate: new FormControl('', { nonNullable: true }),
+  };
+
+  async ngOnInit(): Promise<void> {
+    await this.onClean();
+    this.isReady.set(true);
+  }
+
+  /** Back to the company and the account that the page shows. */
+  protected async onClean(): Promise<void> {
+    const account = this.accountKey && this.storage.get<string>(this.accountKey);
+    await this.accounts.begin(await this.storage.get<string>(this.companyKey), await account);
+    this.form.type.setValue(this.types[0]?.value);
+    this.form.searchType.setValue(this.authorized);
+    this.searchTypes()?.buttonSelected();
+    this.loadChargeState(this.authorized);
+    this.setRange({ startDate: `${this.today.slice(0, 7)}-01`, endDate: this.today });
+    this.isChanged.set(false);
+  }
+
+  protected loadChargeState(searchType: unknown): void {
+    this.searchType.set(searchType as SearchType);
+    this.form.state.setValue(this.chargeState()[0]?.value ?? '');
+    // Operations that nobody has authorized are listed for half as long.
+    if (this.range().startDate < this.minDate()) this.setRange({ startDate: this.minDate(), endDate: this.today });
+    this.isChanged.set(true);
+  }
+
+  protected getStartDate(startDate: string): void {
+    this.setRange(rangeFrom(startDate, this.range().endDate, this.today));
+    this.isChanged.set(true);
+  }
+
+  protected getEndDate(endDate: string): void {
+    this.setRange({ ...this.range(), endDate });
+    this.isChanged.set(true);
+  }
+
+  private setRange(range: DateRange): void {
+    this.range.set(range);
+    this.form.startDate.setValue(range.startDate);
+    this.form.endDate.setValue(range.endDate);
+  }
+
+  protected async onSendFilter(): Promise<void> {
+    const filter: HistoryFilter = {
+      ...this.range(),
+      searchType: this.hasSearchType ? this.searchType() : undefined,
+      status: this.form.state.value,
+      account: this.accountKey ? this.accounts.account() : undefined,
+    };
+    await this.storage.set(this.companyKey, this.accounts.companyId());
+    await this.modals.dismiss(filter);
+  }
+
+  protected async goBack(): Promise<void> {
+    await this.modals.dismiss();
+  }
+}

@@ -1,0 +1,18 @@
+import { Component } from '@angular/core';
+import { TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
+import { STATE_FILTER_EXTERNAL } from '../history-filter.constants';
+import { FILTER_SHEET_IMPORTS, FilterSheet } from './filter-sheet';
+
+/** For transfers abroad, of which one state is always chosen. */
+@Component({
+  selector: 'qno-history-abroad-filter-modal',
+  imports: FILTER_SHEET_IMPORTS,
+  templateUrl: './filter-sheet.html',
+  styleUrl: './filter-sheet.css',
+})
+export class HistoryAbroadFilterModalComponent extends FilterSheet {
+  protected override readonly companyKey = TRANSFER_DATA.historyChargeEconomicGroupId;
+  protected override readonly states = STATE_FILTER_EXTERNAL;
+  protected override readonly hasSearchType = false;
+  protected override readonly stateAction = 'Elegir';
+}

@@ -1,0 +1,17 @@
+import { Component } from '@angular/core';
+import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { SEARCHTYPE_PAY } from '../history-filter.constants';
+import { FILTER_SHEET_IMPORTS, FilterSheet } from './filter-sheet';
+
+/** For payments of services. */
+@Component({
+  selector: 'qno-pay-service-filter-modal',
+  imports: FILTER_SHEET_IMPORTS,
+  templateUrl: './filter-sheet.html',
+  styleUrl: './filter-sheet.css',
+})
+export class PayServiceFilterModalComponent extends FilterSheet {
+  protected override readonly companyKey = PAYMENT_DATA.historyChargeEconomicGroupId;
+  protected override readonly accountKey = PAYMENT_DATA.historyChargeAccountId;
+  protected override readonly types = SEARCHTYPE_PAY;
+}

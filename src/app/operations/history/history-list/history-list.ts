@@ -1,0 +1,135 @@
+import { inject, signal } from '@angular/core';
+import { type Observable, of } from 'rxjs';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { addMonths, dayText } from '@shared/helpers/day';
+import { DateHelper } from '@shared/helpers/date.helper';
+import { FORMAT_DDMMYY, FORMAT_YYYYMMDD } from '@shared/tables/date-format.constants';
+import type { Visit } from '@ui/page/visit';
+import type { Chip } from '../chips/chips.component';
+import { SEARCHTYPE_TRANSFER, type SearchType, STATE_FILTER, type StateFilter } from '../history-filter.constants';
+import { lastTwelveMonths, type Month } from '../months';
+import { NewestRequest } from '../newest-request';
+
+/** Both days included, written "YYYY-MM-DD" so that they can be compared as texts. */
+export interface DateRange {
+  readonly startDate: string;
+  readonly endDate: string;
+}
+
+/** What a history asks the bank for. */
+export interface HistoryQuery extends DateRange {
+  /** Missing where a history knows only one search. */
+  readonly searchType?: SearchType;
+  /** Missing until the user has chosen a state, null for all of them. */
+  readonly status?: string | null;
+}
+
+interface HistoryOptions<Row> {
+  readonly visit: Visit;
+  /** Asks the bank. Answers nothing where there is nobody to ask for, such as a company without accounts. */
+  readonly ask: (query: HistoryQuery) => Observable<readonly Row[] | null | undefined> | undefined;
+  /** For the words of the state that was filtered by. */
+  readonly states?: readonly StateFilter[];
+}
+
+const ALL = 'ALL';
+
+const shortDay = (day: string): string => DateHelper.dateToString(day, FORMAT_YYYYMMDD, FORMAT_DDMMYY);
+
+/**
+ * Operations of one month, or those that fit a filter. Only the newest request counts, its failure included: the rows are
+ * always those of the account, the days and the states on screen. A page keeps one and hands it to `qno-history`:
+ *
+ *     private readonly visit = pageVisit({ enter: () => this.enter() });
+ *     protected readonly history = new HistoryList({ visit: this.visit, ask: (query) => this.ask(query) });
+ *
+ * Call `begin` when the page is shown, and `reload` after a change of company or account.
+ */
+export class HistoryList<Row> {
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly newest = new NewestRequest();
+
+  readonly months = signal<readonly Month[]>([]);
+  readonly month = signal('');
+  /** Filters in force; none while a month is shown. */
+  readonly filters = signal<readonly Chip[]>([]);
+  readonly rows = signal<readonly Row[]>([]);
+  readonly isLoading = signal(true);
+  private readonly asked = signal<HistoryQuery>({ startDate: '', endDate: '' });
+  readonly query = this.asked.asReadonly();
+
+  constructor(private readonly options: HistoryOptions<Row>) {}
+
+  /** The current month, without filters. */
+  begin(): void {
+    this.showCurrentMonth({});
+  }
+
+  showMonth(value: string): void {
+    const month = this.months().find((each) => each.value === value);
+    if (!month) return;
+    this.month.set(value);
+    this.load({ ...this.asked(), startDate: month.firstDay, endDate: month.lastDay });
+  }
+
+  applyFilter({ startDate, endDate, searchType, status }: HistoryQuery): void {
+    const { authorized, unauthorized } = SEARCHTYPE_TRANSFER;
+    const states = this.options.states ?? STATE_FILTER;
+    this.filters.set([
+      ...(searchType
+        ? [{ value: 'searchType', text: (searchType === authorized.label ? authorized : unauthorized).text }]
+        : []),
+      { value: 'status', text: states.find(({ value }) => value === status)?.label ?? '' },
+      { value: 'date', text: `${shortDay(startDate)} - ${shortDay(endDate)}` },
+    ]);
+    this.load({ startDate, endDate, searchType, status: status === ALL ? null : status });
+  }
+
+  /** A state stays when its kind of search is taken off. */
+  removeFilter(filter: string): void {
+    this.filters.update((filters) => filters.filter(({ value }) => value !== filter));
+    const searchType = this.asked().searchType && SEARCHTYPE_TRANSFER.authorized.label;
+    if (!this.filters().length) return this.showCurrentMonth({ searchType, status: null });
+    const today = dayText(new Date());
+    this.load({
+      ...this.asked(),
+      ...(filter === 'searchType' && { searchType }),
+      ...(filter === 'status' && { status: null }),
+      ...(filter === 'date' && { startDate: addMonths(today, -1), endDate: today }),
+    });
+  }
+
+  /** The days of a mailed report, for the histories that mail the current month up to today, whatever the filter's end. */
+  reportPeriod(): DateRange {
+    const { startDate, endDate } = this.asked();
+    const today = dayText(new Date());
+    return { startDate, endDate: startDate.slice(5, 7) === today.slice(5, 7) ? today : endDate };
+  }
+
+  reload(): void {
+    this.load(this.asked());
+  }
+
+  private showCurrentMonth(conditions: Pick<HistoryQuery, 'searchType' | 'status'>): void {
+    this.months.set(lastTwelveMonths({ upToToday: true }));
+    this.filters.set([]);
+    this.asked.set({ startDate: '', endDate: '', ...conditions });
+    this.showMonth(this.months()[0]?.value ?? '');
+  }
+
+  private load(query: HistoryQuery): void {
+    this.asked.set(query);
+    this.rows.set([]);
+    this.isLoading.set(true);
+    (this.options.ask(query) ?? of([])).pipe(this.newest.only(), this.options.visit.whileShown()).subscribe({
+      next: (rows) => {
+        this.rows.set(rows ?? []);
+        this.isLoading.set(false);
+      },
+      error: (failure: unknown) => {
+        this.isLoading.set(false);
+        void this.globalHandle.handleError(failure, true);
+      },
+    });
+  }
+}

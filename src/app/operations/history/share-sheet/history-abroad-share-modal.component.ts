@@ -1,0 +1,62 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { map } from 'rxjs';
+import type { ProductWithBalances } from '@bank/product/product';
+import { TransferService } from '@bank/transfer/transfer.service';
+import { MESSAGE_TOAST } from '@shared/texts/message-toast.constants';
+import { STATE_FILTER_EXTERNAL } from '../history-filter.constants';
+import { ReportSheetComponent, type ReportOrder } from '../report-sheet/report-sheet.component';
+import { SHARE_FORMATS, shareFilters, stateLabel } from './share-filters';
+
+/** Has the bank mail a history of transfers abroad. */
+@Component({
+  selector: 'qno-history-abroad-share-modal-modal',
+  imports: [ReportSheetComponent],
+  template: `
+    <qno-report-sheet
+      title="Compartir Historial"
+      [formats]="fileTypes"
+      [filters]="filters()"
+      [order]="order"
+      [success]="toasts.transferShareSuccess"
+      [failure]="toasts.transferShareError"
+    />
+  `,
+})
+export class HistoryAbroadShareModalComponent {
+  private readonly transferService = inject(TransferService);
+
+  readonly status = input.required<string>();
+  readonly startDate = input.required<string>();
+  readonly endDate = input.required<string>();
+  readonly companyID = input.required<string>();
+  /** An account of the company, which names it. */
+  readonly ChargeAccount = input<ProductWithBalances>();
+
+  protected readonly fileTypes = SHARE_FORMATS;
+  protected readonly toasts = MESSAGE_TOAST;
+  protected readonly filters = computed(() =>
+    shareFilters({
+      kind: 'Transferencia al exterior',
+      account: this.ChargeAccount(),
+      searchType: STATE_FILTER_EXTERNAL.find(({ value }) => value === this.status())?.searchType ?? '',
+      state: stateLabel(this.status(), STATE_FILTER_EXTERNAL),
+      startDate: this.startDate(),
+      endDate: this.endDate(),
+    }),
+  );
+
+  protected readonly order = ({ email, fileType }: ReportOrder) =>
+    this.transferService
+      .shareAbroadHistory({
+        companyID: this.companyID(),
+        email,
+        sendMail: true,
+        subject: '',
+        columns: ['transferAbroadNumber', 'requestDate', 'beneficiary', 'amount'],
+        status: this.status(),
+        reportType: fileType,
+        startDate: this.startDate(),
+        endDate: this.endDate(),
+      })
+      .pipe(map(({ data }) => data));
+}

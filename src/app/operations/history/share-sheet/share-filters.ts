@@ -1,0 +1,34 @@
+import { DateHelper } from '@shared/helpers/date.helper';
+import { FORMAT_DDMMYYYY, FORMAT_YYYYMMDD } from '@shared/tables/date-format.constants';
+import { FILE_TYPE } from '@shared/tables/file-type.constants';
+import type { ProductWithBalances } from '@bank/product/product';
+import { SEARCHTYPE_TRANSFER, STATE_FILTER, type StateFilter } from '../history-filter.constants';
+
+export const SHARE_FORMATS = [FILE_TYPE.pdf, FILE_TYPE.xls] as const;
+
+export interface SharedHistory {
+  /** What kind of operations the history lists. */
+  readonly kind: string;
+  readonly account: ProductWithBalances | undefined;
+  readonly searchType: string;
+  readonly state: string;
+  readonly startDate: string;
+  readonly endDate: string;
+}
+
+const shownDay = (day: string): string => DateHelper.dateToString(day, FORMAT_YYYYMMDD, FORMAT_DDMMYYYY);
+
+/** "Todos" without a state. */
+export const stateLabel = (status: string | null | undefined, states: readonly StateFilter[] = STATE_FILTER): string =>
+  status ? (states.find(({ value }) => value === status)?.label ?? '') : 'Todos';
+
+/** The lines under "Filtros aplicados": what the mailed report covers. */
+export function shareFilters({ kind, account, searchType, state, startDate, endDate }: SharedHistory): string[] {
+  const isAuthorized = searchType === SEARCHTYPE_TRANSFER.authorized.label;
+  return [
+    kind,
+    `${account?.company.name ?? ''} | ${account?.identifier ?? ''}`,
+    `${isAuthorized ? 'Autorizadas' : 'No Autorizadas'} | ${state}`,
+    `Del ${shownDay(startDate)} al ${shownDay(endDate)}`,
+  ];
+}
