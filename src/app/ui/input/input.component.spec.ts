@@ -2,7 +2,8 @@ import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { FormHelper } from '@shared/helpers/form.helper';
-import { InputComponent, type InputKind } from './input.component';
+import type { InputKind } from '@ui/field/text-box.directive';
+import { InputComponent } from './input.component';
 import { InputHarness } from './input.harness';
 
 @Component({

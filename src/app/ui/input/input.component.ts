@@ -2,7 +2,6 @@ import {
   booleanAttribute,
   Component,
   computed,
-  type ElementRef,
   forwardRef,
   inject,
   input,
@@ -19,19 +18,14 @@ import { FieldErrorComponent } from '@ui/field/field-error.component';
 import { FIELD_TEXTS, fieldErrors } from '@ui/field/field-errors';
 import { FieldLabelComponent } from '@ui/field/field-label.component';
 import { PasswordEyeComponent } from '@ui/field/password-eye.component';
+import { type InputKind, TextBoxDirective, type TextEdit } from '@ui/field/text-box.directive';
 import { CurrencyMask } from './currency-mask';
 import { InputMaskService } from './input-mask.service';
-import { isBackspace, isHalfLetter, rewrite, takePaste } from './rewrite';
-
-/** Digits that an amount field takes from a paste. */
-const AMOUNT_INPUT_MAX_NUMBERS = 15;
-
-export type InputKind = 'text' | 'password' | 'search' | 'tel' | 'currency';
 
 /** The one-line field of the app's forms: texts, passwords, searches, codes, account numbers and amounts. */
 @Component({
   selector: 'qno-input',
-  imports: [FieldErrorComponent, FieldLabelComponent, IonIcon, PasswordEyeComponent],
+  imports: [FieldErrorComponent, FieldLabelComponent, IonIcon, PasswordEyeComponent, TextBoxDirective],
   templateUrl: './input.component.html',
   styleUrls: ['../field/field.css', '../field/text-box.css', './input.component.css'],
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => InputComponent), multi: true }],
@@ -84,17 +78,11 @@ export class InputComponent implements ControlValueAccessor {
   protected readonly valueInput = signal('');
   protected readonly disabled = signal(false);
   protected readonly inactiveFocus = signal(true);
-  protected readonly revealed = signal(false);
-  private readonly box = viewChild.required<ElementRef<HTMLInputElement>>('box');
+  private readonly box = viewChild.required(TextBoxDirective);
   private value = '';
   private onChange: (value: string) => void = () => undefined;
   private onTouched: () => void = () => undefined;
 
-  protected readonly inputType = computed(() => {
-    const type = this.type();
-    if (type === 'password' && this.revealed()) return 'text';
-    return type === 'currency' ? 'tel' : type;
-  });
   protected readonly refused = computed(() => this.msgCustomError() !== '' || this.bound.refused());
   protected readonly errors = computed(() => {
     if (!this.inactiveFocus()) return [];
@@ -117,31 +105,16 @@ export class InputComponent implements ControlValueAccessor {
     () => (this.prefixText()?.length ?? 0) + (this.valueInput() || this.placeholder()).length,
   );
 
-  protected onInput(event: Event): void {
-    if (isHalfLetter(event)) return;
-    const text = this.box().nativeElement.value;
-    // A paste may have left an amount longer than `maxlength`: cutting it now would change far more than one digit.
-    const uncut = this.type() === 'currency' && text.length < this.valueInput().length;
-    this.edit(text, uncut ? undefined : this.maxlength(), isBackspace(event));
-  }
-
-  protected onPaste(event: ClipboardEvent): void {
-    const text = takePaste(event);
-    const digits = this.inputType() === 'tel';
-    const most = this.type() === 'currency' ? AMOUNT_INPUT_MAX_NUMBERS : undefined;
-    this.edit(digits ? text.replace(/\D/g, '').slice(0, most) : text.trim(), this.maxlength());
-  }
-
-  private edit(text: string, maxlength?: number, erased = false): void {
-    if (this.type() === 'text') text = ValidateHelper.removeManySpaces(text).trimStart();
-    text = text.slice(0, maxlength);
+  protected edit(typed: TextEdit): void {
+    const spaced = this.type() === 'text' ? ValidateHelper.removeManySpaces(typed.text).trimStart() : typed.text;
+    let text = spaced.slice(0, typed.maxlength);
     const pattern = this.keyboardPattern();
     if (pattern) text = text.replace(pattern, '');
 
     const mask = this.mask();
     if (mask) text = this.inputMask.applyMask(text.trim(), mask);
     if (this.type() === 'currency') text = CurrencyMask.detectAmount(text.trim());
-    rewrite(this.box().nativeElement, text, { masked: this.fitted(), erased });
+    this.box().rewrite(text, this.fitted(), typed);
     this.updateValue(text);
 
     this.onTouched();

@@ -3,7 +3,6 @@ import {
   Component,
   computed,
   DestroyRef,
-  type ElementRef,
   forwardRef,
   inject,
   input,
@@ -22,17 +21,17 @@ import { FieldErrorComponent } from '@ui/field/field-error.component';
 import { FIELD_TEXTS, fieldErrors } from '@ui/field/field-errors';
 import { FieldLabelComponent } from '@ui/field/field-label.component';
 import { PasswordEyeComponent } from '@ui/field/password-eye.component';
+import { type InputKind, TextBoxDirective, type TextEdit } from '@ui/field/text-box.directive';
 import { CurrencyMask } from '@ui/input/currency-mask';
 import { InputMaskService } from '@ui/input/input-mask.service';
-import { isBackspace, isHalfLetter, rewrite, takePaste } from '@ui/input/rewrite';
 import { SelectExtend } from '@ui/select/select-extend';
 import { SelectModalComponent } from '@ui/select/select-modal.component';
 
 /** The phone's keyboard needs this long to make room for the sheet. */
-const KEYBOARD_LEAVES = 500;
-const OPEN_CHARACTERS = 4;
+const KEYBOARD_CLOSES_MS = 500;
+const VISIBLE_CHARACTERS = 4;
 
-const hide = (text: string) => text.slice(0, -OPEN_CHARACTERS).replace(/./g, '*') + text.slice(-OPEN_CHARACTERS);
+const hide = (text: string) => text.slice(0, -VISIBLE_CHARACTERS).replace(/./g, '*') + text.slice(-VISIBLE_CHARACTERS);
 
 /**
  * A picker joined to a text: document type and number, country and city, currency and amount. The form holds the text;
@@ -40,7 +39,7 @@ const hide = (text: string) => text.slice(0, -OPEN_CHARACTERS).replace(/./g, '*'
  */
 @Component({
   selector: 'qno-select-input',
-  imports: [FieldErrorComponent, FieldLabelComponent, IonIcon, PasswordEyeComponent],
+  imports: [FieldErrorComponent, FieldLabelComponent, IonIcon, PasswordEyeComponent, TextBoxDirective],
   templateUrl: './select-input.component.html',
   styleUrls: ['../field/field.css', '../field/text-box.css', './select-input.component.css'],
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => SelectInputComponent), multi: true }],
@@ -58,7 +57,7 @@ export class SelectInputComponent<Option extends SelectOption = SelectOption> ex
   readonly inputClass = input('w-1/2');
   /** Its first match is taken out after every edit: the `reverse` patterns of `REGEX`. */
   readonly inputPattern = input<RegExp>();
-  readonly inputType = input<'text' | 'tel' | 'password' | 'currency'>('text');
+  readonly inputType = input<Exclude<InputKind, 'search'>>('text');
   /** Taken out of what the form gets. It shows in what the form writes, not while the user types. */
   readonly mask = input('');
   /** Show the last four characters only. */
@@ -93,8 +92,7 @@ export class SelectInputComponent<Option extends SelectOption = SelectOption> ex
   protected readonly isOpen = signal(false);
   protected readonly isDisabled = signal(false);
   protected readonly inactiveFocus = signal(true);
-  protected readonly revealed = signal(false);
-  private readonly box = viewChild.required<ElementRef<HTMLInputElement>>('box');
+  private readonly box = viewChild.required(TextBoxDirective);
   private opening?: ReturnType<typeof setTimeout>;
   private value = '';
 
@@ -104,11 +102,6 @@ export class SelectInputComponent<Option extends SelectOption = SelectOption> ex
     return (held && this.selectOptions().find(({ value }) => value === held)?.label) || '';
   });
   protected readonly valueInput = linkedSignal(() => this.shownText());
-  protected readonly boxType = computed(() => {
-    const type = this.inputType();
-    if (type === 'password' && this.revealed()) return 'text';
-    return type === 'currency' ? 'tel' : type;
-  });
   protected readonly refused = this.bound.refused;
   protected readonly errors = computed(() => {
     const errors = this.bound.errors();
@@ -130,7 +123,7 @@ export class SelectInputComponent<Option extends SelectOption = SelectOption> ex
   protected onPresentModal(): void {
     if (this.isOpen()) return;
     this.isOpen.set(true);
-    this.opening = setTimeout(() => void this.choose(), KEYBOARD_LEAVES);
+    this.opening = setTimeout(() => void this.choose(), KEYBOARD_CLOSES_MS);
   }
 
   private async choose(): Promise<void> {
@@ -151,43 +144,29 @@ export class SelectInputComponent<Option extends SelectOption = SelectOption> ex
     this.qnoSelectOption.emit(answer.item);
   }
 
-  /** Among hidden characters nobody sees where the caret stands: typing goes on at the end. */
-  protected beforeInput(): void {
-    const box = this.box().nativeElement;
+  /** The user can't see the cursor's position among hidden characters, so new ones are added at the end. */
+  protected beforeInput({ target }: Event): void {
+    const box = target as HTMLInputElement;
     if (this.securityMask() && box.selectionStart === box.selectionEnd) box.selectionStart = box.value.length;
   }
 
-  protected onInput(event: Event): void {
-    if (isHalfLetter(event)) return;
-    const text = this.box().nativeElement.value;
-    // A paste may have left an amount longer than the limit: cutting it now would change far more than one digit.
-    const uncut = this.inputType() === 'currency' && text.length < this.valueInput().length;
-    this.edit(this.unhide(text), uncut ? undefined : this.inputMaxlength(), isBackspace(event));
-  }
-
-  /** Hidden characters are replaced with the rest. */
-  protected onPaste(event: ClipboardEvent): void {
-    const text = takePaste(event);
-    this.edit(this.boxType() === 'tel' ? text.replace(/\D/g, '') : text.trim(), this.inputMaxlength());
-  }
-
-  /** Hidden characters are not in the box: how long its text is tells whether one was typed or erased. */
-  private unhide(text: string): string {
+  /** The text box doesn't contain the hidden characters. Its length shows whether one was typed or deleted. */
+  private unhide({ text, by }: TextEdit): string {
     const held = this.value;
-    if (!this.securityMask() || !text.includes('*')) return text;
+    if (!this.securityMask() || by === 'paste' || !text.includes('*')) return text;
     return text.length < held.length ? held.slice(0, -1) : held + text.slice(-1);
   }
 
-  private edit(text: string, maxlength?: number, erased = false): void {
+  protected edit(typed: TextEdit): void {
     const isAmount = this.inputType() === 'currency';
-    text = text.slice(0, maxlength);
+    let text = this.unhide(typed).slice(0, typed.maxlength);
     const pattern = this.inputPattern();
     if (pattern) text = text.replace(pattern, '');
     if (isAmount) text = CurrencyMask.detectAmount(text.trim());
 
     this.value = this.mask() ? this.inputMask.removeMask(text) : isAmount ? text.replaceAll(',', '') : text;
     const shown = this.securityMask() ? hide(text) : text;
-    rewrite(this.box().nativeElement, shown, { masked: isAmount, erased });
+    this.box().rewrite(shown, isAmount, typed);
     this.valueInput.set(shown);
 
     this.onTouched();
