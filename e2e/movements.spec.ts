@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test';
+import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
+import { TestBank } from '../sandbox/test-bank.ts';
 import type { App } from './fixtures.ts';
 import { expect, test } from './fixtures.ts';
 
@@ -157,4 +159,23 @@ test('what belongs to a month or an account that the user has left is never show
   await page.waitForURL('**/movement-list');
   await expect.poll(async () => (await bank.received('/product/api/product/P1234574/movement')).length).toBe(2);
   expect(await page.evaluate(() => localStorage.getItem('quenora:product_detail'))).toContain('P1234574');
+});
+
+test('an owner sees at once that a customer has paid', async ({ app, baseURL, page, world }) => {
+  await openPayroll(app, page);
+  const customer = new TestBank(baseURL ?? '', world);
+  await customer.signIn('40000002');
+  const { data } = await customer.save('/transfer/api/authorization/transfer/third/save', {
+    chargeProduct: { idProduct: 'P5500018' },
+    destination: { accountNumber: '2003001234567', accountType: 'CURRENT', currency: 'PEN' },
+    transaction: { executionType: 'AUTOMATIC', amount: '250.00', currency: 'PEN' },
+    details: { description: 'Factura F001-2231' },
+    credentials: { password: WEB_PASSWORD, token: '123456', keyboard: null },
+  });
+
+  await open(page, 'Volver');
+  await open(page, 'Planilla');
+  await expect(recent(page).first()).toContainText(`Nº Sol: ${data.requestNumber}`);
+  await expect(recent(page).first()).toContainText('S/ 250.00');
+  await expect(page.getByText('S/ 125,680.55')).toBeVisible();
 });

@@ -123,3 +123,88 @@ test('statements are mailed for one month, for several and for all, if there are
   await open(page, 'Estado de Cta.');
   await expect(page.getByRole('alertdialog')).toContainText('Sin estados de cuenta');
 });
+
+test('an account that is given a name carries it everywhere, without a new sign-in', async ({ app, bank, page }) => {
+  const name = page.getByPlaceholder('Nombre de mi cuenta');
+  const save = page.getByRole('button', { name: 'Guardar nombre' });
+  await app.signIn('40000001');
+  await open(page, 'Omitir');
+  await open(page, 'Planilla');
+  await open(page, 'Editar el nombre');
+  await app.expectAccessible();
+
+  // A sign that no name may hold goes at once from the end, and greys the button anywhere else.
+  await name.pressSequentially('Caja_');
+  await expect(name).toHaveValue('Caja');
+  await name.fill('Caja_1');
+  await expect(save).toBeDisabled();
+  await name.fill('Caja chica - Lima');
+  await bank.nextCall('/product/api/product/save/alias', { refuse: 'ServerError' });
+  await save.click();
+  await open(page, 'Entendido');
+  await expect(name).toHaveValue('Caja chica - Lima');
+  await page.waitForTimeout(1000);
+  await save.click();
+  await expect(page.getByText('“Caja chica - Lima”.')).toBeVisible();
+  await app.expectAccessible();
+  await open(page, 'Entendido');
+  await expect(page.getByRole('heading', { name: 'Caja chica - Lima' })).toBeVisible();
+
+  await open(page, 'Volver');
+  await expect(page.locator('qno-home-product li').first()).toContainText('Caja chica - Lima');
+  await open(page, 'Ver todos');
+  await expect(cards(page).first()).toContainText('Caja chica - Lima');
+  await open(page, 'Volver');
+  await app.tapNews('CONSULTA AQUÍ');
+  await page.getByText('Selecciona una cuenta').click();
+  await expect(page.locator('ion-modal .option').first()).toContainText('Caja chica - Lima');
+  expect(await bank.received('/product/api/product')).toHaveLength(1);
+});
+
+test('one day of six of eleven products is mailed, once, also when the user does not wait for it', async ({
+  app,
+  bank,
+  page,
+}) => {
+  const report = '/product/api/product/movement/report';
+  const chooseAccounts = page.getByRole('combobox', { name: 'Selecciona una o varias cuentas' });
+  const send = page.getByRole('button', { name: 'Aplicar' });
+  await app.signIn('40000020');
+  await app.chooseCompany('Confecciones');
+  await open(page, 'Movimientos');
+  await open(page, 'Día específico');
+  await chooseAccounts.click();
+  const options = page.locator('ion-modal .option');
+  await expect(options).toHaveCount(11);
+  for (const index of [0, 1, 2, 6, 7, 9]) await options.nth(index).click();
+  await open(page, 'Aceptar');
+  await expect(page.locator('qno-send-movements li')).toHaveText([
+    'Seleccionaste 3 Cuenta Corriente',
+    'Seleccionaste 2 Cuenta Ahorro',
+    'Seleccionaste 1 Depósito a plazos',
+  ]);
+  await open(page, 'Excel (antiguo)');
+  await page.getByLabel('Escribe un correo electrónico').fill('contabilidad@example.com');
+  await app.expectAccessible();
+
+  await bank.nextCall(report, { delay: 2500 });
+  await send.click();
+  await expect(send).toBeDisabled();
+  await open(page, 'Volver');
+  await app.tab('Cuenta').click();
+  await expect(page.getByText('Envío de movimientos exitoso.')).toBeVisible();
+  await expect(page).toHaveURL(/main\/account$/);
+  const today = new Intl.DateTimeFormat('sv', { timeZone: 'America/Lima' }).format();
+  const reports = await bank.received(report);
+  expect(reports.map(({ body }) => body)).toEqual([
+    {
+      accountIds: ['P1220010', 'P1220027', 'P1220034', 'P1220072', 'P1220089', 'P1220102'],
+      startDate: today,
+      endDate: today,
+      type: 5,
+      headers: [],
+      sendMail: 1,
+      email: 'contabilidad@example.com',
+    },
+  ]);
+});

@@ -4,12 +4,14 @@ import { SignInPage } from '@features/auth/sign-in/sign-in.page';
 import { pending } from '@features/pending/pending.routes';
 import { WelcomePage } from '@features/welcome/welcome.page';
 import { signedInGuard } from '@session/signed-in.guard';
+import { accountPersonalizationRoutesConst } from '@shared/routes/account-personalization-routes.constants';
 import { accountRoutesConst } from '@shared/routes/account-routes.constants';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
 import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
+import { movementRoutesConst } from '@shared/routes/movement-routes.constants';
 import { productRoutesConst } from '@shared/routes/product-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { tokenRoutesConst } from '@shared/routes/token-routes.constants';
@@ -85,11 +87,22 @@ export const appRoutes: Routes = [
   pending('authorization_confirmation'),
   pending('authorization_confirmation-cam'),
   pending('sunat-payment'),
-  pending('account-personalization'),
+  {
+    path: accountPersonalizationRoutesConst.path,
+    canActivate: [signedInGuard],
+    loadChildren: () =>
+      import('@features/account/account-personalization.routing').then(
+        ({ accountPersonalizationRoutes }) => accountPersonalizationRoutes,
+      ),
+  },
   {
     path: lineTurnRoutesConst.path,
     canActivate: [signedInGuard],
     loadChildren: () => import('@features/line-turn/line-turn.routing').then(({ lineTurnRoutes }) => lineTurnRoutes),
   },
-  pending('movement'),
+  {
+    path: movementRoutesConst.path,
+    canActivate: [signedInGuard],
+    loadChildren: () => import('@features/product/movement.routing').then(({ movementRoutes }) => movementRoutes),
+  },
 ];

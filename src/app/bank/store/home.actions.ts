@@ -17,6 +17,10 @@ export const productRequest = createAction('[Home] Get Products');
 export const productSuccess = createAction('[Home] Load Products Data Success', props<ApiAnswer<readonly Product[]>>());
 export const productFailure = createAction('[Home] Load Products Data Failure', props<ApiFailure>());
 export const productReset = createAction('[Home] Clear Products');
+export const productRenamed = createAction(
+  '[Home] Rename Product',
+  props<{ readonly id: string; readonly alias: string }>(),
+);
 
 export const exchangeByCompanyRequest = createAction(
   '[Home] GetExchangeRate',

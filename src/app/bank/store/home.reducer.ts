@@ -29,6 +29,10 @@ export const homeReducer = createReducer(
   on(home.productSuccess, (state, { data }) => ({ ...state, products: succeeded(data) })),
   on(home.productFailure, (state, failure) => ({ ...state, products: failed(failureRecord(failure)) })),
   on(home.productReset, (state) => ({ ...state, products: requested })),
+  on(home.productRenamed, (state, { id, alias }) => {
+    const data = state.products.data?.map((product) => (product.id === id ? { ...product, alias } : product));
+    return data ? { ...state, products: { ...state.products, data } } : state;
+  }),
 
   on(home.exchangeByCompanyRequest, (state, { payload }) => ({
     ...state,

@@ -18,8 +18,6 @@ const TITLES: Readonly<Record<string, string>> = {
   '/line-turn': 'Línea de crédito',
   '/exchange-rate': 'Cambio de moneda',
   '/money-exchange': 'Cambio de moneda',
-  '/movement': 'Movimientos',
-  '/product': 'Productos',
   '/token': 'Token digital',
   '/account/configuration/token': 'Token',
 };

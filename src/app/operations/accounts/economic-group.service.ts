@@ -34,16 +34,23 @@ export class EconomicGroupService {
 
   /** Accounts in soles and dollars, of one company or of all. `skipId` is an account that is already chosen. */
   async loadAccounts(companyId?: string, skipId?: string): Promise<SelectOption<string, ProductWithBalances>[]> {
+    const products = await this.loadProducts(companyId);
+    return products
+      .filter(({ value }) => isAccount(value) && value.id !== skipId)
+      .map(({ value, ...option }) => ({ ...option, value: value.id, object: value }));
+  }
+
+  /** Everything in soles and dollars, also deposits and funds, of one company or of all. */
+  async loadProducts(companyId?: string): Promise<SelectOption<ProductWithBalances>[]> {
     const products = (await this.products()) ?? [];
     return products
-      .filter(isAccount)
-      .filter(({ currency }) => currency.code !== CURRENCY.eur.value)
-      .filter(({ id, company }) => (!companyId || company.id === companyId) && (!skipId || id !== skipId))
-      .map((account) => ({
-        label: `Cuenta ${account.shortDescription}`,
-        value: account.id,
-        object: account,
-        detail: `Saldo: ${account.currency.symbol} ${formatNumber(account.balances.available, 'en-US', '1.2-2')}`,
+      .filter(
+        ({ company, currency }) => currency.code !== CURRENCY.eur.value && (!companyId || company.id === companyId),
+      )
+      .map((product) => ({
+        label: `Cuenta ${product.shortDescription}`,
+        value: product,
+        detail: `Saldo: ${product.currency.symbol} ${formatNumber(product.balances.available, 'en-US', '1.2-2')}`,
       }));
   }
 

@@ -1,0 +1,92 @@
+import { Component, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { Store } from '@ngrx/store';
+import { finalize, switchMap } from 'rxjs';
+import type { ProductWithBalances } from '@bank/product/product';
+import type { ProductDetail } from '@bank/product/product-detail';
+import { ProductService } from '@bank/product/product.service';
+import { productRenamed } from '@bank/store/home.actions';
+import { MOVEMENT_LIST_ID, NAME_ACCOUNT, PRODUCT_DETAIL, PRODUCTS } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { SessionService } from '@session/session.service';
+import { accountPersonalizationRoutesConst } from '@shared/routes/account-personalization-routes.constants';
+import { productRoutesConst } from '@shared/routes/product-routes.constants';
+import { REGEX } from '@shared/tables/regex.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { InputComponent } from '@ui/input/input.component';
+import { pageVisit } from '@ui/page/page-visit';
+
+const MAX_LENGTH = 30;
+
+/** Gives an account a name of the company's own. */
+@Component({
+  selector: 'qno-edit-account',
+  imports: [ButtonComponent, FooterComponent, HeaderComponent, InputComponent, IonContent, ReactiveFormsModule],
+  templateUrl: './edit-account.page.html',
+  styleUrl: './edit-account.page.css',
+})
+export class EditAccountPage {
+  private readonly productService = inject(ProductService);
+  private readonly storage = inject(StorageService);
+  private readonly session = inject(SessionService);
+  private readonly store = inject(Store);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly loading = inject(LoadingService);
+  private readonly nav = inject(NavController);
+
+  protected readonly regex = REGEX;
+  protected readonly nameAccount = new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.required, Validators.maxLength(MAX_LENGTH), Validators.pattern(REGEX.account.regular)],
+  });
+  protected readonly status = toSignal(this.nameAccount.statusChanges, { initialValue: this.nameAccount.status });
+  protected readonly productDetail = signal<ProductDetail | null | undefined>(undefined);
+  private accountId = '';
+
+  private readonly visit = pageVisit({ enter: () => this.read() });
+
+  private async read(): Promise<void> {
+    this.productDetail.set(await this.storage.get<ProductDetail>(PRODUCT_DETAIL));
+    this.accountId = (await this.storage.get<string>(MOVEMENT_LIST_ID)) ?? '';
+  }
+
+  /** Not cut off when the user leaves: the bank has the new name then, and so must the app's lists. */
+  protected save(): void {
+    void this.loading.show();
+    const alias = this.nameAccount.value;
+    this.productService
+      .saveAccountAlias({ productId: this.accountId, alias })
+      .pipe(
+        switchMap(() => this.rename(this.accountId, alias)),
+        finalize(() => void this.loading.dismiss()),
+      )
+      .subscribe({
+        next: () => {
+          if (this.visit.isShown)
+            void this.nav.navigateForward(accountPersonalizationRoutesConst.confirmAccount.fullPath);
+        },
+        error: (failure: unknown) => void this.globalHandle.handleError(failure, true),
+      });
+  }
+
+  /** Home, list and account pickers read what was loaded before: they get the new name without a request. */
+  private async rename(id: string, alias: string): Promise<void> {
+    this.store.dispatch(productRenamed({ id, alias }));
+    const products = await this.storage.get<readonly ProductWithBalances[]>(PRODUCTS);
+    await this.session.keep({
+      [NAME_ACCOUNT]: alias,
+      ...(products && { [PRODUCTS]: products.map((product) => (product.id === id ? { ...product, alias } : product)) }),
+    });
+  }
+
+  protected onClose(): void {
+    void this.nav.navigateBack(productRoutesConst.productDetail.fullPath.replace(':id', this.accountId));
+  }
+}
