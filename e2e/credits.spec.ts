@@ -41,6 +41,14 @@ async function payFrom(app: App, page: Page, credit: RegExp, quotas = 1): Promis
   await page.getByRole('checkbox').last().tap();
 }
 
+/** From the home to the hub's side for credits. */
+async function openHub(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Pagar' }).click();
+  await page.getByRole('button', { name: 'Créditos' }).click();
+  // What is new there is told once.
+  await page.getByRole('button', { name: 'Entendido' }).click();
+}
+
 async function confirm(page: Page, password = WEB_PASSWORD): Promise<void> {
   await page.getByRole('button', { name: 'Confirmar' }).first().click();
   await typePassword(page, password);
@@ -168,6 +176,81 @@ test('an owner pays the oldest quotas of a credit, has the receipt, and cannot p
   await page.getByRole('button', { name: 'Continuar' }).click();
   await expectDialog(page, 'Pago en proceso');
   await expect(page).toHaveURL(/credit-payment\/home$/);
+});
+
+test('a payment begun in the hub meets every refusal in its own words before it goes out', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await app.signIn('40000002');
+  await openHub(page);
+  await page.getByRole('button', { name: 'Pagar o adelantar cuotas' }).click();
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await page.waitForURL('**/credit-payment/home');
+  const next = page.locator('.ion-page:not(.ion-page-hidden)').getByRole('button', { name: 'Continuar' });
+  await expect(next).toBeDisabled();
+  await app.expectAccessible();
+  for (const [credit, refusal] of [
+    [/Maquinaria/, 'Sin cuotas por pagar'],
+    [/Campaña Navideña/, 'Pago en proceso'],
+  ] as const) {
+    await page.getByRole('radio', { name: credit }).click();
+    await next.click();
+    await expectDialog(page, refusal);
+  }
+  await page.getByRole('radio', { name: /Crédito Impulso/ }).click();
+  await next.click();
+  await page.waitForURL('**/credit-payment/quotes');
+  await page.getByRole('checkbox', { name: 'Seleccionar todos' }).tap();
+
+  await bank.order({ creditHours: false });
+  await next.click();
+  await expectDialog(page, '¡Ups! Fuera de Horario');
+  await bank.order({ creditHours: true });
+  await next.click();
+  await page.waitForURL('**/credit-payment/account');
+  await page.getByRole('radio').first().click();
+  await next.click();
+  await page.waitForURL('**/credit-payment/confirmation');
+  await page.getByRole('checkbox').last().tap();
+  await bank.order({ creditHours: false });
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await expectDialog(page, '¡Ups! Fuera de Horario');
+  await bank.order({ creditHours: true });
+  await confirm(page);
+  await page.waitForURL('**/main/operation/credit-payment-constancy');
+  expect(await bank.received(SAVE)).toHaveLength(1);
+});
+
+test('requests to cancel and to amortize are agreed to, and go on in the chat', async ({ app, bank, page }) => {
+  await page.route('https://example.com/**', (route) => route.fulfill({ body: 'chat' }));
+  await app.signIn('40000002');
+  await openHub(page);
+  for (const [request, process, conditions] of [
+    ['Cancelar crédito', 'BPE-CCP', 4],
+    ['Amortizar crédito', 'BPE-ACP', 3],
+  ] as const) {
+    await page.getByRole('button', { name: 'Gestionar mis créditos' }).click();
+    await page.getByRole('button', { name: request }).click();
+    await page.waitForURL('**/credit-payment/management/**');
+    await expect(page.locator('qno-credit-management li')).toHaveCount(conditions);
+    const next = page.getByRole('button', { name: 'Continuar' });
+    await expect(next).toBeDisabled();
+    await page.getByRole('checkbox').tap();
+    await app.expectAccessible();
+    const accept = '/credits-payment-bpe/api/conditions/accept';
+    await bank.nextCall(accept, { refuse: 'nobody.knows' });
+    await next.click();
+    await expectDialog(page, '¡Ups! Error del servicio');
+    const chat = page.waitForEvent('popup');
+    await next.click();
+    await (await chat).close();
+    expect((await bank.received(accept)).at(-1)?.body).toEqual({ process, companyId: 'C5' });
+    await expect(page.getByRole('checkbox')).toBeChecked();
+    await page.locator('qno-credit-management').getByRole('button', { name: 'Volver' }).click();
+    await page.waitForURL('**/pay-service/types/CREDITS');
+  }
 });
 
 test('a payment whose answer got lost is not made again', async ({ app, bank, page }) => {

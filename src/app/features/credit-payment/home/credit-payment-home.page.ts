@@ -81,7 +81,9 @@ export class CreditPaymentHomePage {
   private async inquiry(): Promise<ApiAnswer<CreditList> | false> {
     await this.loading.show();
     await this.storage.set(PAYMENT_DATA.economicGroup, await this.storage.get(COMPANY_SELECTED));
-    return this.payment.onRedirectCreditPayments(false);
+    const answer = await this.payment.onRedirectCreditPayments(false, '', this.visit);
+    if (!this.visit.isShown) await this.loading.dismiss();
+    return answer;
   }
 
   protected async submitForm(): Promise<void> {

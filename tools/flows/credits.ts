@@ -1,0 +1,77 @@
+import type { Page } from '@playwright/test';
+import { WEB_PASSWORD } from '../../sandbox/rules/seed/people.ts';
+import { SHOWN_PAGE } from '../lib/slow-phone.ts';
+import type { Flow } from './flow.ts';
+
+const shown = (name: string | RegExp) => (page: Page) => page.locator(SHOWN_PAGE).last().getByRole('button', { name });
+const banner = (name: string) => (page: Page) => page.locator('qno-home-news').getByRole('button', { name });
+const inSheet = (name: string) => (page: Page) => page.locator('ion-modal').getByRole('button', { name });
+
+async function tickAll(page: Page): Promise<void> {
+  for (const box of await page.locator(SHOWN_PAGE).last().locator('qno-checkbox input').all()) await box.check();
+}
+
+/** Draws are taken by day only. Backwards, since a clock that jumps ahead ends the session. */
+async function waitForNoon(page: Page): Promise<void> {
+  const noon = new Date();
+  if (noon.getHours() < 12) noon.setDate(noon.getDate() - 1);
+  noon.setHours(12, 0);
+  await page.clock.setSystemTime(noon);
+}
+
+/** Credits are looked at and paid, and money is drawn from the credit line. */
+export const CREDIT_FLOWS: readonly Flow[] = [
+  {
+    name: 'credit payment',
+    user: [1, '40000002'],
+    steps: [
+      { to: 'credits', tap: banner('Visualízalo aquí') },
+      {
+        to: 'schedule of 60 quotas',
+        tap: shown(/Local Comercial/),
+        until: (page) => page.getByText('N° Cuota: 60', { exact: true }),
+      },
+      { to: 'credits again', tap: shown('Volver') },
+      { to: 'another schedule', tap: shown(/Activo Fijo/) },
+      { to: 'quotas', tap: shown('Ir a pagar') },
+      {
+        to: 'ten ticks',
+        tap: (page) => page.getByRole('checkbox', { name: 'Seleccionar todos' }),
+        until: (page) => page.getByRole('checkbox', { name: 'N° Cuota: 20', checked: true }),
+      },
+      { to: 'account', tap: shown('Continuar') },
+      { to: 'confirmation', before: (page) => page.getByRole('radio').first().click(), tap: shown('Continuar') },
+      { to: 'password', before: tickAll, tap: shown('Confirmar'), until: inSheet('Confirmar') },
+      {
+        to: 'receipt',
+        before: (page) => page.getByPlaceholder('Ingresa tu clave web').fill(WEB_PASSWORD),
+        tap: inSheet('Confirmar'),
+        until: (page) => page.getByText('Tu pago se está procesando'),
+      },
+    ],
+  },
+  {
+    name: 'draw',
+    user: [1, '40000002'],
+    steps: [
+      { to: 'offer', tap: banner('CONSULTA AQUÍ') },
+      {
+        to: 'quote',
+        before: async (page) => {
+          await page.getByLabel('Monto a retirar').fill('');
+          await page.getByLabel('Monto a retirar').pressSequentially('750000', { delay: 50 });
+          await waitForNoon(page);
+        },
+        tap: shown('Continuar'),
+        until: inSheet('Entendido'),
+      },
+      { to: 'confirmation', tap: inSheet('Entendido') },
+      { to: 'selfie', before: tickAll, tap: shown('Continuar') },
+      {
+        to: 'receipt',
+        tap: shown('Tomar selfie'),
+        until: (page) => page.getByText('Tu solicitud ha sido enviada'),
+      },
+    ],
+  },
+];
