@@ -1,5 +1,4 @@
 import type { Routes } from '@angular/router';
-import { pending } from '@features/pending/pending.routes';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 
 const { home, destination, sendTypeTin, amountTin, amountCam, confirmationTin, confirmationCam, history } =
@@ -31,7 +30,11 @@ export const transferRoutes: Routes = [
     loadComponent: () =>
       import('./transfer-amount-tin/transfer-amount.page').then(({ TransferAmountPage }) => TransferAmountPage),
   },
-  pending(amountCam.path),
+  {
+    path: amountCam.path,
+    loadComponent: () =>
+      import('./transfer-amount-cam/transfer-amount.page').then(({ TransferAmountPage }) => TransferAmountPage),
+  },
   {
     path: confirmationTin.path,
     loadComponent: () =>
@@ -39,7 +42,13 @@ export const transferRoutes: Routes = [
         ({ TransferConfirmationPage }) => TransferConfirmationPage,
       ),
   },
-  pending(confirmationCam.path),
+  {
+    path: confirmationCam.path,
+    loadComponent: () =>
+      import('./transfer-confirmation-cam/transfer-confirmation.page').then(
+        ({ TransferConfirmationPage }) => TransferConfirmationPage,
+      ),
+  },
   {
     path: history.path,
     loadComponent: () =>

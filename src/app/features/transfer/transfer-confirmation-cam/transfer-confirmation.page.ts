@@ -1,0 +1,69 @@
+import { Component, computed, inject } from '@angular/core';
+import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { pageVisit } from '@ui/page/page-visit';
+import { OperationConfirmService } from '../confirm-modal/cam/operation-confirm.service';
+import { confirmationData } from '../confirmation/confirmation-data';
+import { ConfirmationFlowService } from '../confirmation/confirmation-flow.service';
+import { ConfirmationFrameComponent } from '../confirmation/confirmation-frame.component';
+import { TransferNavigationService } from '../transfer-navigation.service';
+
+/** The last look at a transfer between own accounts while the bank reserves no exchange rates. */
+@Component({
+  selector: 'qno-transfer-confirmation',
+  imports: [ConfirmationFrameComponent],
+  providers: [ConfirmationFlowService],
+  template: `
+    <qno-confirmation-frame
+      [transfer]="transfer()"
+      [steps]="flow.input()?.steps"
+      (back)="goBack()"
+      (detail)="goDetailConfirmation()"
+      (confirm)="onSendConfirmation($event)"
+    />
+  `,
+})
+export class TransferConfirmationPage {
+  private readonly collector = inject(CollectorPluginService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly navigation = inject(TransferNavigationService);
+  private readonly sheet = inject(OperationConfirmService);
+  protected readonly flow = inject(ConfirmationFlowService);
+
+  protected readonly transfer = computed(() => {
+    const input = this.flow.input();
+    return input && confirmationData(input);
+  });
+
+  constructor() {
+    pageVisit({ enter: () => this.flow.enter(), back: () => undefined });
+  }
+
+  protected async goBack(): Promise<void> {
+    await this.navigation.goBack();
+  }
+
+  protected async goDetailConfirmation(): Promise<void> {
+    const transfer = this.transfer();
+    if (!transfer) return;
+    const sheet =
+      await import('@operations/transfer-detail/confirmation-detail/confirmation-detail-cam-modal.component');
+    await this.flow.showDetail(
+      sheet.ConfirmationDetailCamModalComponent,
+      transfer,
+      this.flow.input()?.steps.TRANSFER_TC,
+    );
+  }
+
+  protected async onSendConfirmation(nameFreqOp: string): Promise<void> {
+    const transfer = this.transfer();
+    if (!transfer) return;
+    const { data } = await this.sheet.presentModal({ ...transfer, nameFreqOp });
+    if (data?.status) {
+      await this.navigation.goForward();
+      this.collector.sendContext('ZOVA_TRANSFER_OWN');
+    } else if (data?.error) {
+      await this.globalHandle.handleError({ error: { errorCode: data.error.code } }, true);
+    }
+  }
+}
