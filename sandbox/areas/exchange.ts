@@ -22,6 +22,8 @@ interface TransferQuote {
   readonly transactionCurrency: CurrencyCode;
   /** "CMX" for transfers abroad. */
   readonly transactionType: string;
+  /** Whether to tell if the company gets a better rate than everybody. */
+  readonly checkIsBetter?: boolean;
 }
 
 interface Comparison {
@@ -92,7 +94,10 @@ function exchangeQuote(offered: Quote) {
 export const exchange: Area = {
   'POST /user/api/exchange-rate': (call) => {
     const asked = call.body<TransferQuote>();
-    if (asked.transactionType !== 'CMX') return transferQuote(askTransfer(call, asked));
+    if (asked.transactionType !== 'CMX') {
+      const { betterAny, ...offered } = transferQuote(askTransfer(call, asked));
+      return { ...offered, ...(asked.checkIsBetter && { betterAny }) };
+    }
     const { companyId, currency } = ownProduct(call, asked.productChargeId);
     const arbitration = ARBITRATION[asked.transactionCurrency];
     return {

@@ -10,9 +10,10 @@ import type { Product } from '../rules/records.ts';
 import { refuse } from '../rules/refusal.ts';
 import type { Target, WayAbroad } from '../rules/seed/frequents.ts';
 import { holderOf } from '../rules/seed/recipients.ts';
-import { abroadFee, BCR_FEES, CCE_FEES } from '../rules/transfer-fees.ts';
+import { abroadFee, BCR_FEES, clearingFee } from '../rules/transfer-fees.ts';
 
-const HOUR_MS = 3_600_000;
+const MINUTE_MS = 60_000;
+const HOUR_MS = 60 * MINUTE_MS;
 
 interface Save {
   readonly chargeProduct: { readonly idProduct: string };
@@ -138,15 +139,17 @@ export const transferSaves: Area = {
 
   'POST /transfer/api/authorization/transfer/cce/new/save': (call) => {
     approve(call, 'password and token');
-    const { details, transaction } = call.body<Save>();
-    const { clearingHouse, own } = CCE_FEES[transaction.currency === 'PEN' ? 'PEN' : 'USD'];
+    const body = call.body<Save>();
+    const { movementType } = body.details;
+    const isDeferred = movementType === 'B';
+    const { clearingHouse, own, total } = clearingFee(typedOf(body), !isDeferred);
     const operation = otherBank(call, {
       kind: 'TRANSFER_CCE_NEW',
-      fee: clearingHouse + own,
-      way: details.movementType === 'B' ? { state: 'ON_PROCESS', takes: 2 * HOUR_MS } : undefined,
+      fee: total,
+      way: isDeferred ? { state: 'ON_PROCESS', takes: 2 * HOUR_MS } : { state: 'TO_PROCESS', takes: MINUTE_MS },
       details: {
         intermediary: { code: 'CCE', name: 'Cámara de Compensación Electrónica' },
-        movementType: details.movementType,
+        movementType,
         commissionCCE: clearingHouse / 100,
         commissionQNO: own / 100,
       },

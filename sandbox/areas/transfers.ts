@@ -6,7 +6,7 @@ import { operationsOf, ownProduct, signersFor } from '../rules/operations.ts';
 import { refuse } from '../rules/refusal.ts';
 import { COUNTRIES, REASONS } from '../rules/seed/abroad.ts';
 import { BANKS, CCI_REFUSALS, holderOf } from '../rules/seed/recipients.ts';
-import { bcrFee, CCE_FEES, IMMEDIATE_MAX_CENTS } from '../rules/transfer-fees.ts';
+import { aboveClearingLimit, bcrFee, clearingFee } from '../rules/transfer-fees.ts';
 
 /** A transfer counts as a repeat when the same amount went to the same account within this time. */
 const REPEAT_WITHIN_MS = 3 * 3_600_000;
@@ -41,15 +41,17 @@ function bankOf(cci: string) {
 
 const isDuplicate = ({ world, body }: Call) => {
   const { chargeProduct, destination, transaction } = body<Transfer>();
-  const { cents, currency } = money(transaction);
+  const asked = money(transaction);
   const target = destination.idProduct ?? digits(destination.accountNumber ?? destination.cci);
   const operations = operationsOf(world);
   const duplicate = operations.all.some(
     (known) =>
       known.charge.id === chargeProduct.idProduct &&
       [known.credit?.product.id, digits(known.recipient?.account)].includes(target) &&
-      known.amount.cents === cents &&
-      known.amount.currency === currency &&
+      // An exchanged amount may be asked for as it was typed or as it was charged.
+      [known.amount, { cents: known.charged, currency: known.charge.currency.code }].some(
+        ({ cents, currency }) => cents === asked.cents && currency === asked.currency,
+      ) &&
       known.createdAt > world.now() - REPEAT_WITHIN_MS &&
       operations.state(known) !== 'REJECTED',
   );
@@ -71,51 +73,51 @@ function signers(call: Call) {
 
 const isSingle = (call: Call) => ({ ok: signers(call).length === 1 });
 
+const closed = (name: string, why = '') => ({
+  header: why && `Lo sentimos, no puedes utilizar CCE ${name}`,
+  body: why,
+});
+
 function commissions(call: Call) {
   const { cci, amount, currencyCode, productChargeId } = call.body<OtherBank>();
   const bank = bankOf(cci);
-  const { cents } = money({ amount, currency: currencyCode });
-  const isImmediate = bank.immediate && cents <= IMMEDIATE_MAX_CENTS;
-  const { clearingHouse, own } = CCE_FEES[currencyCode === 'PEN' ? 'PEN' : 'USD'];
-  const { symbol } = CURRENCIES[currencyCode];
-  const fee = fromCents(clearingHouse + own);
-  const none = { header: '', body: '' };
-  const bcr = bcrFee(bank.bcr, { cents, currency: currencyCode }, ownProduct(call, productChargeId).currency.code);
+  const typed = money({ amount, currency: currencyCode });
+  const currency = { currencyCode, currencySymbol: CURRENCIES[currencyCode].symbol };
+  const notImmediate = bank.immediate
+    ? aboveClearingLimit(typed, true)
+    : 'El banco de destino no recibe transferencias inmediatas';
+  const notDeferred = bank.cce
+    ? aboveClearingLimit(typed, false)
+    : 'El banco de destino no recibe transferencias diferidas';
+  const immediate = clearingFee(typed, true);
+  const deferred = clearingFee(typed, false);
   return {
     commissionCce: {
-      immediate: isImmediate,
-      deferred: bank.cce,
-      amount: fee,
-      commissionTotalImmediate: fee,
-      commissionTotalDeferred: fee,
-      commissionQnoImmediate: fromCents(own),
-      commissionQnoDeferred: fromCents(own),
-      commissionCceImmediate: fromCents(clearingHouse),
-      commissionCceDeferred: fromCents(clearingHouse),
-      currencyCode,
-      currencySymbol: symbol,
-      messageImmediate: isImmediate
-        ? none
-        : {
-            header: 'Lo sentimos, no puedes utilizar CCE inmediata',
-            body: bank.immediate
-              ? `El monto máximo es ${symbol} 30,000.00`
-              : 'El banco de destino no recibe transferencias inmediatas',
-          },
-      messageDeferred: none,
+      immediate: !notImmediate,
+      deferred: !notDeferred,
+      amount: fromCents(deferred.total),
+      commissionTotalImmediate: fromCents(immediate.total),
+      commissionTotalDeferred: fromCents(deferred.total),
+      commissionQnoImmediate: fromCents(immediate.own),
+      commissionQnoDeferred: fromCents(deferred.own),
+      commissionCceImmediate: fromCents(immediate.clearingHouse),
+      commissionCceDeferred: fromCents(deferred.clearingHouse),
+      ...currency,
+      messageImmediate: closed('inmediata', notImmediate),
+      messageDeferred: closed('diferida', notDeferred),
     },
-    commissionCcei: { amount: fee, currencyCode, currencySymbol: symbol },
-    commissionBcr: { ...bcr, currencyCode, currencySymbol: symbol },
+    commissionCcei: { amount: fromCents(immediate.total), ...currency },
+    commissionBcr: { ...bcrFee(bank.bcr, typed, ownProduct(call, productChargeId).currency.code), ...currency },
   };
 }
 
 /** Asks the other bank for the holder of the account, before any money is sent. */
 function beneficiary({ body }: Call) {
-  const { cci, operationType, currencyCode } = body<OtherBank>();
-  const refusal = CCI_REFUSALS[cci.slice(-2)];
-  if (refusal) throw refuse(refusal);
+  const { cci, operationType, amount, currencyCode } = body<OtherBank>();
+  const [refusal, message] = CCI_REFUSALS[cci.slice(-2)] ?? [];
+  if (refusal) throw refuse(refusal, { shortMessage: 'No pudimos validar la cuenta', message });
   const { name, documentType, document } = holderOf(cci);
-  const { clearingHouse, own } = CCE_FEES[currencyCode === 'PEN' ? 'PEN' : 'USD'];
+  const fee = clearingFee(money({ amount, currency: currencyCode }), operationType === 'O');
   return {
     operationNumber: `${operationType}${cci.slice(-8)}`,
     movementType: operationType,
@@ -124,9 +126,9 @@ function beneficiary({ body }: Call) {
     beneficiaryDocumentType: DOCUMENT_CODES[documentType],
     beneficiaryDocumentTypeWord: documentType,
     beneficiaryDocumentNumber: document,
-    amountCommissionCCE: fromCents(clearingHouse),
-    amountCommissionQNO: fromCents(own),
-    amountCommissionTotal: fromCents(clearingHouse + own),
+    amountCommissionCCE: fromCents(fee.clearingHouse),
+    amountCommissionQNO: fromCents(fee.own),
+    amountCommissionTotal: fromCents(fee.total),
   };
 }
 

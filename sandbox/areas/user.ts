@@ -62,8 +62,8 @@ export const user: Area = {
 
   'POST /user/api/form/save': () => null,
 
-  'POST /user/api/menu/permissions': ({ person: { profile } }) =>
-    profile.admin || profile.representativeLegal ? OPERATE : LOOK,
+  'POST /user/api/menu/permissions': ({ person: { permissions, profile } }) =>
+    permissions ?? (profile.admin || profile.representativeLegal ? OPERATE : LOOK),
 
   'POST /user/api/customer/tutorial-request': ({ person: { tutorialDone } }) => ({ tutorialDone }),
   'POST /user/api/customer/tutorial-done': ({ person }) => ({ tutorialDone: (person.tutorialDone = true) }),

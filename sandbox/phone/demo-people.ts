@@ -20,6 +20,7 @@ export const DEMO_PEOPLE: readonly DemoPerson[] = [
   { document: 'DNI', number: '40000006', special: 'Signs together with 40000001' },
   { document: 'DNI', number: '40000007', special: 'May only look: a term deposit and a fund' },
   { document: 'DNI', number: '40000020', special: 'Two companies, with ten and with eleven products' },
+  { document: 'DNI', number: '40000021', special: 'One account, and only transfers to third parties' },
   { document: 'DNI', number: '40000010', special: 'A group with a single company and three accounts' },
   { document: 'CE', number: 'CN000001', special: 'A new company that is still being opened' },
   { document: 'Pasaporte', number: 'PA000001', special: 'Locked out of face checks' },

@@ -46,6 +46,7 @@ export const seedCompanies = (): Company[] => [
   company('C14', 'Constructora Piedramarca S.A.C.', '20990000144', USUAL_RATE),
   company('C15', 'Imprenta Tintaserena S.R.L.', '20990000155', USUAL_RATE),
   company('C16', 'Pesquera Bahía Lunarenga S.A.', '20990000166', USUAL_RATE),
+  company('C131', 'Panadería Alborada del Rímac E.I.R.L.', '20991300001', USUAL_RATE),
   company('C171', 'Bazar Puntomira E.I.R.L.', '20991700001', USUAL_RATE),
 ];
 
@@ -110,6 +111,7 @@ export const seedProducts = (): Product[] => [
   product('C12', 'IMPACS', 'PEN', '200-3012200015', 1_890_475),
   product('C13', 'IMPACS', 'PEN', '200-3013300017', 764_210),
   product('C14', 'IMPACS', 'PEN', '200-3014400019', 22_360_000),
+  product('C131', 'IMPACS', 'PEN', '200-3001300011', 1_250_000),
   product('C171', 'IMPACS', 'PEN', '200-3001700011', 3_418_025, 'Caja del bazar'),
   product('C171', 'SAVINGS', 'PEN', '200-3001700028', 1_205_000),
   product('C171', 'IMPACS', 'USD', '200-3001700035', 284_060),

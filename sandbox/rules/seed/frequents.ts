@@ -54,13 +54,21 @@ export function seedFrequents(ledger: Ledger): Kept[] {
     const third = (name: string, account: string, charge = soles) =>
       ({ kind: 'third', name, charge, account }) as const;
     const target = accounts.find((account) => account !== soles);
+    // An account that the company has closed since.
+    const closed = { ...soles, id: `${soles.id}-closed`, identifier: '200-3001999990' };
     return [
       third('Hilos de la semana', yarns.account),
       third('Botones', buttons.account),
       third('Ana Prado', ana.account),
       third('Carla Espejo', carla.account),
       ...(dollars ? [third('Repuestos', imports.account, dollars)] : []),
-      ...(id === 'C1' ? [third('Nuestra cuenta en BBVA', own.account)] : []),
+      ...(id === 'C1'
+        ? [
+            third('Nuestra cuenta en BBVA', own.account),
+            third('Desde la cuenta cerrada', yarns.account, closed),
+            { kind: 'own', name: 'A la cuenta cerrada', charge: soles, target: closed } as const,
+          ]
+        : []),
       ...(target ? [{ kind: 'own', name: 'Fondo de reserva', charge: soles, target } as const] : []),
       ...(dollars ? [{ kind: 'abroad', name: 'Telas de Valencia', charge: dollars, save: VALENCIA } as const] : []),
     ];

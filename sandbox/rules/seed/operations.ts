@@ -101,6 +101,44 @@ function ownTransfer(charge: Product, target: Product, creator: Person, daysAgo:
   };
 }
 
+/** The ways to send money that the other companies have not used. */
+function unusual(ledger: Ledger): PastOrder[] {
+  const creator = ledger.person('1001');
+  const charge = ledger.products.find(({ identifier }) => identifier === '200-3001234567');
+  const [, buttons, carla] = ABROAD_OF_BANK;
+  const [, , imports] = NEIGHBOURS;
+  if (!creator || !charge || !buttons || !carla || !imports) return [];
+  const request = (cents: number, daysAgo: number, to: OutsideAccount, more: Partial<PastOrder>): PastOrder => ({
+    kind: 'TRANSFER_CCE_NEW',
+    charge,
+    creator,
+    daysAgo,
+    amount: { cents, currency: 'PEN' },
+    charged: cents,
+    recipient: recipient(to),
+    ...more,
+  });
+  return [
+    request(230_000, 8, buttons, {
+      description: 'Factura F001-2218',
+      commission: 350,
+      details: { ...CLEARING_HOUSE, movementType: 'B' },
+    }),
+    request(860_000, 14, carla, {
+      kind: 'TRANSFER_BCR',
+      description: 'Compra de local',
+      commission: 1_600,
+      details: { intermediary: { code: 'BCR', name: 'Banco Central de Reserva' } },
+    }),
+    request(187_900, 20, imports, {
+      kind: 'TRANSFER_THIRD',
+      description: 'Agujas',
+      amount: { cents: 50_000, currency: 'USD' },
+      exchange: { side: 'sale', rate: 3758 },
+    }),
+  ];
+}
+
 /** Requests that wait for the signatures of the two people who sign together. */
 function waiting(ledger: Ledger): PastOrder[] {
   const account = (identifier: string) => ledger.products.find((product) => product.identifier === identifier);
@@ -172,5 +210,5 @@ export function seedOperations(ledger: Ledger, now: number): PastOrder[] {
       ];
     }),
   );
-  return [...past, ...waiting(ledger)].sort((a, b) => b.daysAgo - a.daysAgo);
+  return [...past, ...unusual(ledger), ...waiting(ledger)].sort((a, b) => b.daysAgo - a.daysAgo);
 }

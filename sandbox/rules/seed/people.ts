@@ -134,6 +134,7 @@ export const seedPeople = (): Person[] => [
     trays: [{ trayName: 'SERVICIO', trayStatus: 'COMPLETADO', daysAgo: 2 }],
     profile: { ...NEW_COMPANY, representativeLegal: false },
   }),
+  person('1301', 1, '40000021', 'Gloria Inés Sandoval Ccopa', ['C131'], { permissions: ['THIRD_TRANSFER'] }),
   person('1201', 1, '40000020', 'Milagros Tapia Soria', ['C121', 'C122'], {
     profile: { economicGroup: true, subscriberCode: 'G1201' },
   }),

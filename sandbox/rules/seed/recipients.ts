@@ -72,14 +72,14 @@ export function holderOf(cci: string): Holder {
   return holder(name, name.startsWith('Luis') ? `49${cci.slice(-6)}` : `20995${cci.slice(-6)}`);
 }
 
-/** The other bank's answers, by the last two digits of the CCI. */
-export const CCI_REFUSALS: Readonly<Record<string, string>> = {
-  '01': 'AC01',
-  '03': 'AG03',
-  '06': 'AC06',
-  '07': 'AC07',
-  11: 'AC11',
-  14: 'AC14',
+/** Why the other bank takes no money for an account, by the last two digits of the CCI: code and text. */
+export const CCI_REFUSALS: Readonly<Record<string, readonly [code: string, message: string]>> = {
+  '01': ['AC01', 'La cuenta de destino no existe. Verifica el CCI.'],
+  '03': ['AG03', 'El banco de destino no admite esta operación.'],
+  '06': ['AC06', 'La cuenta de destino está bloqueada.'],
+  '07': ['AC07', 'La cuenta de destino está cerrada.'],
+  11: ['AC11', 'La moneda de la cuenta de destino es distinta a la de la operación.'],
+  14: ['AC14', 'La cuenta de destino no recibe transferencias.'],
 };
 
 interface Bank {
