@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { TestBank } from '../test-bank.ts';
+import { createSteering } from './steering.ts';
 
 const PRODUCTS = '/product/api/product';
 
@@ -56,4 +57,16 @@ test('a test can set balances and read the requests, until a reset', async () =>
   await bank.steer.reset();
   assert.deepEqual(await bank.steer.received(), []);
   assert.equal(await balance(), 86403.2);
+});
+
+test('obeys no web page from elsewhere', async () => {
+  const ask = async (host: string, origin?: string) => {
+    const headers = { ...(origin && { origin }) };
+    return (await createSteering().request(`http://${host}/received`, { headers })).status;
+  };
+  assert.equal(await ask('127.0.0.1:4200'), 200);
+  assert.equal(await ask('127.0.0.1:4201', 'http://localhost:4200'), 200);
+  assert.equal(await ask('127.0.0.1:4200', 'https://elsewhere.example'), 403);
+  assert.equal(await ask('127.0.0.1:4200', 'null'), 403);
+  assert.equal(await ask('leads-here.example:4200'), 403);
 });

@@ -57,10 +57,19 @@ function follow(
   if (fault) world.faults.push(fault);
 }
 
+const isLocal = (address: string): boolean =>
+  URL.canParse(address) && ['127.0.0.1', 'localhost', '[::1]'].includes(new URL(address).hostname);
+
 /** Lets tests and the phone page control the bank. It also shows received requests, including passwords. */
 export function createSteering(): Hono {
   const steering = new Hono();
   const name = (context: Context): string | undefined => getCookie(context, WORLD_COOKIE);
+  // Web pages from elsewhere reach this machine too, also under a name of their own that leads here.
+  steering.use(async (context, next) => {
+    const { url } = context.req;
+    if (isLocal(url) && isLocal(context.req.header('origin') ?? url)) return next();
+    return context.text('Only for pages of this machine', 403);
+  });
   steering.post('/reset', (context) => {
     resetWorld(name(context));
     return context.body(null, 204);

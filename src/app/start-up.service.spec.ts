@@ -20,15 +20,17 @@ import { MemoryStorage } from '@session/session.testing';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { StartUpService } from './start-up.service';
 
-/** A facility whose every call is refused. */
-const refusing = new Proxy(
-  {},
-  { get: (_, call) => (call === 'ngOnDestroy' ? undefined : () => Promise.reject(new Error('refused'))) },
-);
+const refused = () => Promise.reject(new Error('refused'));
+const silent = () => new Promise<never>(() => undefined);
+type Answer = typeof refused;
+
+/** A facility that answers every call alike. */
+const answering = (answer: Answer) =>
+  new Proxy({}, { get: (_, call) => (call === 'ngOnDestroy' ? undefined : () => answer()) });
 
 const timers = { idleUserInactive: () => undefined, expiredToken: () => undefined };
 
-async function start({ stored, address = '/' }: { stored?: object; address?: string }) {
+async function start({ stored, address = '/' }: { stored?: object; address?: string }, answer: Answer = refused) {
   const storage = new MemoryStorage();
   if (stored) storage.values.set('check_first_login', stored);
   const navigateRoot = vi.fn(async () => true);
@@ -36,7 +38,7 @@ async function start({ stored, address = '/' }: { stored?: object; address?: str
   const platform = {
     native: true,
     android: true,
-    ready: () => Promise.reject(new Error('refused')),
+    ready: answer,
     height: () => 844,
   };
   TestBed.configureTestingModule({
@@ -51,7 +53,7 @@ async function start({ stored, address = '/' }: { stored?: object; address?: str
       { provide: TokenService, useValue: { digipassCheckRegistry: () => throwError(() => new Error('none')) } },
       { provide: DeviceUsecase, useValue: { getId: async () => null } },
       { provide: AnalyticsTagService, useValue: { load: () => undefined } },
-      { provide: SessionTimersService, useValue: { ...timers, appState: () => Promise.reject(new Error('refused')) } },
+      { provide: SessionTimersService, useValue: { ...timers, appState: answer } },
       ...[
         AlertService,
         PhoneAppService,
@@ -59,12 +61,16 @@ async function start({ stored, address = '/' }: { stored?: object; address?: str
         PhoneDisplayService,
         PhoneNetworkService,
         AnalitycUsecase,
-      ].map((facility) => ({ provide: facility, useValue: refusing })),
+      ].map((facility) => ({ provide: facility, useValue: answering(answer) })),
     ],
   });
-  await TestBed.inject(StartUpService).run();
+  void TestBed.inject(StartUpService).run();
+  await vi.runAllTimersAsync();
   return { storage, navigateRoot, clear };
 }
+
+beforeEach(() => vi.useFakeTimers());
+afterEach(() => vi.useRealTimers());
 
 const current = { version: '4.0.1', firstLogin: false };
 
@@ -79,8 +85,13 @@ it.each([
 ])('opens the right page at $case, although the phone refuses everything', async ({ page, id, ...given }) => {
   const { storage, navigateRoot, clear } = await start(given);
   expect(clear).toHaveBeenCalledOnce();
-  expect(navigateRoot).toHaveBeenCalledExactlyOnceWith(page);
+  expect(navigateRoot).toHaveBeenCalledExactlyOnceWith(page, { replaceUrl: true });
   expect(storage.values.get('check_first_login')).toEqual(current);
   expect(storage.values.get('login_id')).toBe(id);
   expect(storage.values.get('has_digital_token')).toBe(false);
+});
+
+it('opens the first page although the phone never answers', async () => {
+  const { navigateRoot } = await start({ stored: current }, silent);
+  expect(navigateRoot).toHaveBeenCalledOnce();
 });

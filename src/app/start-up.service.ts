@@ -30,6 +30,8 @@ const DEFAULT_VERSION = '4.0.1';
 /** First Android release that draws apps up to the edges of the screen by itself. */
 const ANDROID_EDGE_TO_EDGE = 35;
 const EDGE_COLOR = '#878c8f';
+/** For so long the first page waits for each step before it. */
+const STEP_LIMIT_MS = 3000;
 
 /** The app version whose welcome page was shown last. */
 export interface FirstLoginRecord {
@@ -39,7 +41,7 @@ export interface FirstLoginRecord {
 
 /**
  * What happens between the app's start and its first page. Each start begins signed out. A phone facility
- * that refuses is passed over: nothing may leave the user on the splash screen or the old session in place.
+ * that refuses or stays silent is passed over: nothing may leave the user on the splash screen or the old session in place.
  */
 @Injectable({ providedIn: 'root' })
 export class StartUpService {
@@ -69,16 +71,17 @@ export class StartUpService {
     await attempt(() => this.timers.appState());
     this.tag.load(environment.adobeAnalyticsUrl);
     void attempt(() => this.keyPublic());
-    await this.sessionService.clear();
+    await attempt(() => this.sessionService.clear());
     await attempt(() => this.changeNetwork());
     void this.digitalToken.refreshForAnybody();
-    this.dataService.deviceId = await this.deviceUsecase.getId();
+    this.dataService.deviceId = await attempt(() => this.deviceUsecase.getId());
     this.timers.idleUserInactive();
     this.timers.expiredToken();
     await attempt(() => this.platform.ready());
     this.dataService.deviceHeight = this.platform.height();
     await attempt(() => this.display.hideSplash());
-    await this.openFirstPage(await this.workingVersion());
+    // The address that the app was opened with is no page to go back to.
+    await this.nav.navigateRoot(await this.firstPage(await this.workingVersion()), { replaceUrl: true });
     // Behind the first page, not beside it. A lost network can only be told with what is here already.
     await attempt(() => runInInjectionContext(this.injector, () => onIdle()));
     for (const overlays of [this.loading, this.alertService, ModalController]) void attempt(() => overlays.preload());
@@ -110,22 +113,22 @@ export class StartUpService {
   }
 
   /** The welcome page once per version; else sign-in, with the identifier that a link may have brought. */
-  private async openFirstPage(version: string): Promise<void> {
+  private async firstPage(version: string): Promise<string | string[]> {
     const address = this.address();
     const [page = ''] = address.split(/[?#]/);
     const [segment = '', id] = page.split('/').filter(Boolean);
-    if (SANDBOX_ROUTES.some(({ path }) => path === segment)) return void this.nav.navigateRoot(address);
+    if (SANDBOX_ROUTES.some(({ path }) => path === segment)) return address;
     const { path } = publicRoutesConst.login;
     const target = segment === path ? id : undefined;
     // Also before the welcome page: whoever came by a link still wants to go there.
-    if (target) await this.storage.set(LOGIN_ID, target);
-    const shown = await this.storage.get<FirstLoginRecord>(CHECK_FIRST_LOGIN);
+    if (target) await attempt(() => this.storage.set(LOGIN_ID, target));
+    const shown = await attempt(() => this.storage.get<FirstLoginRecord>(CHECK_FIRST_LOGIN));
     if (!shown || shown.firstLogin || shown.version !== version) {
-      await this.storage.set(CHECK_FIRST_LOGIN, { version, firstLogin: false } satisfies FirstLoginRecord);
-      await this.nav.navigateRoot(publicRoutesConst.welcome.path);
-      return;
+      const greeted: FirstLoginRecord = { version, firstLogin: false };
+      await attempt(() => this.storage.set(CHECK_FIRST_LOGIN, greeted));
+      return publicRoutesConst.welcome.path;
     }
-    await this.nav.navigateRoot(target ? [path, target] : path);
+    return target ? [path, target] : path;
   }
 
   /** Where a link leads or has led meanwhile, else the address that the page was opened with. */
@@ -135,11 +138,13 @@ export class StartUpService {
   }
 }
 
-/** Runs a step whose failure changes nothing for what follows. */
+/** Runs a step that the app can do without: it may fail, and a plugin may never answer. */
 async function attempt<T>(step: () => Promise<T> | T): Promise<T | undefined> {
   try {
-    return await step();
+    return await Promise.race([step(), after(STEP_LIMIT_MS)]);
   } catch {
     return undefined;
   }
 }
+
+const after = (time: number) => new Promise<undefined>((resolve) => setTimeout(resolve, time));
