@@ -1,4 +1,5 @@
 import { approve } from '../rules/approval.ts';
+import { bankTime } from '../rules/bank-time.ts';
 import type { Area, Call } from '../rules/call.ts';
 import { constancy } from '../rules/constancy.ts';
 import { companyRate, convert } from '../rules/exchange.ts';
@@ -75,7 +76,7 @@ export const taxes: Area = {
   }),
   'POST /query/api/sunat/historical/detail': (call) => {
     const operation = asked(call);
-    const { charge, amount, details, description, number } = operation;
+    const { charge, amount, details, description, number, createdAt } = operation;
     return {
       ...details,
       orderNumber: receipt(operation).operationNumber,
@@ -87,6 +88,7 @@ export const taxes: Area = {
       },
       transactionAmount: { amount: fromCents(amount.cents), currency: CURRENCIES[amount.currency] },
       requestNumber: number,
+      requestDate: bankTime(createdAt),
       description: description ?? '',
     };
   },

@@ -10,7 +10,8 @@ export interface CompanyRate {
 
 interface RateSide {
   readonly currencySymbol: string;
-  readonly currencyValue: number;
+  /** With three decimals, such as "3.750". */
+  readonly currencyValue: string;
 }
 
 export interface CompanyRateRequest {

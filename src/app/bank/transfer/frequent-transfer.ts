@@ -32,11 +32,18 @@ export interface FrequentTransfer {
     readonly number: string;
     readonly companyName: string;
   };
-  readonly foreignBeneficiary?: { readonly name: string; readonly nameBank: string };
+  readonly foreignBeneficiary?: {
+    readonly name: string;
+    readonly nameBank: string;
+    readonly countryCode: string;
+    readonly countryName: string;
+  };
 }
 
 /** A country to which money can be sent. */
 export interface Country {
   readonly code: string;
   readonly name: string;
+  /** Banks there also have an ABA number. */
+  readonly aba: boolean;
 }

@@ -97,7 +97,12 @@ export interface FrequentAbroadDetail {
   readonly chargeProductID: string;
   readonly details: {
     readonly chargeCompany: { readonly companyID: string; readonly address: string; readonly emailAddress: string };
-    readonly beneficiary: { readonly name: string; readonly address: string; readonly cityName: string };
+    readonly beneficiary: {
+      readonly name: string;
+      readonly address: string;
+      readonly cityName: string;
+      readonly countryCode: string;
+    };
   };
   readonly destination: {
     readonly iban: string;
