@@ -9,6 +9,7 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import { DataService } from './data.service';
 import { RefreshTokenModalService } from './refresh-token-modal/refresh-token-modal.service';
 import { SessionEndService } from './session-end.service';
+import { SessionRenewalService } from './session-renewal.service';
 import { SessionTimersService } from './session-timers.service';
 import { SessionService } from './session.service';
 import { MemoryStorage, sessionFor, SlowBank } from './session.testing';
@@ -20,8 +21,10 @@ async function setUp() {
   const storage = new MemoryStorage();
   const bank = new SlowBank();
   const presentModal = vi.fn(async () => undefined);
-  const sessionEnd = { end: vi.fn(async () => undefined), signOut: vi.fn(async () => undefined) };
-  const dialogShow = vi.fn(async () => ({ role: 'primary' }));
+  const ended$ = new Subject<void>();
+  const end = vi.fn(async () => ended$.next());
+  const sessionEnd = { ended$, end, signOut: vi.fn(end) };
+  const dialogShow = vi.fn<() => Promise<{ role: string }>>(async () => ({ role: 'primary' }));
   let setActive: (isActive: boolean) => void = () => undefined;
   const phoneApp = { onActiveChange: async (listener: typeof setActive) => void (setActive = listener) };
   TestBed.configureTestingModule({
@@ -107,6 +110,40 @@ it.each([
 });
 
 it.each([
+  ['gets lost', (renewal?: Subject<never>) => renewal?.error({ status: 0 })],
+  ['never comes', () => undefined],
+])('asks the bank again when its answer to a renewal %s', async (_what, lose) => {
+  const { storage, bank, timers, sessionEnd, signIn } = await setUp();
+  signIn();
+  await seconds(60);
+  timers.onTouchStart();
+  await seconds(9);
+  lose(bank.renewals[0] as never);
+  for (let tick = 0; tick < 10 && bank.renewals.length < 2; tick++) await seconds(1);
+  bank.renewals[1]?.next({ trackingId: '', data: sessionFor(100, 'second') });
+  await seconds(20);
+  expect(storage.values.get(TOKEN)).toMatchObject({ refreshToken: 'refresh-second' });
+  expect(sessionEnd.end).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['behind', -60],
+  ['ahead', 1200],
+])('counts from the arrival of a token when the clock of the phone is %s', async (_where, wrong) => {
+  const { bank, timers } = await setUp();
+  const login = sessionFor(100);
+  vi.setSystemTime(Date.now() + wrong * 1000);
+  TestBed.inject(StorageService).set(TOKEN, login);
+  TestBed.inject(SessionRenewalService).startCountdown(login);
+  await seconds(60);
+  timers.onTouchStart();
+  await seconds(8);
+  expect(bank.renewals).toHaveLength(0);
+  await seconds(1);
+  expect(bank.renewals).toHaveLength(1);
+});
+
+it.each([
   { case: 'a new token after the user has left', then: undefined, fails: false },
   { case: 'a new token after somebody else has signed in', then: sessionFor(500, 'other'), fails: false },
   { case: 'a refusal after somebody else has signed in', then: sessionFor(500, 'other'), fails: true },
@@ -138,6 +175,22 @@ it('locks after a minute in the background, not before, and signs out through th
   await seconds(60);
   expect(dialogShow).toHaveBeenCalledWith(expect.objectContaining({ css: 'alert-priority' }), false);
   expect(sessionEnd.signOut).toHaveBeenCalledWith(login);
+});
+
+it('locks a phone that slept, and leaves the reason on the screen until it is read', async () => {
+  const { setActive, dialogShow, sessionEnd, signIn } = await setUp();
+  signIn(sessionFor(100));
+  let read: (answer: { role: string }) => void = () => undefined;
+  dialogShow.mockReturnValue(new Promise((resolve) => (read = resolve)));
+  setActive(false);
+  vi.setSystemTime(Date.now() + 600_000);
+  setActive(true);
+  await seconds(120);
+  expect(dialogShow).toHaveBeenCalledOnce();
+  expect(sessionEnd.end).not.toHaveBeenCalled();
+  read({ role: 'primary' });
+  await seconds(0);
+  expect(sessionEnd.signOut).toHaveBeenCalledOnce();
 });
 
 it('does not lock an app in front when the phone reads slowly', async () => {

@@ -43,6 +43,14 @@ export class SessionTimersService {
   private background?: Timer;
   private countdown?: Timer;
   private isActive = true;
+  /** When the app went to the background. */
+  private leftAt = Date.now();
+  /** The user was away for too long: until the session is over, nothing may replace the dialog that says so. */
+  private isLocked = false;
+
+  constructor() {
+    this.sessionEnd.ended$.subscribe(() => (this.isLocked = false));
+  }
 
   onTouchStart(): void {
     this.handleUserInteraction();
@@ -65,7 +73,7 @@ export class SessionTimersService {
   expiredToken(): void {
     this.dataService.onExpiredToken().subscribe((expiry) => {
       clearInterval(this.countdown);
-      if (!expiry) return;
+      if (!expiry || this.isLocked) return;
       let remaining = Math.trunc(expiry - Date.now() / 1000) - HEAD_START;
       this.countdown = setInterval(() => {
         if (remaining > SESSION_EXPIRED_ALERT) {
@@ -80,6 +88,7 @@ export class SessionTimersService {
 
   private handleUserInteraction(): void {
     clearTimeout(this.interaction);
+    if (this.isLocked) return;
     this.interaction = setTimeout(() => void this.warnIdleUser(), SESSION_EXPIRED_DOWNTIME);
   }
 
@@ -89,6 +98,9 @@ export class SessionTimersService {
   }
 
   private async activeChanged(isActive: boolean): Promise<void> {
+    if (this.isActive && !isActive) this.leftAt = Date.now();
+    // Timers stand still while the phone sleeps.
+    const wasAwayTooLong = !this.isActive && Date.now() - this.leftAt >= DOWNTIME_BACKGROUND;
     this.isActive = isActive;
     // Read first: cancelling the timer before would swallow a lock that is due.
     const login = await this.storedLogin();
@@ -96,12 +108,13 @@ export class SessionTimersService {
     if (this.isActive !== isActive) return;
     clearTimeout(this.background);
     if (isActive) {
+      if (login && wasAwayTooLong) return this.lock(login);
       this.onTouchStart();
       if (login) this.renewal.startCountdown(login);
       return;
     }
     clearTimeout(this.interaction);
-    this.background = setTimeout(() => void (login && this.showInactivityAlert(login)), DOWNTIME_BACKGROUND);
+    this.background = setTimeout(() => void (login && this.lock(login)), DOWNTIME_BACKGROUND);
   }
 
   private async refreshToken(seconds: number): Promise<void> {
@@ -109,17 +122,19 @@ export class SessionTimersService {
     if ((await this.renewal.renew()) === 'refused') await this.sessionEnd.end();
   }
 
-  private async showInactivityAlert(login: TokenRecord): Promise<void> {
+  private async lock(login: TokenRecord): Promise<void> {
+    if (this.isLocked) return;
+    this.isLocked = true;
+    this.dataService.expiredToken = null;
+    clearTimeout(this.interaction);
     await this.closeOverlays();
     const { role } = await this.alertService.dialogShow(
       { ...MESSAGE_SESSION.inactivityUser, type: AlertType.alert, css: 'alert-priority' },
       false,
     );
     if (role !== 'primary') return;
-    this.dataService.expiredToken = null;
     await this.closeOverlays();
     await this.sessionEnd.signOut(login);
-    clearTimeout(this.interaction);
   }
 
   private async closeOverlays(): Promise<void> {

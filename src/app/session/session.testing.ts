@@ -24,8 +24,11 @@ export class MemoryStorage {
 
 /** A session whose token ends `seconds` from now. */
 export function sessionFor(seconds: number, name = 'a'): TokenRecord {
-  const exp = Math.floor(Date.now() / 1000) + seconds;
-  const payload = btoa(JSON.stringify({ exp, name })).replace(/\+/g, '-').replace(/\//g, '_').replace(/=+$/, '');
+  const iat = Math.floor(Date.now() / 1000);
+  const payload = btoa(JSON.stringify({ iat, exp: iat + seconds, name }))
+    .replace(/\+/g, '-')
+    .replace(/\//g, '_')
+    .replace(/=+$/, '');
   return { token: `head.${payload}.sign`, refreshToken: `refresh-${name}` };
 }
 
