@@ -49,6 +49,7 @@ export const appRoutes: Routes = [
   pending('exchange-rate'),
   {
     path: 'money-exchange',
+    canActivate: [signedInGuard],
     loadChildren: () =>
       import('@features/money-exchange/money-exchange.routing').then(({ moneyExchangeRoutes }) => moneyExchangeRoutes),
   },

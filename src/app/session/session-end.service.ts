@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { catchError, firstValueFrom, map, of, Subject, takeUntil } from 'rxjs';
+import { catchError, firstValueFrom, map, of, Subject, takeUntil, timeout } from 'rxjs';
 import { AuthService } from '@bank/auth/auth.service';
 import type { TokenRecord } from '@bank/auth/token-record';
 import { DigitalEvidenceService } from '@bank/evidence/digital-evidence.service';
@@ -13,6 +13,9 @@ import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { DataService } from './data.service';
 import { SessionService } from './session.service';
+
+/** A silent bank holds nobody up who wants to leave. */
+const LOGOUT_WAIT_MS = 5000;
 
 /** Ends a session, whichever road leads out of it. Nothing of it is left for the next user. */
 @Injectable({ providedIn: 'root' })
@@ -48,6 +51,7 @@ export class SessionEndService {
     await this.loading.show();
     const login = (await this.storage.get<TokenRecord>(TOKEN)) ?? known;
     const told = this.authService.logout(login?.token, login?.refreshToken).pipe(
+      timeout(LOGOUT_WAIT_MS),
       catchError(() => of(undefined)),
       map(() => true),
       // Another road may lead out first: a late answer would end the session of whoever signs in next.

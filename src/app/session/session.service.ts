@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { balancesReset, productReset } from '@bank/store/home.actions';
+import { balancesReset, exchangeByCompanyReset, productReset } from '@bank/store/home.actions';
 import { countriesReset, frequentTransferReset } from '@bank/store/transfer.actions';
 import { PhonePreferencesService } from '@phone/storage/phone-preferences.service';
 import {
@@ -59,9 +59,13 @@ export class SessionService {
   private readonly dataService = inject(DataService);
   private queue: Promise<unknown> = Promise.resolve();
 
-  /** Answers whether every step ran; the session's traces are gone either way. */
-  clear(): Promise<boolean> {
-    return this.inTurn(() => this.wipe());
+  /**
+   * Answers whether every step ran; the session's traces are gone either way. `spared` are keys of values that the next
+   * sign-in has brought along.
+   */
+  clear(spared: readonly string[] = []): Promise<boolean> {
+    const survivors = [...SURVIVORS, ...spared.map((key) => ({ key, keep: whenTrue }))];
+    return this.inTurn(() => this.wipe(survivors));
   }
 
   /**
@@ -87,15 +91,16 @@ export class SessionService {
     });
   }
 
-  private async wipe(): Promise<boolean> {
+  private async wipe(survivors: readonly Survivor[]): Promise<boolean> {
     this.mainGeneral.activeMoneyExchange = false;
     this.mainGeneral.activeTransfersWithCVD = false;
-    const values = await Promise.all(SURVIVORS.map(({ key }) => this.storage.get(key)));
+    const values = await Promise.all(survivors.map(({ key }) => this.storage.get(key)));
 
     const reset = await succeeds(() => {
       this.store.dispatch(countriesReset());
       this.store.dispatch(productReset());
       this.store.dispatch(balancesReset());
+      this.store.dispatch(exchangeByCompanyReset());
       this.store.dispatch(frequentTransferReset({ validate: 'all' }));
     });
     const emptied = await this.storage.clear();
@@ -103,7 +108,7 @@ export class SessionService {
     this.dataService.expiredToken = null;
     const asked = await succeeds(() => this.preferences.set(INACTIVEONB, 'false'));
 
-    const kept = SURVIVORS.map(({ key, keep }, index) => ({ key, value: keep(values[index]) }));
+    const kept = survivors.map(({ key, keep }, index) => ({ key, value: keep(values[index]) }));
     const written = await Promise.all(
       kept.filter(({ value }) => value !== undefined).map(({ key, value }) => this.storage.set(key, value)),
     );

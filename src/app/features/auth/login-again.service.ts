@@ -44,11 +44,10 @@ export class LoginAgainService {
       this.recaptcha.execute('login'),
       this.monitor.monitorResponse(),
     ]);
-    if (!step.visit.isShown) return undefined;
-    if (!recaptcha || !monitorData) {
+    if (!step.visit.isShown || !recaptcha || !monitorData) {
       step.release?.();
       await this.loading.dismiss();
-      return recaptcha ? undefined : RECAPTCHA_FAILED;
+      return step.visit.isShown && !recaptcha ? RECAPTCHA_FAILED : undefined;
     }
 
     const sent = this.authService.login(LoginRequest.again(login, monitorData, { ...proof, recaptcha }));
@@ -60,7 +59,10 @@ export class LoginAgainService {
       const isCard = LoginRequest.isCard(login);
       return this.loginFailure.tell(failure, { isCard, faceLocked, report: (error) => report?.(false, error) });
     }
-    if (!answer) return undefined;
+    if (!answer) {
+      await this.loading.dismiss();
+      return undefined;
+    }
     report?.(true);
     await this.sessionStart.follow(answer.data, road, step);
     return undefined;

@@ -121,7 +121,10 @@ export class SessionStartService {
       else await this.takeBack(login);
       return this.tell(failure, step);
     }
-    if (!profile) return this.takeBack(login);
+    if (!profile) {
+      await this.loading.dismiss();
+      return this.takeBack(login);
+    }
 
     this.secrets.forget();
     void this.loading.dismiss();

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
+import { Subject } from 'rxjs';
 import { StorageService } from '@phone/storage/storage.service';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { SessionEndService } from '../session-end.service';
@@ -15,12 +16,13 @@ function setUp() {
   storage.values.set('token', { token: 'a.b.c' });
   const titles: unknown[] = [];
   const warn = async ({ title }: { title?: string }) => void titles.push(title);
-  const end = vi.fn(async () => undefined);
+  const ended$ = new Subject<void>();
+  const end = vi.fn(async () => ended$.next());
   TestBed.configureTestingModule({
     providers: [
       { provide: StorageService, useValue: storage },
       { provide: AlertService, useValue: { warn } },
-      { provide: SessionEndService, useValue: { end } },
+      { provide: SessionEndService, useValue: { end, ended$ } },
       { provide: Router, useValue: { url: '/main/operation/list' } },
       { provide: NavController, useValue: {} },
     ],
@@ -55,6 +57,13 @@ it('ends the session on a session code and remembers the way back', async () => 
     reconnetPath: '/main/operation/list',
     title: 'Productos',
   });
+});
+
+it('tells once that the session is over when several requests are refused', async () => {
+  const { handle, titles, end } = setUp();
+  await Promise.all([handle.handleError(refusal('SessionClosed')), handle.handlePageError(refusal('SessionClosed'))]);
+  expect(titles).toEqual([EXPIRED]);
+  expect(end).toHaveBeenCalledOnce();
 });
 
 it('tells nobody of a session that is over already', async () => {

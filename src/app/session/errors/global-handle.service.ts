@@ -7,6 +7,7 @@ import { StorageService } from '@phone/storage/storage.service';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import type { ErrorRecord } from '@shared/texts/alert.types';
 import {
+  CODE_OUTCOME_UNKNOWN,
   CODE_SERVER_ERROR,
   CODE_SESSION_CLOSED,
   CODE_SESSION_EXPIRED,
@@ -30,6 +31,12 @@ export class GlobalHandleService {
   private readonly storage = inject(StorageService);
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
+  /** All requests of a page fail when its session is over. The user reads of it once. */
+  private isTelling = false;
+
+  constructor() {
+    this.sessionEnd.ended$.subscribe(() => (this.isTelling = false));
+  }
 
   /**
    * Tells of the failure only when `showAlert` is set; a lost session is told always. Answers whether the session
@@ -45,7 +52,7 @@ export class GlobalHandleService {
    */
   handlePageError(failure: unknown, context: ErrorNavigation = {}): Promise<boolean> {
     const here = this.router.url;
-    return this.error(failure, (code) => code === CODE_SERVER_ERROR, {
+    return this.error(failure, (code) => code === CODE_SERVER_ERROR || code === CODE_OUTCOME_UNKNOWN, {
       showAlert: false,
       backUrl: here,
       reconnetPath: here,
@@ -71,6 +78,8 @@ export class GlobalHandleService {
     isTold: (code: string) => boolean,
     context?: ErrorNavigation,
   ): Promise<boolean> {
+    // What was still under way when the user left is of no interest at sign-in.
+    if (this.sessionEnd.isLeaving) return false;
     const entry = MessageHelper.get((failure as ApiFailure | undefined)?.error);
     const goesOn = !SESSION_CODES.includes(entry.code);
     if (!goesOn) await this.displaysErrorAlert(entry, context);
@@ -79,8 +88,9 @@ export class GlobalHandleService {
   }
 
   private async displaysErrorAlert(entry: ErrorRecord, context?: ErrorNavigation): Promise<void> {
-    // Requests that were open while the user left are refused as well: whoever stands at sign-in need not read of it.
-    if (this.sessionEnd.isLeaving || !(await this.storage.get(TOKEN))) return;
+    const isSignedIn = Boolean(await this.storage.get(TOKEN));
+    if (!isSignedIn || this.isTelling) return;
+    this.isTelling = true;
     await this.alertService.warn(entry);
     await this.sessionEnd.end({ endsVisit: false });
     await this.storage.set(ERROR_NAVIGATION, context);

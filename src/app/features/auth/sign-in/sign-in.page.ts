@@ -1,6 +1,6 @@
 import { Component, computed, ElementRef, inject, injectAsync, signal, viewChild } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
-import type { ViewDidEnter, ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import type { ViewDidEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -11,10 +11,11 @@ import { KeyboardUsecase } from '@bank/auth/keyboard.usecase';
 import { HomePreloader } from '@features/main/home-preloader.service';
 import { PhoneBrowserService } from '@phone/phone-browser.service';
 import { PhoneKeyboardService } from '@phone/phone-keyboard.service';
-import { CHECK_FIRST_LOGIN, DOCUMENT_REMEMBER, MIGRATION } from '@phone/storage/storage-keys.constants';
+import { CHECK_FIRST_LOGIN, DOCUMENT_REMEMBER, MIGRATION, TOKEN } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { DataService } from '@session/data.service';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
+import { SessionEndService } from '@session/session-end.service';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { DOCUMENT_TYPE, type DocumentTypeRecord } from '@shared/tables/document-type.constants';
 import { COMPANY_INFO } from '@shared/texts/company-info.constants';
@@ -24,8 +25,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { SupportLinkModalService } from '@ui/dialogs/support-link-modal.service';
 import { InputKeyboardComponent } from '@ui/input-keyboard/input-keyboard.component';
 import { InputComponent } from '@ui/input/input.component';
-import { KeyboardService } from '@ui/page/keyboard.service';
-import { Visit } from '@ui/page/visit';
+import { pageVisit } from '@ui/page/page-visit';
 import { SelectInputComponent } from '@ui/select-input/select-input.component';
 import { TypedSecretsService } from '../typed-secrets.service';
 import { DOCUMENT_TYPES, documentTypeOf } from './document-types';
@@ -51,7 +51,7 @@ const NO_KEYPAD: KeyboardDto = { keyboard: '', data: [] };
   templateUrl: './sign-in.page.html',
   styleUrl: './sign-in.page.css',
 })
-export class SignInPage implements ViewWillEnter, ViewDidEnter, ViewWillLeave {
+export class SignInPage implements ViewDidEnter {
   private readonly storage = inject(StorageService);
   /** Nobody signs in before the page stands: what it takes comes behind it. */
   private readonly signIn = injectAsync(() => import('./sign-in.service').then(({ SignInService }) => SignInService));
@@ -62,12 +62,16 @@ export class SignInPage implements ViewWillEnter, ViewDidEnter, ViewWillLeave {
   private readonly welcomeModal = inject(LoginWelcomeModalService);
   private readonly homePreloader = inject(HomePreloader);
   private readonly dataService = inject(DataService);
-  private readonly backButton = inject(KeyboardService);
+  private readonly sessionEnd = inject(SessionEndService);
   private readonly phoneKeyboard = inject(PhoneKeyboardService);
   private readonly browser = inject(PhoneBrowserService);
   private readonly loading = inject(LoadingService);
   private readonly nav = inject(NavController);
-  private readonly visit = new Visit();
+  private readonly visit = pageVisit({
+    enter: () => this.enter(),
+    leave: () => this.form.set(undefined),
+    back: () => undefined,
+  });
 
   protected readonly documentTypes = DOCUMENT_TYPES;
   /** Lives while the page is shown: nobody finds what the one before him has typed. */
@@ -81,10 +85,9 @@ export class SignInPage implements ViewWillEnter, ViewDidEnter, ViewWillLeave {
   private readonly content = viewChild.required(IonContent);
   private readonly documentField = viewChild('documentField', { read: ElementRef<HTMLElement> });
 
-  async ionViewWillEnter(): Promise<void> {
-    this.visit.begin();
+  private async enter(): Promise<void> {
+    void this.endOpenSession();
     this.secrets.forget();
-    this.backButton.backButtonSubscribe();
     void this.dataService.modalsDismiss();
     void this.storage.remove(MIGRATION.migrationVkt);
     this.phoneKeyboard.shown.pipe(filter(Boolean), this.visit.whileShown()).subscribe(() => this.showDocumentField());
@@ -107,10 +110,9 @@ export class SignInPage implements ViewWillEnter, ViewDidEnter, ViewWillLeave {
     this.homePreloader.start();
   }
 
-  ionViewWillLeave(): void {
-    this.visit.end();
-    this.form.set(undefined);
-    this.backButton.backButtonUnsubscribe();
+  /** A browser's history or a half-finished sign-in leads here from inside the app. */
+  private async endOpenSession(): Promise<void> {
+    if (!this.sessionEnd.isLeaving && (await this.storage.get(TOKEN))) await this.sessionEnd.signOut();
   }
 
   private openForm(remembered?: RememberedDocument | null): void {

@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { Store } from '@ngrx/store';
 import { firstValueFrom, type Observable } from 'rxjs';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import type { AnalitycPair } from '@analytics/analitycs-customer';
@@ -8,13 +7,13 @@ import { AuthService } from '@bank/auth/auth.service';
 import { EncryptService } from '@bank/auth/encrypt.service';
 import type { LoginAnswer } from '@bank/auth/login-answer';
 import { type LoginForm, LoginRequest } from '@bank/auth/login-request';
-import { exchangeByCompanyReset, productReset } from '@bank/store/home.actions';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { MonitorService } from '@phone/device/monitor.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
-import { DOCUMENT_REMEMBER, KEY_PUBLIC } from '@phone/storage/storage-keys.constants';
+import { DOCUMENT_REMEMBER, KEY_PUBLIC, LOGIN_ID } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { MessageHelper } from '@session/errors/message.helper';
+import { SessionService } from '@session/session.service';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
@@ -38,7 +37,7 @@ export class SignInService {
   private readonly encrypt = inject(EncryptService);
   private readonly encryption = inject(EncryptionService);
   private readonly storage = inject(StorageService);
-  private readonly store = inject(Store);
+  private readonly sessionService = inject(SessionService);
   private readonly analityc = inject(AnalitycUsecase);
   private readonly sessionStart = inject(SessionStartService);
   private readonly loginFailure = inject(LoginFailureService);
@@ -52,6 +51,8 @@ export class SignInService {
 
   /** Takes the busy overlay down when nothing comes of it. */
   async signIn(form: LoginForm, metadata: readonly AnalitycPair[], visit: Visit): Promise<void> {
+    // An earlier sign-in may have stopped half-way. The link that opened the app still leads on after this one.
+    await this.sessionService.clear([KEY_PUBLIC, LOGIN_ID]);
     const login = await this.request(form);
     const sent = login && (await this.send(login));
     if (!login || !sent) return this.loading.dismiss();
@@ -64,11 +65,9 @@ export class SignInService {
       await this.loginFailure.tell(failure, { isCard: LoginRequest.isCard(login), report });
       return;
     }
-    if (!answer) return;
+    if (!answer) return this.loading.dismiss();
 
     await Promise.all([this.encryption.startEncryptionSession(), this.remember(form)]);
-    this.store.dispatch(productReset());
-    this.store.dispatch(exchangeByCompanyReset());
     this.analityc.login(true, metadata);
     await this.sessionStart.follow(answer.data, SESSION_ROADS.signIn, { visit });
   }

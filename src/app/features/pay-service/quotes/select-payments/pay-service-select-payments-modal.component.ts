@@ -151,9 +151,9 @@ function inCurrencyOf(
 ): number {
   const { pen, usd } = CURRENCY;
   if (currency.code === pen.value && debts.currency === usd.value)
-    return debts.total * (rate?.sale?.currencyValue || 1);
+    return debts.total * (Number(rate?.sale?.currencyValue) || 1);
   if (currency.code === usd.value && debts.currency === pen.value) {
-    return debts.total / (rate?.purchase?.currencyValue || 1);
+    return debts.total / (Number(rate?.purchase?.currencyValue) || 1);
   }
   return debts.total;
 }
