@@ -2,11 +2,18 @@ import { inject, Injectable } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { PlatformService } from './platform.service';
 
-type Handler = () => unknown;
+/** What a page itself wants has the priority 10; sheets and dialogs come before that. */
+const PAGE_PRIORITY = 10;
+
+interface BackHandler {
+  readonly priority: number;
+  readonly handler: () => unknown;
+}
 
 /**
- * In a browser the back button does what the phone's own does: it closes the sheet in front, and a page that makes it
- * dead keeps the user. Only a page without a wish of its own goes one page back, as the browser does it.
+ * Lets a browser's back button do what the phone's own does: close the sheet in front, and stay where the app has no
+ * page to go back to. So nobody comes from a receipt to the payment again, or from the home to sign-in. The browser's
+ * history still holds those pages.
  */
 @Injectable({ providedIn: 'root' })
 export class BrowserBackButtonService {
@@ -17,20 +24,21 @@ export class BrowserBackButtonService {
     if (this.native) return;
     this.router.events.subscribe((event) => {
       if (!(event instanceof NavigationStart) || event.navigationTrigger !== 'popstate') return;
-      const handler = topHandler();
-      if (!handler) return;
+      const top = topHandler();
+      if (canGoBack() && (top?.priority ?? 0) <= PAGE_PRIORITY) return;
       this.router.currentNavigation()?.abort();
-      handler();
+      top?.handler();
     });
   }
 }
 
-/** Asks like Ionic does when a phone's button is pressed. Its own way back has the priority 0. */
-function topHandler(): Handler | undefined {
-  let top: { readonly priority: number; readonly handler?: Handler } = { priority: 0 };
-  const register = (priority: number, handler: Handler): void => {
-    if (priority > top.priority) top = { priority, handler };
-  };
+/** Asks like Ionic does when a phone's button is pressed. Its own way back has the priority 0 and is left out. */
+function topHandler(): BackHandler | undefined {
+  const handlers: BackHandler[] = [];
+  const register = (priority: number, handler: () => unknown) => handlers.push({ priority, handler });
   document.dispatchEvent(new CustomEvent('ionBackButton', { detail: { register } }));
-  return top.handler;
+  return handlers.filter(({ priority }) => priority > 0).sort((a, b) => b.priority - a.priority)[0];
 }
+
+/** Ionic keeps the pages below the one that is shown. */
+const canGoBack = (): boolean => document.querySelector('ion-router-outlet > .ion-page ~ .ion-page') !== null;
