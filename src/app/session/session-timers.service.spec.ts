@@ -133,7 +133,7 @@ it.each([
   const { bank, timers } = await setUp();
   const login = sessionFor(100);
   vi.setSystemTime(Date.now() + wrong * 1000);
-  TestBed.inject(StorageService).set(TOKEN, login);
+  await TestBed.inject(StorageService).set(TOKEN, login);
   TestBed.inject(SessionRenewalService).startCountdown(login);
   await seconds(60);
   timers.onTouchStart();
