@@ -177,5 +177,5 @@ test('an owner sees at once that a customer has paid', async ({ app, baseURL, pa
   await open(page, 'Planilla');
   await expect(recent(page).first()).toContainText(`Nº Sol: ${data.requestNumber}`);
   await expect(recent(page).first()).toContainText('S/ 250.00');
-  await expect(page.getByText('S/ 125,680.55')).toBeVisible();
+  await expect(page.getByRole('article').getByText('S/ 125,680.55')).toBeVisible();
 });

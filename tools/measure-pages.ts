@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { startServer } from '../sandbox/server.ts';
 import { environment } from '../src/environments/environment.production.ts';
+import { ACCOUNT_FLOWS } from './flows/accounts.ts';
 import { CREDIT_FLOWS } from './flows/credits.ts';
 import { measureFlow } from './flows/flow.ts';
 import { TOKEN_FLOWS } from './flows/token.ts';
@@ -117,7 +118,7 @@ async function measureHome(url: string, results: Map<string, number>): Promise<v
 }
 
 /** Ways that begin at the home; each area has a file of its own beside this one. */
-const FLOWS = [...CREDIT_FLOWS, ...TOKEN_FLOWS];
+const FLOWS = [...ACCOUNT_FLOWS, ...CREDIT_FLOWS, ...TOKEN_FLOWS];
 
 const serve = (build: string) => startServer({ port: 0, appFolder: join(root, 'dist', build, 'browser') });
 const bank = await serve('production');

@@ -1,0 +1,52 @@
+import type { Page } from '@playwright/test';
+import type { Flow } from './flow.ts';
+
+const button = (name: string | RegExp) => (page: Page) => page.getByRole('button', { name }).first();
+const shown = (tag: string) => (page: Page) => page.locator(`${tag}:not(.ion-page-hidden)`);
+const list = shown('qno-movement-list');
+
+/** The evening look at the accounts: a balance, what moved, a report for the accountant. */
+export const ACCOUNT_FLOWS: readonly Flow[] = [
+  {
+    name: 'accounts',
+    user: [1, '40000020'],
+    steps: [
+      { to: 'all products', tap: button('Ver todos'), until: (page) => page.locator('qno-product-list li').first() },
+      { to: 'product', tap: (page) => page.locator('qno-product-list li button').first() },
+      {
+        to: 'all movements',
+        tap: (page) => page.locator('qno-product-detail-list').getByRole('button', { name: 'Ver todos' }),
+        until: (page) => list(page).locator('li').first(),
+      },
+      {
+        to: 'month marked',
+        tap: (page) => list(page).locator('qno-chips button').nth(1),
+        until: (page) => list(page).locator('qno-chips button').nth(1).and(page.locator('[aria-pressed=true]')),
+      },
+      { to: 'movement', tap: (page) => list(page).locator('li button').first() },
+    ],
+  },
+  {
+    name: 'report of movements',
+    user: [1, '40000020'],
+    steps: [
+      { to: 'form', tap: button('Movimientos') },
+      {
+        to: 'accounts to choose from',
+        before: (page) =>
+          page.getByLabel('Escribe un correo electrónico').pressSequentially('contabilidad@example.com'),
+        tap: (page) => page.getByRole('combobox', { name: 'Selecciona una o varias cuentas' }),
+        until: (page) => page.locator('ion-modal .option').first(),
+      },
+    ],
+  },
+  {
+    name: 'account area',
+    user: [1, '40000002'],
+    steps: [
+      { to: 'account tab', tap: (page) => page.getByRole('navigation').getByRole('button', { name: 'Cuenta' }) },
+      { to: 'settings', tap: button('Configuraciones') },
+      { to: 'alerts', tap: button('Alertas'), until: (page) => page.getByRole('switch').first() },
+    ],
+  },
+];
