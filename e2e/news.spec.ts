@@ -1,6 +1,4 @@
 import type { Page } from '@playwright/test';
-import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
-import type { App } from './fixtures.ts';
 import { expect, test } from './fixtures.ts';
 
 const LINE = 'CONSULTA AQUÍ';
@@ -13,18 +11,6 @@ const cards = (page: Page) => page.locator('qno-home-news article b');
 const kept = (page: Page, key: string) =>
   page.evaluate((name) => JSON.parse(localStorage.getItem(`quenora:${name}`) ?? 'null') as unknown, key);
 
-async function signIn(page: Page, app: App, [documentType, documentNumber]: readonly [number, string]): Promise<void> {
-  await page.addInitScript((remembered) => {
-    // Otherwise a hint about the new tab would cover the page.
-    localStorage.setItem('quenora:validatePopover', 'true');
-    localStorage.setItem('quenora:document_remember', remembered);
-  }, JSON.stringify({ documentType, documentNumber }));
-  await app.openSignIn();
-  await page.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);
-  await page.getByRole('button', { name: 'Ingresar' }).click();
-  await page.waitForURL('**/main/home');
-}
-
 async function expectRefusal(page: Page, title: string): Promise<void> {
   const dialog = page.getByRole('alertdialog');
   await expect(dialog).toContainText(title);
@@ -34,7 +20,7 @@ async function expectRefusal(page: Page, title: string): Promise<void> {
 }
 
 test('an owner sees each banner once, and it opens its page', async ({ app, page }) => {
-  await signIn(page, app, [1, '40000001']);
+  await app.signInWith(1, '40000001');
   await page.getByRole('button', { name: 'Omitir' }).click();
   const all = [LINE, TOKEN, OPENING, CREDITS];
   await expect(cards(page)).toHaveText(all);
@@ -68,7 +54,7 @@ test('an owner sees each banner once, and it opens its page', async ({ app, page
 });
 
 test('one company’s credit is never offered to another', async ({ app, page }) => {
-  await signIn(page, app, [1, '40000001']);
+  await app.signInWith(1, '40000001');
   await page.getByRole('button', { name: 'Omitir' }).click();
   await app.tapNews(LINE);
   await page.waitForURL('**/line-turn/home');
@@ -90,7 +76,7 @@ test('one company’s credit is never offered to another', async ({ app, page })
 });
 
 test('a foreigner with several new accounts reads why the pages do not open', async ({ app, page }) => {
-  await signIn(page, app, [3, 'CN000001']);
+  await app.signInWith(3, 'CN000001');
   await expect(cards(page)).toHaveText([LINE, TOKEN, OPENING, CREDITS]);
   await app.tapNews(LINE);
   await expectRefusal(page, 'No pudimos continuar con el proceso');
@@ -102,7 +88,7 @@ test('a foreigner with several new accounts reads why the pages do not open', as
 });
 
 test('a user whose face checks are locked can get neither token nor credit', async ({ app, bank, page }) => {
-  await signIn(page, app, [5, 'PA000001']);
+  await app.signInWith(5, 'PA000001');
   await app.tapNews(LINE);
   await expectRefusal(page, 'por el momento no puedes realizar tu solicitud');
   await app.tapNews(TOKEN);
@@ -121,14 +107,14 @@ test('the token is offered only to users who can have one, and warns on another 
   await page.addInitScript(() =>
     localStorage.setItem('quenora-sandbox', '{"digitalToken":"registered","digitalTokenUser":"qno-1002"}'),
   );
-  await signIn(page, app, [1, '40000002']);
+  await app.signInWith(1, '40000002');
   await expect(cards(page)).toHaveText([LINE, CREDITS]);
 
-  await signIn(page, app, [1, '40000007']);
+  await app.signInWith(1, '40000007');
   await page.getByRole('button', { name: 'Omitir' }).click();
   await expect(cards(page)).toHaveText([LINE, CREDITS]);
 
-  await signIn(page, app, [1, '40000006']);
+  await app.signInWith(1, '40000006');
   await expect(cards(page)).toHaveText([LINE, TOKEN, CREDITS]);
   await app.tapNews(TOKEN);
   await page.waitForURL('**/token/affiliation');
