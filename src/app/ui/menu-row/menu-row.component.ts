@@ -7,7 +7,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
   imports: [IonIcon],
   template: `
     <button type="button" (click)="clicked.emit()">
-      <ion-icon src="assets/icon/{{ icon() }}.svg" aria-hidden="true" />
+      <ion-icon [src]="iconSrc() || 'assets/icon/' + icon() + '.svg'" aria-hidden="true" />
       <ng-content />
       @if (leadsOn()) {
         <ion-icon class="arrow" src="assets/icon/arrow_right.svg" aria-hidden="true" />
@@ -18,7 +18,9 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 })
 export class MenuRowComponent {
   /** File name under assets/icon. */
-  readonly icon = input.required<string>();
+  readonly icon = input('');
+  /** The whole path, for menus whose table has it. */
+  readonly iconSrc = input('');
   readonly leadsOn = input(true, { transform: booleanAttribute });
   readonly clicked = output();
 }

@@ -25,7 +25,7 @@ const transferConstancy = () =>
 /** The menu "Operar", and the receipts, each of which lives with its flow. */
 export const operationRoutes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: list.path },
-  pending(list),
+  framed(list, () => import('./operation-list/operation-list.page').then(({ OperationListPage }) => OperationListPage)),
   framed(transferConstancyTin, transferConstancy),
   framed(transferConstancyCam, transferConstancy),
   framed(payConstancy, () =>

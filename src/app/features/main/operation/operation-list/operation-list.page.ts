@@ -1,0 +1,129 @@
+import { Component, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { PageEventsService } from '@analytics/page-events.service';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import type { CompanyRate } from '@bank/exchange/company-rate';
+import type { Product } from '@bank/product/product';
+import { ExchangeRateCleanUpService } from '@features/exchange-rate/exchange-rate-clean-up.service';
+import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
+import { TransferGeneralService } from '@features/transfer/transfer-general.service';
+import { EncryptionService } from '@phone/storage/encryption.service';
+import {
+  COMPANY_SELECTED,
+  CUSTOMER,
+  EXCHANGE_RATE,
+  PAYMENT_DATA,
+  PRODUCTS,
+  TRANSFER_DATA,
+} from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { MainGeneralService } from '@session/main-general.service';
+import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
+import { MESSAGE } from '@shared/texts/message.constants';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { MenuRowComponent } from '@ui/menu-row/menu-row.component';
+import { oneAtATime } from '@ui/page/one-at-a-time';
+import { pageVisit } from '@ui/page/page-visit';
+import { ACTION, type OperationEntry, OPERATIONS } from '../../home-actions.constants';
+
+const [TRANSFER] = OPERATIONS;
+
+/** Storage keys where an area finds its way back to this menu. */
+const WAY_BACK: Partial<Record<OperationEntry['code'], string>> = {
+  [ACTION.transfer]: TRANSFER_DATA.initialNavigation,
+  [ACTION.payment]: PAYMENT_DATA.initialNavigation,
+};
+
+/** The menu "Operar": operations that the user can begin. */
+@Component({
+  selector: 'qno-operation-list',
+  imports: [CardMessageComponent, FooterComponent, IonContent, MenuRowComponent],
+  templateUrl: './operation-list.page.html',
+  styleUrl: './operation-list.page.css',
+})
+export class OperationListPage {
+  private readonly storage = inject(StorageService);
+  private readonly encryption = inject(EncryptionService);
+  private readonly alertService = inject(AlertService);
+  private readonly moneyExchange = inject(MoneyExchangeGeneralService);
+  private readonly transferGeneral = inject(TransferGeneralService);
+  private readonly exchangeRate = inject(ExchangeRateCleanUpService);
+  private readonly nav = inject(NavController);
+  private readonly router = inject(Router);
+  private readonly mainGeneral = inject(MainGeneralService);
+  private readonly visit = pageVisit({ enter: () => this.initData(), back: () => undefined });
+
+  /** Undefined until the menu is known. */
+  protected readonly operations = signal<readonly OperationEntry[] | undefined>(undefined);
+  /** The company gets dollars at a better rate than others. */
+  protected readonly showExchange = signal(false);
+  /** Whether the company has accounts in two currencies. */
+  private enoughAccounts = true;
+
+  constructor() {
+    // The home listens too, but a link may open the menu without it.
+    const events = inject(PageEventsService);
+    events
+      .on('activeMoneyExchange')
+      .pipe(takeUntilDestroyed())
+      .subscribe(({ activeMoneyExchange = false }) => (this.mainGeneral.activeMoneyExchange = activeMoneyExchange));
+    events
+      .on('activeTransfersWithCVD')
+      .pipe(takeUntilDestroyed())
+      .subscribe(({ activeTransfersWithCVD = false }) => {
+        this.mainGeneral.activeTransfersWithCVD = activeTransfersWithCVD;
+      });
+  }
+
+  private async initData(): Promise<void> {
+    this.operations.set(undefined);
+    await this.storage.remove(TRANSFER_DATA.navigation);
+    const rate = await this.storage.get<CompanyRate>(EXCHANGE_RATE);
+    this.showExchange.set(rate?.betterAny ?? false);
+    const operations = await this.loadOperations();
+    if (this.visit.isShown) this.operations.set(operations);
+  }
+
+  /** Any two currencies count, also euros and those of deposits. */
+  private async loadOperations(): Promise<readonly OperationEntry[]> {
+    if (this.mainGeneral.activeMoneyExchange) {
+      const exchange = { label: 'Cambio de moneda', path: moneyExchangeRoutesConst.quote.fullPath };
+      return OPERATIONS.map((entry) => (entry.code === ACTION.exchange ? { ...entry, ...exchange } : entry));
+    }
+    const products = (await this.storage.get<Product[]>(PRODUCTS)) ?? [];
+    const companyId = await this.storage.get<string>(COMPANY_SELECTED);
+    const currencies = products.filter(({ company }) => company.id === companyId).map(({ currency }) => currency.code);
+    this.enoughAccounts = new Set(currencies).size > 1;
+    // A group may have the other currency in another company.
+    const isGroup = (await this.encryption.decryptData<CustomerProfile>(CUSTOMER))?.economicGroup;
+    return OPERATIONS.filter(({ code }) => code !== ACTION.exchange || this.enoughAccounts || isGroup);
+  }
+
+  protected readonly navigate = oneAtATime(async ({ code, path }: OperationEntry) => {
+    if (code === ACTION.exchange && !this.enoughAccounts && !this.mainGeneral.activeMoneyExchange) {
+      await this.alertService.warn(MESSAGE.notEnoughAccount);
+      return;
+    }
+    const wayBack = WAY_BACK[code];
+    if (wayBack) await this.storage.set(wayBack, this.router.url);
+    await this.removeStorage();
+    await this.nav.navigateForward(path);
+  });
+
+  protected async redirect(): Promise<void> {
+    await this.navigate(TRANSFER);
+  }
+
+  /** Data of an earlier operation must not appear in the new one. */
+  private async removeStorage(): Promise<void> {
+    this.moneyExchange.dataTransfer = undefined;
+    this.moneyExchange.clearVariables();
+    this.transferGeneral.clearVariables();
+    await this.exchangeRate.clear({ withCompany: true });
+  }
+}
