@@ -8,7 +8,7 @@ import { CREDIT_FLOWS } from './flows/credits.ts';
 import { measureFlow } from './flows/flow.ts';
 import { TOKEN_FLOWS } from './flows/token.ts';
 import { root } from './lib/set-up.mjs';
-import { changeAddress, openBrowser, SHOWN_PAGE, SLOWER, timeTo } from './lib/slow-phone.ts';
+import { browserName, changeAddress, openBrowser, SHOWN_PAGE, SLOWER, timeTo } from './lib/slow-phone.ts';
 
 const ROUNDS = 3;
 
@@ -134,7 +134,7 @@ for (let round = 0; round < ROUNDS; round++) {
 await bank.close();
 await sandbox.close();
 
-console.log(`\nOn a processor slowed down ${SLOWER} times, best of ${ROUNDS}:\n`);
+console.log(`\n${await browserName()} on a processor slowed down ${SLOWER} times, best of ${ROUNDS}:\n`);
 for (const name of rounds[0]?.keys() ?? []) {
   const best = Math.min(...rounds.map((round) => round.get(name) ?? NaN));
   console.log(`  ${name.padEnd(48)}${best.toFixed(0).padStart(6)}`);

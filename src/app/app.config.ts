@@ -17,7 +17,7 @@ import { HomeEffects } from '@bank/store/home.effects';
 import { homeReducer } from '@bank/store/home.reducer';
 import { TransferEffects } from '@bank/store/transfer.effects';
 import { transferReducer } from '@bank/store/transfer.reducer';
-import { DeepLinksService } from '@features/deep-links/deeplinks.service';
+import { DeepLinksService } from '@features/deep-links/deep-link-listener.service';
 import { HomePreloader } from '@features/main/home-preloader.service';
 import { BrowserBackButtonService } from '@phone/browser-back-button.service';
 import { provideIonic } from '@ui/ionic/ionic.providers';

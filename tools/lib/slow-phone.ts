@@ -1,12 +1,23 @@
 import { chromium, type Page } from '@playwright/test';
+import { basename } from 'node:path';
 import { findBrowser } from './browser.mjs';
 
 /** An everyday phone is about this many times slower than the machine that the app is built on. */
 export const SLOWER = 4;
 export const SHOWN_PAGE = 'ion-router-outlet > .ion-page:not(.ion-page-invisible, .ion-page-hidden)';
 
+const launch = () => chromium.launch({ executablePath: findBrowser() });
+
+/** Name and version: different browsers give different results. */
+export async function browserName(): Promise<string> {
+  const browser = await launch();
+  const name = `${basename(findBrowser() ?? 'chromium')} ${browser.version()}`;
+  await browser.close();
+  return name;
+}
+
 export async function openBrowser() {
-  const browser = await chromium.launch({ executablePath: findBrowser() });
+  const browser = await launch();
   const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true });
   const browserTools = await page.context().newCDPSession(page);
   await browserTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });

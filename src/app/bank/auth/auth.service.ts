@@ -24,7 +24,7 @@ export class AuthService {
   private readonly bank = inject(BankHttpService);
   private readonly platform = inject(PlatformService);
 
-  /** The one question that the bank answers without data. */
+  /** Checks whether the bank is available. The answer has no data. */
   maintenance(): Observable<unknown> {
     return this.http.get(apiUrl(ENDPOINT_AUTH.maintenance));
   }
@@ -42,7 +42,7 @@ export class AuthService {
 
   /** The companies for which the user can recover a password. */
   companiesEmails(request: object): Observable<ApiAnswer<readonly CompanyEmail[]>> {
-    return this.bank.post(apiUrl('/user/api/excluded/reset-pre-auth'), request, this.platformHeader());
+    return this.bank.post(apiUrl(ENDPOINT_AUTH.resetPreAuth), request, this.platformHeader());
   }
 
   /** Replaces the whole session record. */

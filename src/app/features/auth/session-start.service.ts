@@ -64,7 +64,7 @@ export class SessionStartService {
   private readonly secrets = inject(TypedSecretsService);
   private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly deepLink = injectAsync(() =>
-    import('@features/deep-links/deep-link.service').then(({ DeepLinkService }) => DeepLinkService),
+    import('@features/deep-links/deep-link-opener.service').then(({ DeepLinkService }) => DeepLinkService),
   );
   private readonly analityc = inject(AnalitycUsecase);
   private readonly telemetry = inject(TelemetryProviderUsecase);

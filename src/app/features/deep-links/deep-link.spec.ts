@@ -20,8 +20,8 @@ import { SessionEndService } from '@session/session-end.service';
 import { MemoryStorage } from '@session/session.testing';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
-import { DeepLinkService } from './deep-link.service';
-import { DeepLinksService } from './deeplinks.service';
+import { DeepLinkService } from './deep-link-opener.service';
+import { DeepLinksService } from './deep-link-listener.service';
 
 const soles = { id: 'A', currency: { code: 'PEN' } };
 const dollars = { id: 'B', currency: { code: 'USD' } };

@@ -1,4 +1,4 @@
-import { firstValueFrom, type MonoTypeOperatorFunction, type Observable, Subject, takeUntil } from 'rxjs';
+import { defer, firstValueFrom, type MonoTypeOperatorFunction, type Observable, of, Subject, takeUntil } from 'rxjs';
 
 /**
  * The time during which a page is shown. A page still exists below later ones, where a late answer must not store or
@@ -23,7 +23,8 @@ export class Visit {
   }
 
   whileShown<T>(): MonoTypeOperatorFunction<T> {
-    return takeUntil(this.over);
+    // A request that starts after the page was left must not be sent at all.
+    return takeUntil(defer(() => (this.shown ? this.over : of(true))));
   }
 
   /** Sends a request and gives its answer, or `undefined` when the page is left first. */

@@ -36,7 +36,7 @@ export class DeepLinksService implements OnDestroy {
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
   private readonly deepLink = injectAsync(() =>
-    import('./deep-link.service').then(({ DeepLinkService }) => DeepLinkService),
+    import('./deep-link-opener.service').then(({ DeepLinkService }) => DeepLinkService),
   );
 
   /** Called at start-up, which doesn't wait for it. */
