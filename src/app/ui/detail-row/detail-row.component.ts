@@ -17,8 +17,8 @@ type Line = string | number | null | undefined;
       @for (line of lines().slice(1); track $index) {
         <dd>{{ line }}</dd>
       }
+      <dd class="content"><ng-content /></dd>
     </dl>
-    <ng-content />
   `,
   styles: `
     :host {

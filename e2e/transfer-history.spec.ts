@@ -1,0 +1,58 @@
+import { expect, test } from './fixtures.ts';
+
+const REPORT = '/query/api/transfer/report';
+
+test('a transfer is found by month, account, state and days, and the mail covers what the list shows', async ({
+  app,
+  bank,
+  page,
+}) => {
+  const rows = page.locator('qno-operation-rows li');
+  const tap = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  await app.signIn('40000001');
+  await tap('Omitir');
+  await tap('Transferir');
+  await tap('Ver historial');
+  await expect(rows.first()).toContainText('S/ 1,850.00');
+  await app.expectAccessible();
+
+  // The answer for the month comes late: the month chosen after it counts.
+  await bank.nextCall('/query/api/transfer/historical/inquiry', { delay: 1500 });
+  await tap('Octubre');
+  await tap('Noviembre');
+  await expect(rows.first()).toContainText('Nov');
+  await rows.first().getByRole('button').click();
+  await expect(page.getByText('Información de envío')).toBeVisible();
+  await app.expectAccessible();
+  await page.locator('ion-modal').getByRole('button', { name: 'Volver' }).click();
+  await expect(rows.first()).toContainText('Nov');
+
+  await tap('Filtrar');
+  await app.expectAccessible();
+  await tap('No Autorizadas');
+  await page.getByRole('combobox', { name: 'Selecciona el estado' }).click();
+  await page.getByText('Bloqueada').click();
+  await tap('Aceptar');
+  await tap('Aplicar');
+  await expect(rows).toHaveCount(1);
+  await expect(rows).toContainText('S/ 10,500.00');
+
+  await tap('Compartir');
+  await expect(page.getByText('No Autorizadas | Bloqueada')).toBeVisible();
+  await app.expectAccessible();
+  await tap('Excel');
+  await page.getByLabel('Ingresa correo electrónico').fill('contabilidad@quillavanta.pe');
+  await tap('Enviar');
+  await expect(page.getByText('Envío de historial de transferencias exitoso.')).toBeVisible();
+  const [mailed] = await bank.received(REPORT);
+  const [, listed] = (await bank.received('/query/api/transfer/historical/inquiry')).slice(-2);
+  const { startDate, endDate, searchType, status } = listed?.body as Record<string, unknown>;
+  expect(mailed?.body).toMatchObject({ startDate, endDate, searchType, status, reportType: 2 });
+
+  await tap('Quitar Bloqueada');
+  await expect(rows).toHaveCount(4);
+  await tap('Quitar No autorizadas');
+  await expect(rows.first()).toContainText('S/ 1,850.00');
+  await page.getByRole('button', { name: /^Quitar/ }).click();
+  await expect(page.getByRole('button', { name: 'Diciembre' })).toHaveAttribute('aria-pressed', 'true');
+});
