@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { expect, test } from './fixtures.ts';
 
 const ALERTS = '/user/api/config-alert';
@@ -61,12 +60,7 @@ test('a user who may only look finds the executive’s phone and nothing more', 
 });
 
 test('a company that is still being opened has no executive, no phone and no alerts', async ({ app, page }) => {
-  await page.addInitScript(() =>
-    localStorage.setItem('quenora:document_remember', '{"documentType":3,"documentNumber":"CN000001"}'),
-  );
-  await app.openSignIn();
-  await page.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);
-  await open(page, 'Ingresar');
+  await app.signInWith(3, 'CN000001');
   await app.tab('Cuenta').click();
   await open(page, 'Mi Perfil');
   await expect(facts(page).nth(3)).toHaveText('');

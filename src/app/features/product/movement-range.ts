@@ -1,14 +1,18 @@
-import { addMonths, dayText } from '@shared/helpers/day';
+import { addMonths } from '@shared/helpers/day';
 
 /** Months that a range of movements may span. */
 const LONGEST = 6;
 
+export interface DateRange {
+  readonly startDate: string;
+  readonly endDate: string;
+}
+
 /**
- * What a new first day does to the last one, which moves into the longest range. `latestEnd` is how far the user may then
- * move it back: up to today while the range began less than seven months ago, although that may exceed the longest.
+ * The last day that a new first day allows. `latestEnd` is how far the user may move it back then: up to today if the
+ * range began less than seven months ago, although that may be longer than six.
  */
-export function rangeFrom(startDate: string, endDate: string): { endDate: string; latestEnd: string } {
-  const today = dayText(new Date());
+export function rangeFrom({ startDate, endDate }: DateRange, today: string): { endDate: string; latestEnd: string } {
   const longest = addMonths(startDate, LONGEST);
   return {
     endDate: endDate <= startDate ? startDate : endDate < longest ? endDate : longest,

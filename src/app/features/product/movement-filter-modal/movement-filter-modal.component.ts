@@ -1,6 +1,4 @@
 import { Component, inject, input, type OnInit, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalController } from '@ionic/angular/modal-controller';
 import type { MovementFilter } from '@bank/product/product-movement-request';
@@ -9,8 +7,8 @@ import { ButtonComponent } from '@ui/button/button.component';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
-import { InputDateComponent } from '@ui/input-date/input-date.component';
-import { rangeFrom } from '../movement-range';
+import { DateRangeComponent } from '../date-range/date-range.component';
+import type { DateRange } from '../movement-range';
 import { DateKindComponent } from './date-kind.component';
 
 /**
@@ -23,11 +21,10 @@ import { DateKindComponent } from './date-kind.component';
     ButtonComponent,
     CardMessageComponent,
     DateKindComponent,
+    DateRangeComponent,
     FooterComponent,
     HeaderComponent,
-    InputDateComponent,
     IonContent,
-    ReactiveFormsModule,
   ],
   templateUrl: './movement-filter-modal.component.html',
   styleUrl: './movement-filter-modal.component.css',
@@ -41,13 +38,7 @@ export class MovementFilterModalComponent implements OnInit {
 
   protected readonly maxDate = dayText(new Date());
   protected readonly minDate = addMonths(this.maxDate, -12);
-  protected readonly form = new FormGroup({
-    startDate: new FormControl('', { nonNullable: true }),
-    endDate: new FormControl('', { nonNullable: true }),
-  });
-  protected readonly startDate = toSignal(this.form.controls.startDate.valueChanges, { initialValue: '' });
-  /** The latest last day. */
-  protected readonly minDateStart = signal(this.maxDate);
+  protected readonly range = signal<DateRange>({ startDate: this.maxDate, endDate: this.maxDate });
   /** Whether movements are looked for by the day they were entered. */
   protected readonly value = signal(true);
   /** Nothing has changed yet. */
@@ -59,8 +50,7 @@ export class MovementFilterModalComponent implements OnInit {
 
   protected onClean(): void {
     const startDate = this.validatorType() ? addMonths(this.maxDate, -6) : `${this.maxDate.slice(0, 7)}-01`;
-    this.form.setValue({ startDate, endDate: this.maxDate });
-    this.minDateStart.set(this.maxDate);
+    this.range.set({ startDate, endDate: this.maxDate });
     this.value.set(true);
     this.disabledBtn.set(true);
   }
@@ -70,16 +60,14 @@ export class MovementFilterModalComponent implements OnInit {
     this.disabledBtn.set(false);
   }
 
-  protected getStartDate(startDate: string): void {
-    const { endDate, latestEnd } = rangeFrom(startDate, this.form.getRawValue().endDate);
-    this.form.patchValue({ endDate });
-    this.minDateStart.set(latestEnd);
+  protected onChangeRange(range: DateRange): void {
+    this.range.set(range);
     this.disabledBtn.set(false);
   }
 
   protected onSendFilter(): void {
     const filter: MovementFilter = {
-      ...this.form.getRawValue(),
+      ...this.range(),
       operationDate: this.value(),
       accoundIds: this.accountId(),
     };

@@ -22,7 +22,7 @@ const STEP = { month: 1, email: 2 } as const;
   selector: 'qno-send-account-statement-modal',
   imports: [ButtonComponent, CheckboxComponent, DayPipe, InputComponent, IonContent, IonIcon, ReactiveFormsModule],
   templateUrl: './send-account-statement-modal.component.html',
-  styleUrl: './send-account-statement-modal.component.css',
+  styleUrls: ['../../../operations/bottom-sheet/bottom-sheet.css', './send-account-statement-modal.component.css'],
 })
 export class SendAccountStatementModalComponent {
   private readonly productService = inject(ProductService);

@@ -2,7 +2,6 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
 import { interval, lastValueFrom, map } from 'rxjs';
 import type { ProductWithBalances } from '@bank/product/product';
@@ -26,6 +25,7 @@ import { ButtonGroupItemComponent } from '@ui/button-group/button-group-item.com
 import { ButtonGroupComponent } from '@ui/button-group/button-group.component';
 import { ButtonComponent } from '@ui/button/button.component';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { CheckedLinesComponent } from '@ui/checked-lines/checked-lines.component';
 import { CompanyPickerComponent } from '@ui/company-picker/company-picker.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { FooterComponent } from '@ui/footer/footer.component';
@@ -34,6 +34,7 @@ import { InputDateComponent } from '@ui/input-date/input-date.component';
 import { InputComponent } from '@ui/input/input.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { SelectComponent } from '@ui/select/select.component';
+import { DateRangeComponent } from '../date-range/date-range.component';
 import { REPORT_TYPE_MOVEMENT } from '../movement-filter.constants';
 import { rangeFrom } from '../movement-range';
 
@@ -54,14 +55,15 @@ const required = <Value>(value: Value) =>
     ButtonGroupComponent,
     ButtonGroupItemComponent,
     CardMessageComponent,
+    CheckedLinesComponent,
     ChipsComponent,
     CompanyPickerComponent,
+    DateRangeComponent,
     FooterComponent,
     HeaderComponent,
     InputComponent,
     InputDateComponent,
     IonContent,
-    IonIcon,
     ReactiveFormsModule,
     SelectComponent,
   ],
@@ -84,8 +86,6 @@ export class SendMovementsPage {
   /** Today, also when the page stays open past midnight. */
   protected readonly maxDate = signal(dayText(new Date()));
   protected readonly minDate = computed(() => addMonths(this.maxDate(), -12));
-  /** The latest last day. */
-  protected readonly minDateStart = signal(this.maxDate());
 
   protected readonly form = new FormGroup({
     movementButton: required<string>(date_range.value),
@@ -148,18 +148,13 @@ export class SendMovementsPage {
     else this.form.patchValue({ startDate: this.maxDate() });
   }
 
-  protected getStartDate(startDate: string): void {
-    const { endDate, latestEnd } = rangeFrom(startDate, this.value().endDate);
-    this.form.patchValue({ endDate });
-    this.minDateStart.set(latestEnd);
-  }
-
   /** The first day that can be chosen moves on with the date. */
   private followToday(): void {
     this.maxDate.set(dayText(new Date()));
-    if (this.value().startDate >= this.minDate()) return;
-    this.form.patchValue({ startDate: this.minDate(), endDate: this.maxDate() });
-    this.minDateStart.set(this.maxDate());
+    const startDate = this.minDate();
+    if (this.value().startDate >= startDate) return;
+    const { endDate } = rangeFrom({ startDate, endDate: this.value().endDate }, this.maxDate());
+    this.form.patchValue({ startDate, endDate });
   }
 
   private monthStart(): string {

@@ -2,12 +2,12 @@ import { Component, computed, ElementRef, inject, input, signal } from '@angular
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { firstValueFrom, type Observable } from 'rxjs';
 import { FormHelper } from '@shared/helpers/form.helper';
 import type { FileTypeRecord } from '@shared/tables/file-type.constants';
 import { AlertType } from '@shared/texts/alert.types';
 import { ButtonComponent } from '@ui/button/button.component';
+import { CheckedLinesComponent } from '@ui/checked-lines/checked-lines.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { InputComponent } from '@ui/input/input.component';
 import { ChipsComponent } from '../chips/chips.component';
@@ -33,9 +33,9 @@ interface Notice {
  */
 @Component({
   selector: 'qno-report-sheet',
-  imports: [ButtonComponent, ChipsComponent, InputComponent, IonContent, IonIcon, ReactiveFormsModule],
+  imports: [ButtonComponent, CheckedLinesComponent, ChipsComponent, InputComponent, IonContent, ReactiveFormsModule],
   templateUrl: './report-sheet.component.html',
-  styleUrl: './report-sheet.component.css',
+  styleUrls: ['../../bottom-sheet/bottom-sheet.css', './report-sheet.component.css'],
 })
 export class ReportSheetComponent {
   private readonly alertService = inject(AlertService);
