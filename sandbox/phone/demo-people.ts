@@ -13,7 +13,7 @@ export interface DemoPerson {
 /** People to sign in as, each with something special. Used by the phone page, the start command and the README. */
 export const DEMO_PEOPLE: readonly DemoPerson[] = [
   { document: 'DNI', number: '40000001', special: 'A group of four companies with many products' },
-  { document: 'DNI', number: '40000002', special: 'One company; this phone is his digital token', tokenOf: 'qno-1002' },
+  { document: 'DNI', number: '40000002', special: 'One company; this phone is the digital token', tokenOf: 'qno-1002' },
   { document: 'DNI', number: '40000003', special: 'Six companies, each with another way in' },
   { document: 'DNI', number: '40000004', special: 'A selfie at sign-in' },
   { document: 'DNI', number: '40000005', special: 'Password expired; the recovery sends Temporal1*' },
