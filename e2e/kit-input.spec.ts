@@ -39,6 +39,39 @@ test('a pasted amount replaces the old one and can be deleted digit by digit', a
   await expect(amount).toHaveValue('123,456,789.01');
 });
 
+test('the first digit of an amount enters at its end, wherever the field was tapped', async ({ app, page }) => {
+  await app.openApp('/kit?section=input-amount');
+  const amount = page.getByLabel('Monto del crédito');
+  for (const shown of ['15.00', '1,500.15', '150,015.15']) {
+    await amount.click({ position: { x: 60, y: 12 } });
+    await amount.click({ position: { x: 60, y: 12 } });
+    await amount.pressSequentially(shown === '15.00' ? '1500' : '15');
+    await expect(amount).toHaveValue(shown);
+    await amount.blur();
+  }
+});
+
+test('what a keyboard types beyond the digits or the length of a field changes nothing in it', async ({
+  app,
+  page,
+}) => {
+  await app.openApp('/kit?section=input-amount');
+  const amount = page.getByLabel('Monto del crédito');
+  const keyboard = await page.context().newCDPSession(page);
+  const suggest = (text: string) => keyboard.send('Input.insertText', { text });
+  await amount.click();
+  await suggest('cien 1234 soles');
+  await expect(amount).toHaveValue('12.34');
+  await amount.press('Shift+ArrowLeft');
+  await suggest('x');
+  await expect(amount).toHaveValue('12.34');
+  await amount.pressSequentially('567890');
+  await expect(amount).toHaveValue('1,234,567.89');
+  await amount.press('Home');
+  await keyboard.send('Input.imeSetComposition', { text: '5', selectionStart: 1, selectionEnd: 1 });
+  await expect(amount).toHaveValue('1,234,567.89');
+});
+
 test('account numbers have their hyphens after typing, deleting and pasting', async ({ app, page }) => {
   await app.openApp('/kit?section=input');
   const account = page.getByPlaceholder('Número de cuenta');
@@ -61,6 +94,15 @@ test('a text field removes characters that the bank refuses, but never an unfini
   await text.click();
   await text.pressSequentially('  Pago  luz_ 12345678901234567890');
   await expect(text).toHaveValue('Pago luz 12345678901');
+
+  // Another word in the middle does not stick to the one before.
+  await text.fill('Pago de luz');
+  await text.press('Home');
+  for (const key of [...Array(5).fill('ArrowRight'), 'Shift+ArrowRight', 'Shift+ArrowRight', 'Backspace']) {
+    await text.press(key);
+  }
+  await text.pressSequentially('la ');
+  await expect(text).toHaveValue('Pago la luz');
 
   const keyboard = await page.context().newCDPSession(page);
   await text.fill('Ca');

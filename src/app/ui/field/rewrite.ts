@@ -14,6 +14,13 @@ export function takePaste(event: ClipboardEvent): string {
   return event.clipboardData?.getData('text/plain') ?? '';
 }
 
+/** Takes an edit back. The caret stays in front of what followed it. */
+export function restore(box: HTMLInputElement, text: string): void {
+  const after = box.value.length - (box.selectionEnd ?? box.value.length);
+  box.value = text;
+  box.setSelectionRange(text.length - after, text.length - after);
+}
+
 /** The digits and letters of a masked text: its separators come and go. */
 const lettersOf = (text: string, masked: boolean) => (masked ? text.replace(/[\W_]/g, '') : text);
 
@@ -23,10 +30,13 @@ const lettersOf = (text: string, masked: boolean) => (masked ? text.replace(/[\W
  */
 export function rewrite(box: HTMLInputElement, text: string, { masked = false, erased = false } = {}): void {
   if (box.value === text) return;
-  const after = lettersOf(box.value.slice(box.selectionEnd ?? undefined), masked).length;
+  const typed = box.value.slice(0, box.selectionEnd ?? undefined);
+  const after = lettersOf(box.value.slice(typed.length), masked).length;
   box.value = text;
   let caret = text.length;
   while (caret > 0 && lettersOf(text.slice(caret), masked).length < after) caret--;
+  // Of two blanks one is left, and the caret stands behind it: the next word must not stick to the one before.
+  if (!masked && typed.endsWith(' ') && text.charAt(caret) === ' ' && text.charAt(caret - 1) !== ' ') caret++;
   while (masked && erased && caret > 0 && lettersOf(text.charAt(caret - 1), masked) === '') caret--;
   box.setSelectionRange(caret, caret);
 }

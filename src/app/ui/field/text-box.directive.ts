@@ -1,5 +1,5 @@
 import { computed, Directive, ElementRef, inject, input, numberAttribute, output, signal } from '@angular/core';
-import { isBackspace, isHalfLetter, rewrite, takePaste } from './rewrite';
+import { isBackspace, isHalfLetter, restore, rewrite, takePaste } from './rewrite';
 
 export type InputKind = 'text' | 'password' | 'search' | 'tel' | 'currency';
 
@@ -30,6 +30,8 @@ export interface TextEdit {
     '[type]': 'type()',
     '[value]': 'text()',
     '[attr.maxlength]': 'maxlength()',
+    '(focus)': 'onFocus()',
+    '(click)': 'onClick()',
     '(input)': 'onInput($event)',
     '(paste)': 'onPaste($event)',
   },
@@ -44,6 +46,9 @@ export class TextBoxDirective {
 
   readonly edited = output<TextEdit>();
 
+  /** Amounts grow at their end. Until the first digit is typed there, the caret cannot be put elsewhere. */
+  private growsAtEnd = false;
+
   readonly revealed = signal(false);
   protected readonly type = computed(() => {
     const kind = this.kind();
@@ -56,13 +61,39 @@ export class TextBoxDirective {
     rewrite(this.box, text, { masked, erased: by === 'backspace' });
   }
 
+  protected onFocus(): void {
+    this.growsAtEnd = this.kind() === 'currency';
+    // A browser places the caret, or selects the text, after it has given the focus.
+    setTimeout(() => this.onClick());
+  }
+
+  protected onClick(): void {
+    if (this.growsAtEnd) this.box.setSelectionRange(this.box.value.length, this.box.value.length);
+  }
+
   protected onInput(event: Event): void {
     if (isHalfLetter(event)) return;
-    const text = this.box.value;
-    // A paste may have left an amount that is longer than `maxlength`. Cutting it now would change more than one digit.
-    const isShorterAmount = this.kind() === 'currency' && text.length < this.text().length;
-    const maxlength = isShorterAmount ? undefined : this.maxlength();
-    this.edited.emit({ text, maxlength, by: isBackspace(event) ? 'backspace' : 'key' });
+    const { data } = event as InputEvent;
+    const isRefused = data && this.type() === 'tel' && !/\d/.test(data);
+    const text = this.withinLimit();
+    if (isRefused || text === this.text()) return restore(this.box, this.text());
+    if (data && this.growsAtEnd) {
+      this.growsAtEnd = false;
+      const isInserted = text.length === this.text().length + data.length;
+      if (isInserted) this.box.value = this.text() + data;
+    }
+    this.edited.emit({ text: this.box.value, by: isBackspace(event) ? 'backspace' : 'key' });
+  }
+
+  /** Some keyboards type beyond `maxlength`. What is too much goes, not what stood there before. */
+  private withinLimit(): string {
+    const { value, selectionEnd } = this.box;
+    const tooMany = value.length - Math.max(this.maxlength(), this.text().length);
+    if (tooMany <= 0) return value;
+    const caret = selectionEnd ?? value.length;
+    this.box.value = value.slice(0, caret - tooMany) + value.slice(caret);
+    this.box.setSelectionRange(caret - tooMany, caret - tooMany);
+    return this.box.value;
   }
 
   protected onPaste(event: ClipboardEvent): void {

@@ -4,8 +4,7 @@ import { formatNumber } from '@angular/common';
 export class CurrencyMask {
   /** The amount to show for the text of a field that was just edited. */
   static detectAmount(text: string): string {
-    const last = text.slice(-1);
-    return last >= '0' && last <= '9' ? CurrencyMask.fixAmount(text) : text.slice(0, -1);
+    return /\d/.test(text) ? CurrencyMask.fixAmount(text) : '';
   }
 
   /** The amount to show for what a form holds: 1234.5 gives 1,234.50. */
