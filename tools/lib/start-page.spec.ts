@@ -13,6 +13,8 @@ test('the start page for the bank allows its addresses, and runs the monitoring 
   });
   assert.match(page, /connect-src 'self' https:\/\/api\.example\.com .*https:\/\/beacon\.example\.com/);
   assert.match(page, /script-src 'self' .*https:\/\/agent\.example\.com/);
+  // Two hosts that serve scripts of anybody: only reCAPTCHA's own are allowed.
+  assert.doesNotMatch(page, /(google|gstatic)\.com(?!\/recaptcha\/)/);
   assert.equal(
     page.match(/<script.*/)?.[0],
     '<script src="https://agent.example.com/a.js?app=1&amp;key=&quot;2&quot;" defer></script>',

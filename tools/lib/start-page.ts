@@ -5,8 +5,8 @@ export interface Monitoring {
   readonly beaconUrl: string;
 }
 
-/** Addresses of reCAPTCHA's script, frame and requests. */
-const RECAPTCHA = ['https://www.google.com', 'https://www.gstatic.com'];
+/** Addresses of reCAPTCHA's script, frame and requests. The rest of these hosts serves scripts of anybody. */
+const RECAPTCHA = ['https://www.google.com/recaptcha/', 'https://www.gstatic.com/recaptcha/'];
 
 const originsOf = (...addresses: string[]) => [...new Set(addresses.map((address) => new URL(address).origin))];
 

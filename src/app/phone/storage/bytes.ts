@@ -1,4 +1,4 @@
-/** Texts with one character (code 0 to 255) for each byte. The phone's protected storage takes no others. */
+/** Texts with one character (code 0 to 255) for each byte: the form of every stored value. */
 export function bytesToBinaryText(bytes: Uint8Array): string {
   let text = '';
   for (const byte of bytes) text += String.fromCharCode(byte);

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { PlatformService } from '../platform.service';
 
-/** The phone's protected storage: texts by key. Their characters must have the codes 0 to 255. */
+/** The phone's protected storage: texts by key. */
 @Injectable({
   providedIn: 'root',
   useFactory: () => (inject(PlatformService).native ? new NativeSecureStore() : new BrowserSecureStore()),
@@ -15,22 +15,31 @@ export abstract class SecureStore {
 }
 
 class NativeSecureStore extends SecureStore {
-  private readonly module = import('capacitor-secure-storage-plugin');
+  private readonly plugin = this.open();
 
   async get(key: string): Promise<string | null> {
-    return (await (await this.module).SecureStoragePlugin.get({ key })).value;
+    const text = await (await this.plugin).SecureStorage.getItem(key);
+    if (text === null) throw new Error('No such key');
+    return text;
   }
 
   async set(key: string, text: string): Promise<void> {
-    await (await this.module).SecureStoragePlugin.set({ key, value: text });
+    await (await this.plugin).SecureStorage.setItem(key, text);
   }
 
   async remove(key: string): Promise<void> {
-    await (await this.module).SecureStoragePlugin.remove({ key });
+    await (await this.plugin).SecureStorage.removeItem(key);
   }
 
   async clear(): Promise<void> {
-    await (await this.module).SecureStoragePlugin.clear();
+    await (await this.plugin).SecureStorage.clear();
+  }
+
+  private async open() {
+    const module = await import('@aparajita/capacitor-secure-storage');
+    // The backup of an iPhone must not carry these values to another one.
+    await module.SecureStorage.setDefaultKeychainAccess(module.KeychainAccess.whenUnlockedThisDeviceOnly);
+    return module;
   }
 }
 
