@@ -96,6 +96,14 @@ test('an owner reads a credit and its quotas, and has one of them mailed', async
   await expectDialog(page, "o'julio+$&@example.com");
   const [mail] = await bank.received('/query/api/report/bpe/detail/quota/email');
   expect(mail?.body).toMatchObject({ companyID: 'C5', creditNumber: '40050000224', quotaNumber: '11' });
+
+  // Credits in dollars are paid elsewhere.
+  await sheet.getByRole('button', { name: 'Volver' }).click();
+  await page.locator('qno-consult-credit-quotas').getByRole('button', { name: 'Volver' }).click();
+  await page.getByRole('button', { name: '$ 60,000.00 Local Comercial' }).click();
+  await page.getByRole('button', { name: '¿Cómo puedo pagar mi crédito dólares?' }).click();
+  await expectDialog(page, 'pagarlos por otros canales');
+  await expect(page.getByRole('button', { name: 'Ir a pagar' })).toHaveCount(0);
 });
 
 test('quotas are ticked from the oldest on, up to ten, and from an account that can pay them', async ({
@@ -184,6 +192,14 @@ test('a payment begun in the hub meets every refusal in its own words before it 
   page,
 }) => {
   await app.signIn('40000002');
+  // An attempt that stopped at another credit must not lead the later payment back there.
+  await app.tapNews(CONSULT);
+  await page.getByRole('button', { name: /Crédito Impulso/ }).click();
+  await page.getByRole('button', { name: 'Ir a pagar' }).click();
+  await expectDialog(page, 'Sin cuotas por pagar');
+  await page.locator('qno-consult-credit-quotas').getByRole('button', { name: 'Volver' }).click();
+  await page.locator('qno-consult-credit-home').getByRole('button', { name: 'Volver' }).click();
+
   await openHub(page);
   await page.getByRole('button', { name: 'Pagar o adelantar cuotas' }).click();
   await page.getByRole('button', { name: 'Entendido' }).click();
@@ -199,6 +215,11 @@ test('a payment begun in the hub meets every refusal in its own words before it 
     await next.click();
     await expectDialog(page, refusal);
   }
+  await page.getByRole('radio', { name: /Activo Fijo/ }).click();
+  await next.click();
+  await page.locator('qno-credit-payment-quotas').getByRole('button', { name: 'Volver' }).click();
+  await page.waitForURL('**/credit-payment/home');
+  await expect(next).toBeDisabled();
   await page.getByRole('radio', { name: /Crédito Impulso/ }).click();
   await next.click();
   await page.waitForURL('**/credit-payment/quotes');
@@ -265,6 +286,23 @@ test('a payment whose answer got lost is not made again', async ({ app, bank, pa
   expect(await bank.received(SAVE)).toHaveLength(1);
 });
 
+test('a payment that a slow bank has not answered is not sent again', async ({ bank, app, page }) => {
+  await app.signIn('40000002');
+  await payFrom(app, page, /Activo Fijo/);
+  await bank.nextCall(SAVE, { delay: 5000 });
+  await confirm(page);
+  await expect.poll(async () => (await bank.received(SAVE)).length).toBe(1);
+  // As if the user had pulled it down.
+  await page.locator('ion-modal').evaluate((sheet: HTMLElement & { dismiss(): Promise<boolean> }) => sheet.dismiss());
+  await page.waitForTimeout(1000);
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await expectDialog(page, 'Pago en proceso');
+  await page.waitForTimeout(4000);
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await expectDialog(page, 'Pago en proceso');
+  expect(await bank.received(SAVE)).toHaveLength(1);
+});
+
 test('one company never pays for another, and a second signature holds the next payment back', async ({
   app,
   bank,
@@ -291,4 +329,15 @@ test('one company never pays for another, and a second signature holds the next 
   await page.getByRole('radio', { name: /40030000162/ }).click();
   await page.getByRole('button', { name: 'Continuar' }).click();
   await expectDialog(page, 'Pago en proceso');
+
+  await page.locator('qno-credit-payment-home').getByRole('button', { name: 'Volver' }).click();
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await page.locator('qno-pay-service-types').getByRole('button', { name: 'Volver' }).click();
+  await app.chooseCompany('Inversiones Lumaraya');
+  await app.tapNews(CONSULT);
+  await page.getByRole('button', { name: /Crédito Impulso/ }).click();
+  await page.getByRole('button', { name: 'Ir a pagar' }).click();
+  await page.getByRole('checkbox', { name: 'N° Cuota: 12' }).tap();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await expectDialog(page, 'No se puede realizar pago');
 });

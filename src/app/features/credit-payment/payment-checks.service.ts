@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { defer, finalize, type MonoTypeOperatorFunction } from 'rxjs';
 import type { ApiFailure } from '@bank/api-answer';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
@@ -16,6 +17,8 @@ export class PaymentChecksService {
   private readonly credits = inject(CreditPaymentService);
   private readonly alertService = inject(AlertService);
   private readonly globalHandle = inject(GlobalHandleService);
+  /** Numbers of the credits with a payment that the bank has not answered yet. */
+  private readonly sending = new Set<string>();
 
   /** Does the bank take payments at this hour? Undefined when it could not say. */
   async isOpen(visit: Visit): Promise<boolean | undefined> {
@@ -32,6 +35,10 @@ export class PaymentChecksService {
 
   /** Does the credit take a payment, since none is under way? */
   async isFree(creditNumber: string, visit: Visit, tellsFailure = false): Promise<boolean> {
+    if (this.sending.has(creditNumber)) {
+      void this.alertService.warn(MESSAGE_PAYMENT.creditPaymentInProcess);
+      return false;
+    }
     try {
       const answer = await visit.ask(this.credits.validatePaymentInProcess(creditNumber));
       const isFree = answer?.data?.creditValid === true;
@@ -41,5 +48,14 @@ export class PaymentChecksService {
       void this.globalHandle.handleError(failure, tellsFailure);
       return false;
     }
+  }
+
+  /** For the request that pays a credit: a slow bank would still call the credit free. */
+  holdCredit<T>(creditNumber: string): MonoTypeOperatorFunction<T> {
+    return (payment) =>
+      defer(() => {
+        this.sending.add(creditNumber);
+        return payment;
+      }).pipe(finalize(() => this.sending.delete(creditNumber)));
   }
 }

@@ -10,6 +10,7 @@ import { CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { SessionService } from '@session/session.service';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { CODE_INVALID_PASSWORD_CORE } from '@shared/texts/code-error.constants';
+import { PaymentChecksService } from '../payment-checks.service';
 import {
   type CompletePayment,
   type CreditPaymentRequest,
@@ -30,6 +31,7 @@ export interface CreditPaymentResult {
 })
 export class CreditPaymentConfirmationAuthModalComponent extends ConfirmSheet<SavedCreditPayment, CreditPaymentResult> {
   private readonly credits = inject(CreditPaymentService);
+  private readonly checks = inject(PaymentChecksService);
   private readonly session = inject(SessionService);
   private readonly telemetry = inject(TelemetryProviderUsecase);
 
@@ -53,6 +55,7 @@ export class CreditPaymentConfirmationAuthModalComponent extends ConfirmSheet<Sa
     const request = creditPaymentRequest(this.request(), approval);
     // Kept after every try, also when this sheet has been closed meanwhile.
     return this.credits.creditPaymentSaveHmac(request).pipe(
+      this.checks.holdCredit(request.details.creditNumber),
       catchError(async (failure: ApiFailure) => {
         await this.keep(request, null);
         this.reportFailure(failure.error);

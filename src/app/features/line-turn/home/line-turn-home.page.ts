@@ -33,7 +33,7 @@ import { type LineTurnText, LineTurnTextModalService } from './line-turn-text-mo
 
 type AccountOption = SelectOption<string, ProductWithBalances>;
 
-const LEAST_DRAW = 5000;
+const AMOUNT_RULES = [Validators.required, Validators.min(5000)];
 
 /** A rate in percent, with at most two decimals. */
 const percent = (rate: number): number => Math.round(rate * 10_000) / 100;
@@ -75,23 +75,24 @@ export class LineTurnHomePage {
   protected readonly chargeAccounts = signal<readonly AccountOption[]>([]);
   protected readonly selectedChargeAccount = signal<ProductWithBalances | undefined>(undefined);
   protected readonly form = new FormGroup({
-    amount: new FormControl<number | string>(0, {
-      nonNullable: true,
-      validators: [Validators.required, Validators.min(LEAST_DRAW)],
-    }),
+    amount: new FormControl<number | string>(0, { nonNullable: true, validators: AMOUNT_RULES }),
     chargeAccount: new FormControl('', { nonNullable: true, validators: Validators.required }),
   });
   protected readonly status = toSignal(this.form.statusChanges, { initialValue: this.form.status });
   protected readonly modals = LINE_TURN_MODALS;
-  private readonly visit = pageVisit({ enter: () => this.offer() === undefined && this.initData() });
+  private readonly visit = pageVisit({ enter: () => this.initData() });
 
+  /** Coming back from the next page changes nothing, unless there is another offer by now. */
   private async initData(): Promise<void> {
     const stored = await this.storage.get<ApiAnswer<LineTurnOffer>>(LINE_TURN_DATA.initial);
     const offer = stored?.data?.campaignActive === true ? stored.data : null;
+    if (JSON.stringify(offer) === JSON.stringify(this.offer())) return;
     this.offer.set(offer);
     if (!offer) return;
-    this.form.controls.amount.addValidators(Validators.max(offer.amountAvailable));
-    this.form.controls.amount.setValue(offer.amountAvailable);
+    const { amountAvailable } = offer;
+    this.form.controls.amount.setValidators([...AMOUNT_RULES, Validators.max(amountAvailable)]);
+    this.form.reset({ amount: amountAvailable });
+    this.selectedChargeAccount.set(undefined);
     await this.loadChargeAccounts();
     await this.calculateQuote();
   }
