@@ -2,6 +2,7 @@ import type { Routes } from '@angular/router';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 
 const {
+  history,
   payServiceAccount,
   payServiceCompany,
   payServiceConfirmation,
@@ -43,6 +44,9 @@ export const payServiceRoutes: Routes = [
     loadComponent: () =>
       import('./account/pay-service-account.page').then(({ PayServiceAccountPage }) => PayServiceAccountPage),
   },
-  // The steps of a payment are still to come.
-  { path: '**', loadComponent: () => import('@features/pending/pending.page').then(({ PendingPage }) => PendingPage) },
+  {
+    path: history.path,
+    loadComponent: () =>
+      import('./history/pay-service-history.page').then(({ PayServiceHistoryPage }) => PayServiceHistoryPage),
+  },
 ];

@@ -1,5 +1,8 @@
+import { TitleCasePipe } from '@angular/common';
 import type { MovementDetail } from '@bank/product/product-movement-response';
 import type { OperationRow } from '@operations/history/operation-rows/operation-rows.component';
+
+const titleCase = new TitleCasePipe();
 
 export interface MovementRow extends OperationRow {
   readonly movement: MovementDetail;
@@ -12,11 +15,10 @@ export function movementRow(
 ): MovementRow {
   const { title, operationNumber, amount, currency } = movement;
   return {
-    title,
+    title: titleCase.transform(title),
     number: `Nº Sol: ${operationNumber}`,
     day: movement[by],
-    amount,
-    symbol: currency?.symbol ?? '',
+    amounts: [{ amount, symbol: currency?.symbol ?? '' }],
     movement,
   };
 }

@@ -1,3 +1,4 @@
+import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { finalize, forkJoin, map, switchMap } from 'rxjs';
@@ -72,13 +73,12 @@ export class TransferHistoryPage {
     ask: (query) => this.serviceHistory(query),
   });
   protected readonly rows = computed(() => {
-    const title = TITLE_TYPE_TRANSFER.title[this.isThird() ? 'third' : 'own'];
+    const title = new TitleCasePipe().transform(TITLE_TYPE_TRANSFER.title[this.isThird() ? 'third' : 'own']);
     return this.history.rows().map((transfer): TransferRow => ({
       title,
       number: `Nº Sol: ${transfer.requestNumber || '-'}`,
       day: transfer.requestDate,
-      amount: transfer.amount,
-      symbol: transfer.currency.symbol,
+      amounts: [{ amount: transfer.amount, symbol: transfer.currency.symbol }],
       transfer,
     }));
   });

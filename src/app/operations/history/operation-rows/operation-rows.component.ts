@@ -6,14 +6,13 @@ import { MoneyPipe } from '@ui/pipes/money.pipe';
 
 /** What a list tells of one movement or operation. */
 export interface OperationRow {
+  /** This and the number as they stand in the row: "Trans. A Terceros", "Nº Sol: 300219". */
   readonly title: string;
-  /** As it stands in the row: "Nº Sol: 300219". */
   readonly number: string;
   /** "YYYY-MM-DD", or empty. */
   readonly day: string;
-  /** Negative for money that went: only what came or was sent is green. */
-  readonly amount: number;
-  readonly symbol: string;
+  /** One for each currency. Negative for money that went: only what came or was sent is green. */
+  readonly amounts: readonly { readonly amount: number; readonly symbol: string }[];
 }
 
 /** Movements or operations on a white card; a tap on a row opens it. */
@@ -26,9 +25,11 @@ export interface OperationRow {
         <li>
           <button type="button" (click)="choose.emit(row)">
             <span class="texts">
-              <span class="title">{{ row.title | titlecase }}</span>
-              <span class="amount" [class.came]="row.amount >= 0">
-                {{ row.amount | money: { currency: row.symbol } }}
+              <span class="title">{{ row.title }}</span>
+              <span class="amounts">
+                @for (money of row.amounts; track money.symbol) {
+                  <span [class.came]="money.amount >= 0">{{ money.amount | money: { currency: money.symbol } }}</span>
+                }
               </span>
               <span class="number">
                 {{ row.number }} | <span>{{ row.day | day: 'EEE dd MMM' | titlecase }}</span>

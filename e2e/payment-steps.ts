@@ -1,0 +1,71 @@
+import { expect, type Page } from '@playwright/test';
+import type { App } from './fixtures.ts';
+
+/** Steps of a service payment. */
+
+export const SAVE = '/payment-bill/api/authorization/payment-bill/save';
+
+/** For so long a button ignores the next tap. */
+export const TAP_LOCK = 1000;
+
+export const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+/** From the sign-in to the payments. */
+export async function openPayments(app: App, page: Page, number: string): Promise<void> {
+  await page.addInitScript(() => localStorage.setItem('quenora:validatePopover', 'true'));
+  await app.signIn(number);
+  if (number === '40000001') await tap(page, 'Omitir');
+  await tap(page, 'Pagar');
+}
+
+/** Taps a company in the search. */
+export async function findCompany(page: Page, name: string): Promise<void> {
+  await page.getByPlaceholder('Buscar empresa o institución').fill(name);
+  await page.locator('qno-pay-service-company li button', { hasText: name }).first().click();
+  await expect(page.getByRole('heading', { name: 'Ingresa los datos del pago' })).toBeVisible();
+}
+
+/** Types a customer's code and goes on. */
+export async function askFor(page: Page, code: string): Promise<void> {
+  await page.locator('qno-pay-service-data input').last().fill(code);
+  await tap(page, 'Continuar');
+}
+
+/** From the company search to what a customer owes. */
+export async function findDebts(page: Page, company: string, code: string): Promise<void> {
+  await findCompany(page, company);
+  await askFor(page, code);
+  await expect(page.getByRole('heading', { name: 'Información de recibo' })).toBeVisible();
+}
+
+export const payFrom = (page: Page, account: string) => chooseOption(page, 'Selecciona la cuenta de cargo', account);
+
+/** Opens the sheet that asks for the password. */
+export async function toPassword(page: Page): Promise<void> {
+  await tap(page, 'Continuar');
+  await page.waitForURL('**/pay-service/confirmation');
+  await tap(page, 'Confirmar');
+}
+
+export async function typePassword(page: Page, password = 'Empresa1*'): Promise<void> {
+  const sheet = page.locator('ion-modal.custom-modal');
+  await sheet.getByPlaceholder('Ingresa tu clave web').fill(password);
+  const code = sheet.getByPlaceholder('Ingresa tu clave Token');
+  if (await code.isVisible()) await code.fill('123456');
+  await page.waitForTimeout(TAP_LOCK);
+  await sheet.getByRole('button', { name: 'Confirmar' }).click();
+}
+
+/** From the debts to the receipt. */
+export async function pay(page: Page): Promise<void> {
+  await toPassword(page);
+  await typePassword(page);
+  await page.waitForURL('**/pay-constancy');
+}
+
+/** Chooses from the sheet of a select. */
+export async function chooseOption(page: Page, select: string, option: string): Promise<void> {
+  await page.getByRole('combobox', { name: select }).click();
+  await page.locator('ion-modal').getByText(option).click();
+  await tap(page, 'Aceptar');
+}
