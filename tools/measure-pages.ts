@@ -6,15 +6,16 @@ import { environment } from '../src/environments/environment.production.ts';
 import { ACCOUNT_FLOWS } from './flows/accounts.ts';
 import { CREDIT_FLOWS } from './flows/credits.ts';
 import { measureFlow } from './flows/flow.ts';
+import { OPERATION_FLOWS } from './flows/operations.ts';
 import { TOKEN_FLOWS } from './flows/token.ts';
 import { root } from './lib/set-up.mjs';
-import { browserName, changeAddress, openBrowser, SHOWN_PAGE, SLOWER, timeTo } from './lib/slow-phone.ts';
+import { browserName, openBrowser, openSignIn, SHOWN_PAGE, SLOWER, timeTo } from './lib/slow-phone.ts';
 
 const ROUNDS = 3;
 
 /** Pages in the order in which a user reaches them; each `open` is the tap that leads there from the page before. */
 const PAGES: readonly { readonly name: string; readonly open: (page: Page) => Promise<unknown> }[] = [
-  { name: 'sign-in', open: (page) => changeAddress(page, '/login') },
+  { name: 'sign-in', open: (page) => openSignIn(page) },
 ];
 
 /** The bank's own build, up to the pages that need no session. */
@@ -85,7 +86,7 @@ async function measureHome(url: string, results: Map<string, number>): Promise<v
   await page.addInitScript(watchHome);
   await page.goto(url);
   await page.locator(SHOWN_PAGE).waitFor();
-  await changeAddress(page, '/login');
+  await openSignIn(page);
   await page.getByPlaceholder('Ingresa tu DNI').pressSequentially('40000006');
   await page.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);
   await page.locator('qno-sign-in').getByRole('button', { name: 'Ingresar' }).click();
@@ -118,7 +119,7 @@ async function measureHome(url: string, results: Map<string, number>): Promise<v
 }
 
 /** Ways that begin at the home; each area has a file of its own beside this one. */
-const FLOWS = [...ACCOUNT_FLOWS, ...CREDIT_FLOWS, ...TOKEN_FLOWS];
+const FLOWS = [...ACCOUNT_FLOWS, ...CREDIT_FLOWS, ...OPERATION_FLOWS, ...TOKEN_FLOWS];
 
 const serve = (build: string) => startServer({ port: 0, appFolder: join(root, 'dist', build, 'browser') });
 const bank = await serve('production');

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { WEB_PASSWORD } from '../../sandbox/rules/seed/people.ts';
 import { Steer } from '../../sandbox/steering/steer.ts';
-import { changeAddress, openBrowser, SHOWN_PAGE, timeTo } from '../lib/slow-phone.ts';
+import { openBrowser, openSignIn, SHOWN_PAGE, timeTo } from '../lib/slow-phone.ts';
 
 interface Step {
   /** What the tap leads to, as the list of results calls it. */
@@ -52,7 +52,7 @@ export async function measureFlow(
   }, JSON.stringify({ documentType, documentNumber }));
   await page.goto(url);
   await page.locator(SHOWN_PAGE).waitFor();
-  await changeAddress(page, '/login');
+  await openSignIn(page);
   await page.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);
   await page.locator('qno-sign-in').getByRole('button', { name: 'Ingresar' }).click();
   await page.locator('qno-home li .balance').first().waitFor();

@@ -24,13 +24,13 @@ export async function openBrowser() {
   return { browser, page, browserTools };
 }
 
-/** For a page that no button leads to: the router follows the address as it does with the phone's back button. */
-export function changeAddress(page: Page, path: string): Promise<void> {
-  return page.evaluate((address) => {
-    history.pushState({}, '', address);
-    dispatchEvent(new PopStateEvent('popstate'));
-  }, path);
-}
+/** From the welcome page, which a new phone shows first. */
+export const openSignIn = (page: Page): Promise<void> =>
+  page.locator('qno-welcome').getByRole('button', { name: 'Ingresar' }).click();
+
+/** Opens a page that is far from the home, as a campaign of the bank can. The home must have been shown. */
+export const openAddress = (page: Page, path: string): Promise<boolean> =>
+  page.evaluate((target) => document.dispatchEvent(new CustomEvent('AppRoute', { detail: { path: target } })), path);
 
 /** From a tap to the page that it opens. */
 export async function timeTo(page: Page, open: (page: Page) => Promise<unknown>): Promise<number> {
