@@ -13,7 +13,7 @@ test.beforeEach(({ page }) =>
   page.addInitScript(() => localStorage.setItem('quenora:validatePopover', 'true')),
 );
 
-test('an administrator reads the own profile, the terms and who looks after the company', async ({ app, page }) => {
+test('an administrator sees the profile, the terms and the company’s executive', async ({ app, page }) => {
   await app.signIn('40000002');
   await app.tab('Cuenta').click();
   await open(page, 'Mi Perfil');
@@ -38,7 +38,7 @@ test('an administrator reads the own profile, the terms and who looks after the 
   await page.getByRole('button', { name: /Contáctate vía llamada/ }).click();
   await open(page, 'Entendido');
 
-  // The session goes on while the chat opens beside it.
+  // The chat opens in another window, so the session goes on.
   await page.evaluate(() =>
     Object.assign(globalThis, { open: (...call: string[]) => document.body.append(call[0] ?? '') }),
   );
@@ -47,7 +47,7 @@ test('an administrator reads the own profile, the terms and who looks after the 
   await expect(page).toHaveURL(/account\/contact$/);
 });
 
-test('a user who may only look finds the executive’s phone and nothing more', async ({ app, page }) => {
+test('a user without permissions sees only the executive’s phone number', async ({ app, page }) => {
   await app.signIn('40000007');
   await page.getByRole('button', { name: 'Omitir' }).click();
   await app.tab('Cuenta').click();
@@ -75,7 +75,7 @@ test('a company that is still being opened has no executive, no phone and no ale
   await app.expectAccessible();
 });
 
-test('switched alerts stay switched, also after a save that the bank refused', async ({ app, bank, page }) => {
+test('changed alerts are saved, also after a first try failed', async ({ app, bank, page }) => {
   await app.signIn('40000002');
   await app.tab('Cuenta').click();
   await bank.nextCall(ALERTS, { refuse: 'ServerError' });
@@ -111,7 +111,7 @@ test('switched alerts stay switched, also after a save that the bank refused', a
   await expect(locks).toBeChecked();
 });
 
-test('the token’s page opens with its status, or the user reads why not', async ({ app, bank, page }) => {
+test('the token page opens with the token’s status, or an error is shown', async ({ app, bank, page }) => {
   await app.signIn('40000002');
   await app.tab('Cuenta').click();
   await open(page, 'Configuraciones');

@@ -98,7 +98,7 @@ test('movements by process date lose their filters one by one, and go out as an 
   const asked = async () => (await bank.received(MOVEMENTS)).at(-1)?.body;
   await expect.poll(asked).toMatchObject({ startDate, endDate: today, operationDate: false });
 
-  // A movement and back: the same filters again.
+  // After a look at a movement, the same filters are back.
   await list(page).locator('li').first().click();
   await page.locator('qno-movement-detail').getByRole('button', { name: 'Volver' }).click();
   await expect(list(page).getByRole('button', { name: 'Quitar Fecha de proceso' })).toBeVisible();
@@ -127,12 +127,12 @@ test('movements by process date lose their filters one by one, and go out as an 
   await expect(chosen(page)).toHaveText(nameOf(monthsAgo(0)));
 });
 
-test('what belongs to a month or an account that the user has left is never shown', async ({ app, bank, page }) => {
+test('late answers for another month or another account are not shown', async ({ app, bank, page }) => {
   await openPayroll(app, page);
   await open(page, 'Ver todos');
   await expect(list(page).locator('li')).not.toHaveCount(0);
 
-  // A late answer, then a late failure, of months that nobody looks at any more.
+  // The answer for a month comes late, then a late error. By then the user has chosen another month.
   for (const fault of [{ delay: 1500 }, { delay: 1500, refuse: 'ServerError' }]) {
     await bank.nextCall(MOVEMENTS, fault);
     await open(page, nameOf(monthsAgo(2)));
@@ -148,7 +148,7 @@ test('what belongs to a month or an account that the user has left is never show
     await expect(page.getByRole('alertdialog')).toBeHidden();
   }
 
-  // The first account answers only when the second one is shown.
+  // The answer for the first account comes while the second one is on screen.
   await bank.nextCall('/product/api/product/P1234567', { delay: 1500 });
   await open(page, 'Volver');
   await page.locator('qno-product-detail').getByRole('button', { name: 'Volver' }).click();

@@ -11,7 +11,7 @@ test.beforeEach(({ page }) =>
   page.addInitScript(() => localStorage.setItem('quenora:validatePopover', 'true')),
 );
 
-test('from eleven products on the list opens with the accounts, and a pull brings today’s balances', async ({
+test('with eleven products the list starts with the accounts, and a pull updates the balances', async ({
   app,
   bank,
   page,
@@ -31,7 +31,7 @@ test('from eleven products on the list opens with the accounts, and a pull bring
   await expect(cards(page).first()).toContainText('Cobranzas de Lima y provincias');
   await app.expectAccessible();
 
-  // Balances that failed to load would read as zeros.
+  // After a failed load, the list must not show zeros.
   await bank.order({ balances: { '200-3001220010': 12.5 } });
   await bank.nextCall(BALANCES, { refuse: 'ServerError', status: 500 });
   await pullDown(page);
@@ -48,7 +48,7 @@ async function pullDown(page: Page): Promise<void> {
   await page.mouse.up();
 }
 
-test('a deposit and a fund tell all that the bank knows, and their numbers can be copied', async ({
+test('a deposit and a fund show all their details, and the user can copy their numbers', async ({
   app,
   context,
   page,
@@ -79,7 +79,7 @@ test('a deposit and a fund tell all that the bank knows, and their numbers can b
   await expect(details.locator('dd')).toHaveText(['Fondo mutuo', '200-3007700029', '$ 104.29', '$397.9399']);
 });
 
-test('statements are mailed for one month, for several and for all, if there are any', async ({ app, bank, page }) => {
+test('the user gets statements by e-mail for one month, several or all', async ({ app, bank, page }) => {
   const path = (id: string) => `/product/api/product/${id}/account-statement/email`;
   const months = page.locator('.months button');
   const send = async (email: string) => {
@@ -94,7 +94,7 @@ test('statements are mailed for one month, for several and for all, if there are
   await open(page, 'Planilla');
   await open(page, 'Estado de Cta.');
   await expect(months).toHaveCount(12);
-  // The words tick the box like the box itself.
+  // A tap on the text also ticks the box.
   await page.getByText('Seleccionar todos').click();
   await expect(page.getByRole('button', { name: 'Continuar' })).toBeEnabled();
   await app.expectAccessible();
@@ -124,7 +124,7 @@ test('statements are mailed for one month, for several and for all, if there are
   await expect(page.getByRole('alertdialog')).toContainText('Sin estados de cuenta');
 });
 
-test('an account that is given a name carries it everywhere, without a new sign-in', async ({ app, bank, page }) => {
+test('a new account name appears everywhere without a new sign-in', async ({ app, bank, page }) => {
   const name = page.getByPlaceholder('Nombre de mi cuenta');
   const save = page.getByRole('button', { name: 'Guardar nombre' });
   await app.signIn('40000001');
@@ -133,7 +133,7 @@ test('an account that is given a name carries it everywhere, without a new sign-
   await open(page, 'Editar el nombre');
   await app.expectAccessible();
 
-  // A sign that no name may hold goes at once from the end, and greys the button anywhere else.
+  // An invalid character disappears at the end of the name. In the middle it disables the button.
   await name.pressSequentially('Caja_');
   await expect(name).toHaveValue('Caja');
   await name.fill('Caja_1');
@@ -161,7 +161,7 @@ test('an account that is given a name carries it everywhere, without a new sign-
   expect(await bank.received('/product/api/product')).toHaveLength(1);
 });
 
-test('one day of six of eleven products is mailed, once, also when the user does not wait for it', async ({
+test('the movements of several products are sent once, even if the user leaves the page', async ({
   app,
   bank,
   page,

@@ -5,7 +5,7 @@ const button = (name: string | RegExp) => (page: Page) => page.getByRole('button
 const shown = (tag: string) => (page: Page) => page.locator(`${tag}:not(.ion-page-hidden)`);
 const list = shown('qno-movement-list');
 
-/** The evening look at the accounts: a balance, what moved, a report for the accountant. */
+/** Products with their movements, the report of movements, and the user's settings. */
 export const ACCOUNT_FLOWS: readonly Flow[] = [
   {
     name: 'accounts',

@@ -2,7 +2,7 @@ import { DateHelper } from '@shared/helpers/date.helper';
 import { FORMAT_DDMMYYYY, FORMAT_YYYYMMDD } from '@shared/tables/date-format.constants';
 import { MOVEMENT_FILTER_OPTIONS } from './movement-filter.constants';
 
-/** Which day of a movement counts, in the words of the filter. */
+/** Name of the date that the filter uses. */
 export function dateKind(operationDate: boolean): string {
   return MOVEMENT_FILTER_OPTIONS.find(({ value }) => value === operationDate)?.textPrincipal ?? '';
 }

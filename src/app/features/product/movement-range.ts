@@ -1,6 +1,6 @@
 import { addMonths } from '@shared/helpers/day';
 
-/** Months that a range of movements may span. */
+/** Longest range in months. */
 const LONGEST = 6;
 
 export interface DateRange {
@@ -9,8 +9,8 @@ export interface DateRange {
 }
 
 /**
- * The last day that a new first day allows. `latestEnd` is how far the user may move it back then: up to today if the
- * range began less than seven months ago, although that may be longer than six.
+ * Moves the end of a range when its start changes, so that the range is not longer than six months. `latestEnd` is the
+ * latest end that the user can choose afterwards. The bank wants it to be today for a start up to seven months ago.
  */
 export function rangeFrom({ startDate, endDate }: DateRange, today: string): { endDate: string; latestEnd: string } {
   const longest = addMonths(startDate, LONGEST);

@@ -8,7 +8,7 @@ export interface MovementRow extends OperationRow {
   readonly movement: MovementDetail;
 }
 
-/** A movement as lists show it, on the day it was entered or carried out. */
+/** A movement as a row of a list, with one of its two dates. */
 export function movementRow(
   movement: MovementDetail,
   by: 'operationDate' | 'processDate' = 'operationDate',

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import type { ProductMonitor } from '@bank/product/product-detail';
 import { MonitorService } from '@phone/device/monitor.service';
 
-/** Device-risk data as it goes out with a look at an account. Without any the user sees the account all the same. */
+/** Device-risk data for the requests about an account. They also work without it. */
 @Injectable({ providedIn: 'root' })
 export class ProductMonitorService {
   private readonly monitor = inject(MonitorService);
@@ -12,7 +12,7 @@ export class ProductMonitorService {
   }
 }
 
-/** The phone gives a text or a record; the bank takes a text, and no place that is empty. */
+/** The phone gives a text or a record. The bank accepts a text only, and no empty `Geoip`. */
 function riskText(data: unknown): string {
   if (!data) return '';
   const text = typeof data === 'string' ? data : JSON.stringify(data);

@@ -9,7 +9,7 @@ import { CURRENCY } from '@shared/tables/currency.constants';
 import { PRODUCT_TYPES } from '@shared/tables/product-type.constants';
 import { oneAtATime } from '@ui/page/one-at-a-time';
 
-/** The way to a product's own page. */
+/** Opens the page of a product. */
 @Injectable({ providedIn: 'root' })
 export class ProductNavigationService {
   private readonly storage = inject(StorageService);
@@ -21,7 +21,7 @@ export class ProductNavigationService {
     return currency.code !== CURRENCY.eur.value;
   }
 
-  /** The product's page leads back to the page that is shown now. */
+  /** The product's page leads back to the current page. */
   readonly open = oneAtATime(async ({ id, type }: Product, from?: 'home') => {
     await Promise.all([
       from ? this.storage.set(PRODUCT_DATA.navigationHome, from) : this.storage.remove(PRODUCT_DATA.navigationHome),

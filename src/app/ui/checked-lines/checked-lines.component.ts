@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 
-/** What the user has chosen, line by line, each with a check mark. */
+/** A list of texts with check marks. */
 @Component({
   selector: 'qno-checked-lines',
   imports: [IonIcon],

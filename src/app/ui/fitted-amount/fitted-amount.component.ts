@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-/** A large amount on one line. It is read whole: a long one is written smaller, at 0.6 em a letter. */
+/** A large amount on one line. A long amount gets smaller so that it fits; a character is about 0.6 em wide. */
 @Component({
   selector: 'qno-fitted-amount',
   template: '<span [style.--letters]="text().length">{{ text() }}</span>',

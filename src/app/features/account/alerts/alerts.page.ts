@@ -31,7 +31,7 @@ import { DoneComponent } from '../done/done.component';
 
 const [SESSION, ATTEMPT_LOCK] = ALERT_CONFIGURACION;
 
-/** In the order in which they are shown and sent. */
+/** In the order of the screen and of the request. */
 const ALERTS = [
   { configurationType: SESSION, field: 'internetBank', label: 'Ingresos a la Banca Zovana Empresas' },
   {
@@ -41,10 +41,10 @@ const ALERTS = [
   },
 ] as const;
 
-/** "SessionClosed" is not among them: after it the user may try again. */
+/** "SessionClosed" is missing on purpose: the user can try again after it. */
 const SESSION_ENDED: readonly (string | undefined)[] = [CODE_SESSION_EXPIRED, CODE_SESSION_EXPIRED_BLOCK];
 
-/** Switches the e-mails that the bank sends about the user's sign-ins. */
+/** Switches the bank's e-mails about sign-ins on and off. */
 @Component({
   selector: 'qno-alerts',
   imports: [
@@ -76,7 +76,7 @@ export class AlertsPage {
   private readonly choice = toSignal(this.form.valueChanges.pipe(map(() => this.form.getRawValue())), {
     initialValue: this.form.getRawValue(),
   });
-  /** As the bank has them; nothing until it has answered. */
+  /** The settings at the bank. Undefined until the bank answers. */
   protected readonly configs = signal<readonly AlertSetting[] | undefined>(undefined);
   private readonly changes = computed(() =>
     ALERTS.map(({ configurationType, field }) => ({ configurationType, active: this.choice()[field] })).filter(
@@ -86,7 +86,7 @@ export class AlertsPage {
   protected readonly diferentValue = computed(() => !this.changes().length);
 
   protected readonly customer = signal<CustomerProfile | null>(null);
-  /** Whether the page says that everything was saved, and the bank's words for it. */
+  /** True after a save. The page then shows the bank's text in `configAlert`. */
   protected readonly validateAlert = signal(false);
   protected readonly configAlert = signal('');
 
@@ -136,7 +136,7 @@ export class AlertsPage {
       });
   }
 
-  /** The overlay stays over the account tab until the bank has told the settings anew. */
+  /** The loading overlay stays on the account tab until the bank sends the settings again. */
   protected async onSaveAlert(): Promise<void> {
     await this.loading.show();
     this.validateAlert.set(false);

@@ -21,7 +21,7 @@ import { pageVisit } from '@ui/page/page-visit';
 
 const { alerts, token } = accountRoutesConst.configuration;
 
-/** The ways to the user's settings. */
+/** The menu of the user's settings. */
 @Component({
   selector: 'qno-configuration',
   imports: [HeaderComponent, IonContent, MenuRowComponent],
@@ -37,12 +37,12 @@ export class ConfigurationPage {
   private readonly loading = inject(LoadingService);
   private readonly nav = inject(NavController);
 
-  /** The user's alerts; nothing until the bank has told them. */
+  /** The user's alerts. Undefined until the bank answers. */
   protected readonly configs = signal<readonly AlertSetting[] | undefined>(undefined);
 
   private readonly visit = pageVisit({ enter: () => this.showConfiguration() });
 
-  /** Asks the bank once, and again after a visit that ended before the answer. */
+  /** Loads the alerts once. Loads them again if the user left the page before the answer. */
   private showConfiguration(): void {
     if (this.configs()) return;
     this.customerService
@@ -64,9 +64,9 @@ export class ConfigurationPage {
     void this.nav.navigateForward(alerts.fullPath);
   }
 
-  /** The token's page shows what is stored here. */
+  /** The token page reads the status from storage. */
   protected async tokenInfo(): Promise<void> {
-    // A hasty second tap would open the page twice.
+    // Without this check, a quick second tap would open the page twice.
     if (this.loading.isLoading) return;
     void this.loading.show();
     const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);

@@ -7,7 +7,7 @@ import { productRoutesConst } from '@shared/routes/product-routes.constants';
 import { pageVisit } from '@ui/page/page-visit';
 import { DoneComponent } from '../done/done.component';
 
-/** Tells that an account has its new name. */
+/** Tells the user that the account has a new name. */
 @Component({
   selector: 'qno-confirm-account',
   imports: [DoneComponent],

@@ -12,10 +12,10 @@ import { SupportLinkModalService } from '@ui/dialogs/support-link-modal.service'
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 
-/** The name under which the bank sends its own desk to companies without an executive. */
+/** The bank sends this name for companies without an executive. */
 const NO_EXECUTIVE = 'SOLUCIÓN TERVANA';
 
-/** How to reach the bank, and the person there who looks after the company. */
+/** Shows how to contact the bank and the company's executive. */
 @Component({
   selector: 'qno-contact',
   imports: [DetailRowComponent, HeaderComponent, IonContent],

@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ButtonComponent } from '@ui/button/button.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 
-/** Fills the page to say that something was saved, until the user has read it. */
+/** A page that tells the user that something was saved. */
 @Component({
   selector: 'qno-done',
   imports: [ButtonComponent, FooterComponent, IonContent],

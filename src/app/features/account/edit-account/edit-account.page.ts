@@ -25,7 +25,7 @@ import { pageVisit } from '@ui/page/page-visit';
 
 const MAX_LENGTH = 30;
 
-/** Gives an account a name of the company's own. */
+/** Lets the user rename an account. */
 @Component({
   selector: 'qno-edit-account',
   imports: [ButtonComponent, FooterComponent, HeaderComponent, InputComponent, IonContent, ReactiveFormsModule],
@@ -57,7 +57,7 @@ export class EditAccountPage {
     this.accountId = (await this.storage.get<string>(MOVEMENT_LIST_ID)) ?? '';
   }
 
-  /** Not cut off when the user leaves: the bank has the new name then, and so must the app's lists. */
+  /** The request goes on if the user leaves, because the app's lists need the new name too. */
   protected save(): void {
     void this.loading.show();
     const alias = this.nameAccount.value;
@@ -76,7 +76,7 @@ export class EditAccountPage {
       });
   }
 
-  /** Home, list and account pickers read what was loaded before: they get the new name without a request. */
+  /** Puts the new name into the loaded products, which the home, the list and the account pickers show. */
   private async rename(id: string, alias: string): Promise<void> {
     this.store.dispatch(productRenamed({ id, alias }));
     const products = await this.storage.get<readonly ProductWithBalances[]>(PRODUCTS);

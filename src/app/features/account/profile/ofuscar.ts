@@ -2,12 +2,12 @@ type Text = string | null | undefined;
 
 const SHOWN = 4;
 
-/** For document and phone numbers: the last four characters stay, and the length. */
+/** Hides a document or phone number, except its last four characters. */
 export function ofuscarDocument(value: Text): string {
   return (value ?? '').slice(-SHOWN).padStart(value?.length ?? 0, '*');
 }
 
-/** The smaller half of the name before the "@" stays, and all behind it. */
+/** Hides the second half of the name before the "@". */
 export function ofuscarEmail(value: Text): string {
   const [name = '', domain] = (value ?? '').split('@');
   const shown = name.slice(0, Math.floor(name.length / 2)).padEnd(name.length, '*');

@@ -14,7 +14,7 @@ import { pageVisit } from '@ui/page/page-visit';
 import { userRole } from '../user-role';
 import { ofuscarDocument, ofuscarEmail } from './ofuscar';
 
-/** What the bank knows about the signed-in user, to read. */
+/** Shows the data of the signed-in user. */
 @Component({
   selector: 'qno-profile',
   imports: [AvatarComponent, CardMessageComponent, DetailRowComponent, HeaderComponent, IonContent],

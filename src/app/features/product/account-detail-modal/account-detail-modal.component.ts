@@ -8,7 +8,7 @@ import { HeaderComponent } from '@ui/header/header.component';
 import { DayPipe } from '@ui/pipes/day.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 
-/** What the bank knows of a deposit or a fund beside its balance. */
+/** More data about a deposit or a fund. */
 @Component({
   selector: 'qno-account-detail-modal',
   imports: [DayPipe, DetailRowComponent, HeaderComponent, IonContent, MoneyPipe],

@@ -3,7 +3,7 @@ import { FormsModule } from '@angular/forms';
 import { InputDateComponent } from '@ui/input-date/input-date.component';
 import { type DateRange, rangeFrom } from '../movement-range';
 
-/** The first and the last day of the movements that the user wants. */
+/** The start and the end of a range of movements. */
 @Component({
   selector: 'qno-date-range',
   imports: [FormsModule, InputDateComponent],

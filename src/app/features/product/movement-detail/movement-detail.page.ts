@@ -12,7 +12,7 @@ import { DayPipe } from '@ui/pipes/day.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { smallWordTitle } from './small-word-title';
 
-/** One movement in full, as the list that led here stored it. */
+/** All data of one movement. The previous page stored it. */
 @Component({
   selector: 'qno-movement-detail',
   imports: [DayPipe, FittedAmountComponent, HeaderComponent, IonContent, MoneyPipe, TitleCasePipe],

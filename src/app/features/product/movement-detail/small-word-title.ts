@@ -1,6 +1,6 @@
 const SMALL_WORDS = ['de', 'con', 'el', 'y', 'a', 'la', 'lo'];
 
-/** The bank writes in capitals: "PAGO DE LA LUZ" reads "Pago de la Luz". The first word is never small. */
+/** Changes the bank's capitals, for example "PAGO DE LA LUZ" to "Pago de la Luz". */
 export function smallWordTitle(text: string): string {
   return text
     .toLowerCase()

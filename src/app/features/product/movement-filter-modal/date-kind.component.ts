@@ -1,7 +1,7 @@
 import { Component, input, output } from '@angular/core';
 import { MOVEMENT_FILTER_OPTIONS } from '../movement-filter.constants';
 
-/** Whether movements are looked for by the day they were entered (true) or carried out (false). */
+/** Choice between the operation date (true) and the process date (false). */
 @Component({
   selector: 'qno-date-kind',
   template: `
@@ -11,7 +11,7 @@ import { MOVEMENT_FILTER_OPTIONS } from '../movement-filter.constants';
           <b>{{ option.textPrincipal }}</b>
           <span>{{ option.textSecondary }}</span>
         </span>
-        <!-- A tap on the chosen one is a choice too. -->
+        <!-- Not the change event: a tap on the selected option also counts. -->
         <input type="radio" name="date-kind" [checked]="option.value === value()" (click)="choose.emit(option.value)" />
       </label>
     }

@@ -12,8 +12,8 @@ import type { DateRange } from '../movement-range';
 import { DateKindComponent } from './date-kind.component';
 
 /**
- * Narrows the list of movements to some days and to one kind of day. It opens with its own defaults, whatever the list
- * shows, and closes with a `MovementFilter`, or with nothing when the user gives up.
+ * The filter of the movement list. It always opens with its default values. It closes with a `MovementFilter`, or with
+ * nothing when the user cancels.
  */
 @Component({
   selector: 'qno-movement-filter-modal',
@@ -33,15 +33,15 @@ export class MovementFilterModalComponent implements OnInit {
   private readonly modals = inject(ModalController);
 
   readonly accountId = input.required<string>();
-  /** A deposit or a fund: the user chooses no days, and gets the last six months. */
+  /** The product is a deposit or a fund. The user gets the last six months and cannot choose dates. */
   readonly validatorType = input(false);
 
   protected readonly maxDate = dayText(new Date());
   protected readonly minDate = addMonths(this.maxDate, -12);
   protected readonly range = signal<DateRange>({ startDate: this.maxDate, endDate: this.maxDate });
-  /** Whether movements are looked for by the day they were entered. */
+  /** True for the operation date, false for the process date. */
   protected readonly value = signal(true);
-  /** Nothing has changed yet. */
+  /** True until the user changes something. */
   protected readonly disabledBtn = signal(true);
 
   ngOnInit(): void {

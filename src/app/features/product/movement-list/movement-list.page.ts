@@ -37,20 +37,20 @@ import { ProductMonitorService } from '../product-monitor.service';
 
 const WITHOUT_DAYS: readonly (string | undefined)[] = [PRODUCT_TYPE.termDeposit.value, PRODUCT_TYPE.mutualFund.value];
 
-/** Height of the share sheet; that of a deposit or a fund has one line less. */
+/** Height of the share sheet in pixels. A deposit or a fund has one line less. */
 const TRANSFER_SHARE_MODAL_SIZE = 396;
 const ONE_LINE = 15;
 
 type FilterChip = Chip<'operationDate' | 'date'>;
 
-/** What the list showed when a movement was opened, for the way back from it. */
+/** State of the list when the user opened a movement. It is restored on the way back. */
 interface Restored {
   readonly storageFilter: MovementFilter;
   readonly filterMonth: boolean;
   readonly options: readonly FilterChip[];
 }
 
-/** Everything that moved on one product: a month at a time, or the days that the user asked for. */
+/** The movements of one product, for a month or for the dates of a filter. */
 @Component({
   selector: 'qno-movement-list',
   imports: [
@@ -77,13 +77,13 @@ export class MovementListPage {
   private readonly nav = inject(NavController);
 
   private readonly accountId = signal('');
-  /** A deposit or a fund: its list offers neither months nor days. */
+  /** The product is a deposit or a fund. Its list has no months and no date range. */
   protected readonly validatorType = signal(false);
   protected readonly months = lastTwelveMonths({ upToToday: false });
   protected readonly month = signal('');
-  /** Filters in force; none while the list shows a month. */
+  /** The filters as chips. Empty while the list shows a month. */
   protected readonly options = signal<readonly FilterChip[]>([]);
-  /** What was asked for last. */
+  /** Dates of the latest request. */
   private readonly period = signal<MovementFilter>(ProductMovementRequest.createObjectOneMonth());
   private readonly movementList = signal<readonly MovementDetail[]>([]);
   protected readonly loadMovementList = signal(false);
@@ -105,7 +105,7 @@ export class MovementListPage {
         this.month.set(month ?? this.months[0]?.value ?? '');
         if (restored && !restored.filterMonth) this.applyFilter(restored.storageFilter, restored.options);
         else this.onChangeFilter(restored?.storageFilter.startDate.slice(5, 7) ?? this.month());
-        // Back from a movement the rows stay where they were until the new ones come.
+        // After a movement was opened, the old rows stay until the new ones arrive.
         this.loadMovementList.set(Boolean(restored && this.movementList().length));
       });
   }

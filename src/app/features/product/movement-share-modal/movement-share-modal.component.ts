@@ -7,7 +7,7 @@ import { FILE_TYPE } from '@shared/tables/file-type.constants';
 import { MESSAGE_TOAST } from '@shared/texts/message-toast.constants';
 import { dateKind, shownDay } from '../movement-filter';
 
-/** Has the bank mail the movements that the list shows. */
+/** Lets the user get the listed movements by e-mail. */
 @Component({
   selector: 'qno-movement-share-modal',
   imports: [ReportSheetComponent],
@@ -25,12 +25,12 @@ import { dateKind, shownDay } from '../movement-filter';
 export class MovementShareModalComponent {
   private readonly productService = inject(ProductService);
 
-  /** The one account of the list. */
+  /** Id of the list's account. */
   readonly accountIds = input.required<string>();
   readonly startDate = input.required<string>();
   readonly endDate = input.required<string>();
   readonly operationDate = input.required<boolean>();
-  /** A deposit or a fund, whose list names no days. */
+  /** The product is a deposit or a fund. Its dates are not shown. */
   readonly validatorType = input(false);
 
   protected readonly fileTypes = [FILE_TYPE.pdf, FILE_TYPE.txt, FILE_TYPE.xls, FILE_TYPE.xlsOld];

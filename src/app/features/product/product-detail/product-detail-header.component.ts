@@ -24,10 +24,10 @@ import { untilNavigation } from '@ui/page/until-navigation';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { ProductTypePipe } from '@ui/pipes/product-type.pipe';
 
-/** Height of the statements' sheet by its rows of months; from three months on it has a box for all of them. */
+/** Height of the statement sheet in pixels, by its rows of months. From three months on it has a checkbox for all. */
 const ROW_MONTHS = { oneRow: 261, oneRowWithText: 292, twoRow: 351, threeRow: 441, fourRow: 476 } as const;
 
-/** The card of a product: its balance, its numbers, and what can be done with them. */
+/** The card with the balance and the numbers of a product, and its actions. */
 @Component({
   selector: 'qno-product-detail-header',
   imports: [FittedAmountComponent, IonIcon, MoneyPipe, ProductTypePipe],
@@ -46,7 +46,7 @@ export class ProductDetailHeaderComponent {
   private readonly nav = inject(NavController);
   private readonly untilNavigation = untilNavigation();
 
-  /** Nothing until the bank has told it. */
+  /** Undefined until the bank answers. */
   readonly productDetail = input<ProductDetail>();
 
   protected readonly types = PRODUCT_TYPE;
@@ -125,7 +125,7 @@ function heightOf(statements: number): number {
   return rows[Math.ceil(statements / 3) - 1] ?? ROW_MONTHS.fourRow;
 }
 
-/** Bank, office, account and check digits of a CCI, drawn apart. Copied, they are one number. */
+/** Splits a CCI into bank, office, account and check digits. The gaps are margins, so a copy has no spaces. */
 function groupsOf(cci: string): string[] {
   const groups = /^(\d{3})(\d{3})(\d{12})(\d{2})$/.exec(cci);
   return groups ? groups.slice(1) : [cci];

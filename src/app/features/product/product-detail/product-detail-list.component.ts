@@ -11,7 +11,7 @@ import { productRoutesConst } from '@shared/routes/product-routes.constants';
 import { oneAtATime } from '@ui/page/one-at-a-time';
 import { movementRow, type MovementRow } from '../movement-row';
 
-/** What moved last on a product, and the ways to one movement and to all of them. */
+/** The latest movements of a product. */
 @Component({
   selector: 'qno-product-detail-list',
   imports: [IonIcon, OperationRowsComponent, WaitingRowsComponent],
@@ -39,7 +39,7 @@ export class ProductDetailListComponent {
     await this.globalHandle.redirectTo(productRoutesConst.movementDetail.fullPath);
   });
 
-  /** The list names no account: it shows the one that is stored here. */
+  /** The movement list reads the account from storage. */
   protected readonly goMovementList = oneAtATime(async () => {
     await this.storage.set(MOVEMENT_LIST_ID, this.accountId());
     await this.router.navigateByUrl(productRoutesConst.movementList.fullPath);

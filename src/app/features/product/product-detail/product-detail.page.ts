@@ -20,7 +20,7 @@ import { ProductDetailListComponent } from './product-detail-list.component';
 
 const RECENT = 10;
 
-/** One account, deposit or fund: its balance, its numbers and what moved last. */
+/** An account, a deposit or a fund with its latest movements. */
 @Component({
   selector: 'qno-product-detail',
   imports: [HeaderComponent, IonContent, ProductDetailHeaderComponent, ProductDetailListComponent],
@@ -44,14 +44,14 @@ export class ProductDetailPage {
 
   private readonly visit = pageVisit({ enter: () => this.getProductDetail() });
 
-  /** At every visit: what stands from the one before stays on screen until the new answers come. */
+  /** Loads again at every visit. The old data stays on screen until then. */
   private getProductDetail(): void {
     defer(() => this.prepare())
       .pipe(
         switchMap((monitor) =>
           this.productService.productDetail(this.accountId, monitor).pipe(
             switchMap(async ({ data }) => {
-              // The pages that lead on from here read it there.
+              // The next pages read it there.
               await this.session.keep({ [PRODUCT_DETAIL]: data });
               return data;
             }),
@@ -96,7 +96,7 @@ export class ProductDetailPage {
 
   protected async goBack(): Promise<void> {
     if (await this.storage.get(PRODUCT_DATA.navigationHome)) {
-      // The home then shows what the balances are by now.
+      // The home then loads the balances again.
       this.dataService.accountExistHome = true;
       this.dataService.accountExist = false;
       await this.storage.remove(PRODUCT_DATA.navigationHome);

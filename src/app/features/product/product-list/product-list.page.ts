@@ -23,14 +23,14 @@ import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { ProductTypePipe } from '@ui/pipes/product-type.pipe';
 import { ProductNavigationService } from '../product-navigation.service';
 
-/** With more products than this, the list begins with one family of them. */
+/** With more products, the list starts with one type only. */
 const SHOWN_TOGETHER = 10;
 const { account, termDeposit, mutualFund } = PRODUCT_TYPE;
 
 const isOf = (family: string, product: Product): boolean =>
   family === account.value ? isAccount(product) : product.type === family;
 
-/** Everything that the company in front has with the bank. */
+/** All products of the selected company. */
 @Component({
   selector: 'qno-product-list',
   imports: [
@@ -61,7 +61,7 @@ export class ProductListPage {
       .filter(({ value }) => this.products().some((product) => isOf(value, product)))
       .map(({ value, label }) => ({ value: value as string, text: label })),
   );
-  /** The family that is listed; undefined for all of them. */
+  /** The product type in the list. Undefined shows all products. */
   protected readonly family = signal<string | undefined>(undefined);
   protected readonly filterProducts = computed(() => {
     const family = this.family();
@@ -72,7 +72,7 @@ export class ProductListPage {
   private readonly newest = new NewestRequest();
   private readonly visit = pageVisit({ enter: () => this.initData() });
 
-  /** What the home has stored is listed at once; without it the bank is asked. */
+  /** Shows the products that the home stored. Asks the bank only if there are none. */
   private initData(): void {
     defer(() => this.stored())
       .pipe(
@@ -107,7 +107,7 @@ export class ProductListPage {
     this.initData();
   }
 
-  /** The home then shows what the balances are by now. */
+  /** The home then loads the balances again. */
   protected goBack(): void {
     this.dataService.accountExistHome = true;
     this.dataService.accountExist = false;

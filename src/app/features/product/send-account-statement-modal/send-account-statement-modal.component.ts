@@ -17,7 +17,7 @@ import { DayPipe } from '@ui/pipes/day.pipe';
 
 const STEP = { month: 1, email: 2 } as const;
 
-/** Has the bank mail an account's monthly statements: first the months, then the address. */
+/** Lets the user get account statements by e-mail. The first step is the months, the second the address. */
 @Component({
   selector: 'qno-send-account-statement-modal',
   imports: [ButtonComponent, CheckboxComponent, DayPipe, InputComponent, IonContent, IonIcon, ReactiveFormsModule],
@@ -32,14 +32,14 @@ export class SendAccountStatementModalComponent {
 
   readonly accountId = input('');
   readonly accountStatement = input<readonly AccountStatement[]>([]);
-  /** Heights of the two steps, as parts of the window. */
+  /** Heights of the two steps, as fractions of the window height. */
   readonly initialBreakpoint = input(0);
   readonly emailBreakpoint = input(0);
 
   protected readonly step = STEP;
   protected readonly selectedStep = signal<number>(STEP.month);
   protected readonly showSelectAll = computed(() => this.accountStatement().length > 2);
-  /** Chosen periods. An only one is chosen from the start. */
+  /** The selected periods. If there is only one, it starts selected. */
   protected readonly selected = linkedSignal<ReadonlySet<string>>(() => {
     const [only, ...others] = this.accountStatement();
     return new Set(only && !others.length ? [only.period] : []);

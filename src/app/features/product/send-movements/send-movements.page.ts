@@ -40,14 +40,14 @@ import { rangeFrom } from '../movement-range';
 
 const { specific_day, date_range } = REPORT_TYPE_MOVEMENT;
 
-/** From so many accounts on they are only counted. */
+/** With so many accounts, the page shows only how many there are of each type. */
 const ONLY_COUNTED = 6;
 const MINUTE = 60_000;
 
 const required = <Value>(value: Value) =>
   new FormControl(value, { nonNullable: true, validators: Validators.required });
 
-/** Has the bank mail what moved on one or several accounts, on one day or within a range. */
+/** Lets the user get the movements of several accounts by e-mail, for one day or for a range. */
 @Component({
   selector: 'qno-send-movements',
   imports: [
@@ -83,7 +83,7 @@ export class SendMovementsPage {
   protected readonly fileTypes = [FILE_TYPE.pdf, FILE_TYPE.xls, FILE_TYPE.xlsOld, FILE_TYPE.txt];
   protected readonly filterDocument = signal<number>(FILE_TYPE.pdf.value);
 
-  /** Today, also when the page stays open past midnight. */
+  /** Today. It changes at midnight while the page is open. */
   protected readonly maxDate = signal(dayText(new Date()));
   protected readonly minDate = computed(() => addMonths(this.maxDate(), -12));
 
@@ -120,7 +120,7 @@ export class SendMovementsPage {
     interval(MINUTE)
       .pipe(this.visit.whileShown())
       .subscribe(() => this.followToday());
-    // A quick tap on the home is here before the products are.
+    // The user can get here before the home has loaded the products.
     if (!(await this.storage.get(PRODUCTS))) await this.loadProducts();
     this.economicGroups.set(await this.economicGroupService.loadEconomicGroups());
     await this.loadChargeAccounts((await this.storage.get<string>(COMPANY_SELECTED)) ?? undefined);
@@ -148,7 +148,7 @@ export class SendMovementsPage {
     else this.form.patchValue({ startDate: this.maxDate() });
   }
 
-  /** The first day that can be chosen moves on with the date. */
+  /** The earliest start changes with the date. */
   private followToday(): void {
     this.maxDate.set(dayText(new Date()));
     const startDate = this.minDate();
@@ -161,7 +161,7 @@ export class SendMovementsPage {
     return `${this.maxDate().slice(0, 7)}-01`;
   }
 
-  /** Some keyboards put a blank after an address that they complete. */
+  /** Some keyboards add a space after the address. */
   protected notSpace(): void {
     this.form.patchValue({ email: this.value().email.trimEnd() });
   }
@@ -176,7 +176,7 @@ export class SendMovementsPage {
       ({ data }) => Boolean(data),
       () => false,
     );
-    // A user who has gone on to another page stays there.
+    // If the user has left this page, only the notice is shown.
     if (this.visit.isShown) await this.goBack();
     await this.alertService.toastShow(
       taken

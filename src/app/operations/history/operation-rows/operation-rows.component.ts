@@ -4,18 +4,18 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { DayPipe } from '@ui/pipes/day.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 
-/** What a list tells of one movement or operation. */
+/** One movement or operation in a list. */
 export interface OperationRow {
-  /** This and the number as they stand in the row: "Trans. A Terceros", "Nº Sol: 300219". */
+  /** The title and the number are shown as they are, for example "Trans. A Terceros" and "Nº Sol: 300219". */
   readonly title: string;
   readonly number: string;
   /** "YYYY-MM-DD", or empty. */
   readonly day: string;
-  /** One for each currency. Negative for money that went: only what came or was sent is green. */
+  /** One for each currency. Negative amounts are money that left the account. The others are green. */
   readonly amounts: readonly { readonly amount: number; readonly symbol: string }[];
 }
 
-/** Movements or operations on a white card; a tap on a row opens it. */
+/** A list of movements or operations on a white card. */
 @Component({
   selector: 'qno-operation-rows',
   imports: [DayPipe, IonIcon, MoneyPipe, TitleCasePipe],

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
-/** Stands where `qno-operation-rows` will be, while the bank is asked. */
+/** Placeholder for `qno-operation-rows` while the data loads. */
 @Component({
   selector: 'qno-waiting-rows',
   template: `
