@@ -14,8 +14,8 @@ export interface SessionRoad {
   readonly ends?: readonly string[];
   /** Page that is shown first. It calls `enter` when the user continues. */
   readonly successPage?: string;
-  /** When to report the entry to analytics and to the fraud detection. */
-  readonly entryTold: 'always' | 'into-the-app' | 'never';
+  /** Whether analytics and the fraud detection get a report. `with-password`: only for users who have a password. */
+  readonly reportEntry: 'always' | 'with-password' | 'never';
 }
 
 export const SESSION_ROADS = {
@@ -24,18 +24,18 @@ export const SESSION_ROADS = {
     selfieMayFollow: true,
     companyMayFollow: 'always',
     ends: [RESET_EXCHANGRE, SESSION.hasDigitalToken],
-    entryTold: 'always',
+    reportEntry: 'always',
   },
   /** On a known device or with a code from an e-mail, after the choice of a company. */
-  company: { selfieMayFollow: true, entryTold: 'into-the-app' },
+  company: { selfieMayFollow: true, reportEntry: 'with-password' },
   selfie: {
     companyMayFollow: 'without-token',
     successPage: authRoutesConst.twoFactorSuccess.fullPath,
-    entryTold: 'always',
+    reportEntry: 'always',
   },
   companySelfie: {
     ends: [TWO_FACTOR_AUTH_INFO],
     successPage: publicRoutesConst.multiCompanyBiometricSuccess.path,
-    entryTold: 'never',
+    reportEntry: 'never',
   },
 } as const satisfies Record<string, SessionRoad>;

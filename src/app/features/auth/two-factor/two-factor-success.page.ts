@@ -12,7 +12,7 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { SESSION_ROADS } from '../session-roads';
-import { SessionStartService } from '../session-start.service';
+import { SessionEntryService } from '../session-entry.service';
 
 /**
  * Shown after a successful selfie, both at sign-in and for a chosen company. Opens the app when the user continues.
@@ -45,7 +45,7 @@ import { SessionStartService } from '../session-start.service';
   `,
 })
 export class TwoFactorSuccessPage {
-  private readonly sessionStart = inject(SessionStartService);
+  private readonly sessionEntry = inject(SessionEntryService);
   private readonly sessionEnd = inject(SessionEndService);
   private readonly encryption = inject(EncryptionService);
   private readonly dataService = inject(DataService);
@@ -65,7 +65,7 @@ export class TwoFactorSuccessPage {
     if (!customer) return this.startOver();
     // For a chosen company, the countdown to the end of the session starts only after the first renewal of the token.
     if (this.isCompany) this.dataService.expiredToken = null;
-    await this.sessionStart.enter(customer, this.isCompany ? SESSION_ROADS.companySelfie : SESSION_ROADS.selfie);
+    await this.sessionEntry.enter(customer, this.isCompany ? SESSION_ROADS.companySelfie : SESSION_ROADS.selfie);
   }
 
   /** Every page needs the profile, so the user has to sign in again. */

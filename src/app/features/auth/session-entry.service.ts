@@ -1,0 +1,56 @@
+import { inject, injectAsync, Injectable } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import { AnalitycsCustomer } from '@analytics/analitycs-customer';
+import { LoginRequest } from '@bank/auth/login-request';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
+import { LOGIN_ID } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { DigitalTokenStatusService } from '@session/digital-token-status.service';
+import { authRoutesConst } from '@shared/routes/auth-routes.constants';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { publicRoutesConst } from '@shared/routes/public-routes.constants';
+import type { SessionRoad } from './session-roads';
+import { TypedSecretsService } from './typed-secrets.service';
+
+/** Opens the first page for a signed-in user: the home, the page of a link, or the one to set a password. */
+@Injectable({ providedIn: 'root' })
+export class SessionEntryService {
+  private readonly digitalToken = inject(DigitalTokenStatusService);
+  private readonly secrets = inject(TypedSecretsService);
+  private readonly storage = inject(StorageService);
+  private readonly analityc = inject(AnalitycUsecase);
+  private readonly collector = inject(CollectorPluginService);
+  private readonly nav = inject(NavController);
+  private readonly deepLink = injectAsync(() =>
+    import('@features/deep-links/deep-link-opener.service').then(({ DeepLinkService }) => DeepLinkService),
+  );
+
+  async enter(profile: CustomerProfile, road: SessionRoad): Promise<void> {
+    void this.digitalToken.refresh(profile.userID);
+    const { reportEntry } = road;
+    const isActive = profile.passwordActive === true;
+    if (isActive && reportEntry !== 'never') this.analityc.home(AnalitycsCustomer.createFormObject(profile));
+    if (reportEntry === 'always' || (isActive && reportEntry === 'with-password')) {
+      this.collector.setUserId(`${profile.userType}${profile.numberDocument}`);
+      this.collector.sendContext('ZOVA_LOGIN');
+    }
+    if (!isActive) return this.openPasswordStep(profile, road);
+    const target = await this.storage.get<string>(LOGIN_ID);
+    if (target) void this.deepLink().then((links) => links.redirect(target));
+    else await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
+  }
+
+  /** A card user without a web password first changes to a document. Others set a password. */
+  private async openPasswordStep(profile: CustomerProfile, { isFirst }: SessionRoad): Promise<void> {
+    const login = await this.secrets.login();
+    if (!login || !LoginRequest.isCard(login)) {
+      await this.nav.navigateRoot(publicRoutesConst.changePassword.path);
+      return;
+    }
+    if (isFirst) this.analityc.migration(AnalitycsCustomer.createFormObject(profile));
+    const { MigrationForm, migrationDisabled } = authRoutesConst;
+    await this.nav.navigateRoot((profile.migrate ? MigrationForm : migrationDisabled).fullPath);
+  }
+}
