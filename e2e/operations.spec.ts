@@ -1,0 +1,48 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures.ts';
+
+test.beforeEach(({ page }) =>
+  page.addInitScript(() => {
+    // Otherwise a hint about the new tab covers the home.
+    localStorage.setItem('quenora:validatePopover', 'true');
+  }),
+);
+
+const menu = (page: Page) => page.locator('qno-operation-list li');
+const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+test('the menu offers an exchange where the accounts allow it, and it begins empty', async ({ app, page }) => {
+  await app.signIn('40000001');
+  await tap(page, 'Omitir');
+  await app.chooseCompany('Andariega');
+  await app.tab('Operar').click();
+  await expect(menu(page)).toHaveText(['Transferencias', 'Pagos', 'Cambio de S/ a $']);
+  await app.expectAccessible();
+  await tap(page, 'Cambio de S/ a $');
+  await expect(page.getByRole('heading', { name: 'Cuentas insuficientes' })).toBeVisible();
+  await tap(page, 'Entendido');
+
+  await page.evaluate(() => {
+    localStorage.setItem('quenora:exchange_rate_start_amount', '500');
+    localStorage.setItem('quenora-sandbox', '{"moneyExchange":"on"}');
+  });
+  await app.tab('Inicio').click();
+  await app.tab('Operar').click();
+  await tap(page, 'Cambio de moneda');
+  await page.waitForURL('**/money-exchange/quote');
+  expect(await page.evaluate(() => localStorage.getItem('quenora:exchange_rate_start_amount'))).toBeNull();
+});
+
+test('a company with soles only is offered no exchange', async ({ app, page }) => {
+  await app.openSignIn();
+  await app.typeSignIn('40000004');
+  await tap(page, 'Continuar');
+  await expect(page.getByRole('heading', { name: '¡Validación exitosa!' })).toBeVisible();
+  await tap(page, 'Continuar');
+  await page.waitForURL('**/main/home');
+  await app.tab('Operar').click();
+  await expect(menu(page)).toHaveText(['Transferencias', 'Pagos']);
+  await app.emit('back-button');
+  await tap(page, 'Pagos');
+  await page.waitForURL('**/pay-service/types/SERVICE');
+});
