@@ -40,6 +40,7 @@ export class CreditPaymentConstancyPage {
   protected readonly receipt = new Receipt({
     code: mainRoutesConst.operation.creditPaymentConstancy.data.code,
     read: () => this.initData(),
+    backHome: true,
   });
   protected readonly amounts = computed(() => {
     const { request, payment } = this.receipt.saved() ?? {};

@@ -39,6 +39,7 @@ export class LineTurnConstancyPage {
   protected readonly receipt = new Receipt({
     code: mainRoutesConst.operation.lineTurnConstancy.data.code,
     read: () => this.storedDraw.read(),
+    backHome: true,
   });
   protected readonly email = computed(() => maskedEmail(this.receipt.saved()?.customer?.email));
 
