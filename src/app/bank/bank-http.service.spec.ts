@@ -7,7 +7,7 @@ import { BankHttpService } from './bank-http.service';
 it.each([
   ['an empty body', null],
   ['an envelope without data', { trackingId: 'T', data: null }],
-])('takes %s for an answer only where nobody needs the data', async (_what, answer) => {
+])('accepts %s as an answer only when its data is not needed', async (_what, answer) => {
   TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
   const bank = TestBed.inject(BankHttpService);
   const answers = [bank.send('/x', null), bank.post('/x', null), bank.get('/x')].map((request) =>

@@ -3,7 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { map, type Observable } from 'rxjs';
 import type { ApiAnswer } from './api-answer';
 
-/** Talks to the bank, which wraps all its answers alike. An answer without its data is a failure like any other. */
+/** Sends requests to the bank. An answer without the expected data counts as a failure. */
 @Injectable({ providedIn: 'root' })
 export class BankHttpService {
   private readonly http = inject(HttpClient);
@@ -12,17 +12,17 @@ export class BankHttpService {
     return this.http.get<ApiAnswer<T> | null>(url).pipe(map((answer) => complete(answer, url)));
   }
 
-  /** Null is "nothing to send"; an empty record is sent as one. */
+  /** The body is null when there is nothing to send. */
   post<T>(url: string, body: unknown, headers?: Record<string, string>): Observable<ApiAnswer<T>> {
     return this.http.post<ApiAnswer<T> | null>(url, body, { headers }).pipe(map((answer) => complete(answer, url)));
   }
 
-  /** Posts what is answered with a list: anything else would read as "there are none". */
+  /** For answers with a list. Any other data counts as a failure, because it would look like an empty list. */
   list<T>(url: string, body: unknown): Observable<ApiAnswer<T[]>> {
     return this.post<T[]>(url, body).pipe(map((answer) => complete(Array.isArray(answer.data) ? answer : null, url)));
   }
 
-  /** Posts what the bank answers without data, such as the order to send a mail. */
+  /** For requests without data in the answer, such as sending an e-mail. */
   send(url: string, body: unknown, headers?: Record<string, string>): Observable<ApiAnswer<unknown>> {
     return this.http
       .post<ApiAnswer<unknown> | null>(url, body, { headers })

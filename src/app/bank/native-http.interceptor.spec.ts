@@ -55,7 +55,7 @@ describe('NativeHttpInterceptor', () => {
     ['the password reset', SESSION, `${BANK}/user/api/excluded/reset-password`, null],
     ['another service', SESSION, 'https://elsewhere.example/delivery', null],
     ['a host whose name begins like the bank', SESSION, `${BANK}.elsewhere.example/x`, null],
-  ])('tells %s who is signed in only where it should', async (_whom, stored, url, bearer) => {
+  ])('sends the session token only to the right addresses: %s', async (_whom, stored, url, bearer) => {
     const server = await setUp(stored);
     post(url).subscribe();
     const { headers } = (await vi.waitFor(() => server.expectOne(url))).request;
@@ -86,7 +86,7 @@ describe('NativeHttpInterceptor', () => {
     });
   });
 
-  it('checks the origin of each address and hands on the refusal of the bank as it came', async () => {
+  it('checks the server of each address, and does not change the bank’s refusal', async () => {
     const check = vi.fn(async () => ({ fingerprintMatched: true }));
     const server = await setUp(SESSION, check);
     const outcome = new Promise((_done, fail) => post(`${BANK}/x`).subscribe({ error: fail }));
@@ -97,13 +97,13 @@ describe('NativeHttpInterceptor', () => {
     expect(reportError).not.toHaveBeenCalled();
   });
 
-  it('finishes a request that its page no longer waits for', async () => {
+  it('finishes a request after its page was left', async () => {
     const server = await setUp();
     post(`${BANK}/x`).subscribe().unsubscribe();
     expect((await vi.waitFor(() => server.expectOne(`${BANK}/x`))).cancelled).toBe(false);
   });
 
-  it('gives up on a server that stays silent for a minute, as on a lost connection', async () => {
+  it('fails when the server does not answer for a minute', async () => {
     vi.useFakeTimers();
     const server = await setUp();
     const failed = vi.fn();

@@ -15,7 +15,7 @@ import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.u
 import { TOKEN } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 
-/** Requests that open a session or repair one: the bearer of an earlier session has no place there. */
+/** Requests that open or recover a session. They must not contain the token of an earlier one. */
 const PUBLIC_PATHS = [
   '/excluded/ecies/key/public',
   '/auth/login',
@@ -23,10 +23,12 @@ const PUBLIC_PATHS = [
   '/excluded/reset-password',
 ];
 
-/** Only while the phone is awake: one that slept may find the answer waiting. */
+/** Counted only while the phone is awake: after sleeping, the answer may already be there. */
 const ANSWER_LIMIT_SECONDS = 60;
 
-/** Every request of the app: checks the server, says what it sends and, towards the bank, who is signed in. */
+/**
+ * For all requests: checks the server's certificate, sets the content type, and adds the session token for the bank.
+ */
 @Injectable()
 export class NativeHttpInterceptor implements HttpInterceptor {
   private readonly pin = inject(CertificatePinService);
@@ -34,8 +36,8 @@ export class NativeHttpInterceptor implements HttpInterceptor {
   private readonly telemetry = inject(TelemetryProviderUsecase);
 
   /**
-   * A promise, so that a page that stops listening does not take back what is under way to the bank. A silent server
-   * ends like a lost connection.
+   * A promise can't be cancelled, so leaving a page never stops a request on its way to the bank. A server that doesn't
+   * answer counts as a lost connection.
    */
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     let isLate = false;
@@ -56,7 +58,7 @@ export class NativeHttpInterceptor implements HttpInterceptor {
   ): Promise<HttpEvent<unknown>> {
     if (this.pin.available) await this.checkCertificate(new URL(request.url).origin);
     const headers = withBearer(withContentType(request.headers), request.url, await this.storage.get(TOKEN));
-    // The user has been told of a failure by now: money must not leave after that.
+    // The user has already seen an error, so the request must not be sent any more.
     if (isLate()) throw lostAnswer(request);
     return lastValueFrom(next.handle(request.clone({ headers })));
   }
@@ -72,7 +74,7 @@ export class NativeHttpInterceptor implements HttpInterceptor {
 const lostAnswer = ({ url }: HttpRequest<unknown>): HttpErrorResponse =>
   new HttpErrorResponse({ status: 0, statusText: 'No answer in time', url });
 
-/** "none" leaves the type to the browser, which alone knows the boundary of a form with files. */
+/** With "none" the browser sets the type, which it must do for forms with files. */
 function withContentType(headers: HttpHeaders): HttpHeaders {
   const type = headers.get('Content-Type');
   if (type === 'none') return headers.delete('Content-Type');

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { PlatformService } from './platform.service';
 
-/** What a page itself wants has the priority 10; sheets and dialogs come before that. */
+/** Priority of a page's own handler. Sheets and dialogs have a higher one. */
 const PAGE_PRIORITY = 10;
 
 interface BackHandler {
@@ -11,9 +11,9 @@ interface BackHandler {
 }
 
 /**
- * Lets a browser's back button do what the phone's own does: close the sheet in front, and stay where the app has no
- * page to go back to. So nobody comes from a receipt to the payment again, or from the home to sign-in. The browser's
- * history still holds those pages.
+ * Makes the browser's back button work like the phone's: it closes an open sheet, and does nothing when the app has no
+ * page to go back to. Otherwise the browser's history would lead from a receipt to the payment again, or from the home
+ * to sign-in.
  */
 @Injectable({ providedIn: 'root' })
 export class BrowserBackButtonService {
@@ -32,7 +32,7 @@ export class BrowserBackButtonService {
   }
 }
 
-/** Asks like Ionic does when a phone's button is pressed. Its own way back has the priority 0 and is left out. */
+/** Sends the event that Ionic sends for a phone's button. Ionic's own handler has priority 0 and is ignored. */
 function topHandler(): BackHandler | undefined {
   const handlers: BackHandler[] = [];
   const register = (priority: number, handler: () => unknown) => handlers.push({ priority, handler });
@@ -40,5 +40,5 @@ function topHandler(): BackHandler | undefined {
   return handlers.filter(({ priority }) => priority > 0).sort((a, b) => b.priority - a.priority)[0];
 }
 
-/** Ionic keeps the pages below the one that is shown. */
+/** Ionic keeps the earlier pages in the document. */
 const canGoBack = (): boolean => document.querySelector('ion-router-outlet > .ion-page ~ .ion-page') !== null;

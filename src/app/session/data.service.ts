@@ -3,7 +3,7 @@ import { BehaviorSubject, type Observable } from 'rxjs';
 import type { RouteData } from '@shared/routes/route-node.model';
 import { OverlayService } from '@ui/dialogs/overlay.service';
 
-/** The frequent transfer to a third party that the user picked last. */
+/** The frequent transfer to a third party that the user chose last. */
 export interface PickedFrequent {
   readonly beneficiaryName: string;
   readonly accountNumber: string;
@@ -17,10 +17,10 @@ export interface PickedFrequent {
 }
 
 /**
- * What pages, components and services share in memory; a new start of the app begins afresh.
+ * Data in memory that pages, components and services share.
  *
- * The first group of values tells nobody when it changes. The second group replays its value to a new
- * listener and then hands on every write, also of the value already held: pages reload on such a write.
+ * The first group are plain values. The values of the second group can be observed: a new listener gets the current
+ * value and then every write, also of the same value. Pages use such a write to reload.
  */
 @Injectable({ providedIn: 'root' })
 export class DataService {
@@ -42,7 +42,7 @@ export class DataService {
   private readonly isAllowedScheduleValue = new BehaviorSubject(false);
   private readonly isDisabledLeftButtonValue = new BehaviorSubject(false);
 
-  /** Header data of the route in front; templates that read it follow its changes. */
+  /** Header data of the current route. Templates that use it are updated. */
   get navegateData(): Partial<RouteData> | undefined {
     return this.navegate();
   }
@@ -50,7 +50,7 @@ export class DataService {
     this.navegate.set(data);
   }
 
-  /** Code of the route whose page must load its contents afresh. */
+  /** Code of the page that must reload. */
   set ngInit(code: string) {
     this.ngInitValue.next(code);
   }
@@ -65,7 +65,7 @@ export class DataService {
     return this.frecuentAdobeValue.asObservable();
   }
 
-  /** Expiry of the session token in seconds since the epoch; null stops the countdown. */
+  /** When the session token expires, in seconds since 1970. Null stops the countdown. */
   set expiredToken(expiry: number | null | undefined) {
     this.expiredTokenValue.next(expiry);
   }
@@ -73,7 +73,7 @@ export class DataService {
     return this.expiredTokenValue.asObservable();
   }
 
-  /** Whether there is an account to transfer or pay from. */
+  /** Whether the user has an account to transfer or pay from. */
   get accountExist(): boolean {
     return this.accountExistValue.value;
   }
@@ -119,7 +119,7 @@ export class DataService {
     return this.isDisabledLeftButtonValue.asObservable();
   }
 
-  /** Closes every open sheet, then every open dialog, whoever opened it. */
+  /** Closes all open sheets, then all open dialogs. */
   async modalsDismiss(): Promise<void> {
     await this.overlays.closeSheets({ all: true });
     await this.overlays.closeDialogs({ all: true });

@@ -28,7 +28,7 @@ function setUp({
     return { status: 'success' };
   };
   const storage = new MemoryStorage();
-  // At the start of the app anybody's token counts.
+  // At the start of the app, the token of any user counts.
   storage.values.set('has_digital_token', true);
   TestBed.configureTestingModule({
     providers: [
@@ -49,13 +49,13 @@ it.each([
   ['the user', 'qno-7', true],
   ['somebody else', 'qno-8', false],
   ['somebody, and the bank does not say who the user is', undefined, false],
-])('tells whose digital token the phone is: that of %s', async (_whose, userID, isOwn) => {
+])('knows whether the phone is the user’s digital token: that of %s', async (_whose, userID, isOwn) => {
   const { status } = setUp({});
   await status.refresh(userID);
   expect(await status.isOwnToken()).toBe(isOwn);
 });
 
-it('lets no late answer of the phone undo what happened meanwhile', async () => {
+it('ignores a late answer of the phone', async () => {
   const answer = new Subject<Answer>();
   const { status } = setUp({ answer });
   const refreshed = status.refresh('qno-7');
@@ -70,7 +70,7 @@ it.each([
   { owner: 'qno-7', refusals: 1, isGone: true, left: undefined },
   { owner: 'qno-7', refusals: 2, isGone: false, left: 'qno-7' },
   { owner: 'qno-8', refusals: 0, isGone: true, left: 'qno-8' },
-])('ends the user’s token and no colleague’s, whatever the phone does: %o', async ({ isGone, left, ...given }) => {
+])('removes only the user’s own token: %o', async ({ isGone, left, ...given }) => {
   const { phone, status } = setUp(given);
   expect(await status.removeOwn('qno-7')).toBe(isGone);
   expect(phone.owner).toBe(left);

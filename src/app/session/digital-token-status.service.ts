@@ -5,43 +5,42 @@ import { SESSION } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 
 /**
- * Knows whether this phone is the signed-in user's digital token, and is told by whatever makes or ends one. The
- * confirmations go by it: with a wrong yes they send codes that the bank refuses, and never ask for a typed one.
+ * Knows whether this phone is the signed-in user's digital token. Code that activates or removes a token must report it
+ * here. Confirmations depend on it: with a wrong "yes" they send codes that the bank refuses.
  */
 @Injectable({ providedIn: 'root' })
 export class DigitalTokenStatusService {
   private readonly storage = inject(StorageService);
   private readonly tokenService = inject(TokenService);
-  /** A token that answers late must not undo what has been learnt since. */
+  /** Counts the changes, to ignore late answers of the phone. */
   private newest = 0;
 
   async isOwnToken(): Promise<boolean> {
     return (await this.storage.get<boolean>(SESSION.hasDigitalToken)) === true;
   }
 
-  /** At the start of the app nobody is signed in, and the token of anybody counts: sign-in offers its codes. */
+  /** For the sign-in page, which offers the codes of any user's token. */
   async refreshForAnybody(): Promise<void> {
     const turn = ++this.newest;
     const { status } = await this.ask();
     if (turn === this.newest) await this.keep(status === 'success');
   }
 
-  /** Asks the token itself, with the profile's `userID`. A user without one has no token either. */
+  /** Asks the phone, with the profile's `userID`. */
   async refresh(userID?: string): Promise<void> {
     const turn = ++this.newest;
     const isRegistered = await this.isRegisteredFor(userID);
     if (turn === this.newest) await this.keep(isRegistered);
   }
 
-  /** The bank has taken this phone as the user's token. */
+  /** Call it when the bank has accepted this phone as the user's token. */
   async confirm(): Promise<void> {
     this.newest++;
     await this.keep(true);
   }
 
   /**
-   * Takes the token off this phone. Its codes count no more from the first step on, also when the phone refuses. Answers
-   * whether it is gone.
+   * Removes the token from this phone, and answers whether that worked. The app stops using its codes in any case.
    */
   async remove(): Promise<boolean> {
     this.newest++;
@@ -49,7 +48,7 @@ export class DigitalTokenStatusService {
     return (await this.unregister()) || this.unregister();
   }
 
-  /** The bank has ended the user's token. A phone that is a colleague's token stays one. */
+  /** Call it when the bank has ended the user's token. If the phone is another user's token, nothing changes. */
   async removeOwn(userID?: string): Promise<boolean> {
     this.newest++;
     await this.keep(false);

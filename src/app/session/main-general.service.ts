@@ -1,12 +1,12 @@
 import { Injectable } from '@angular/core';
 
-/** Switches of the main area. Campaigns turn them on through page events; a sign-out turns the first two off. */
+/** Features of the main area that campaigns switch on. A sign-out switches the first two off. */
 @Injectable({ providedIn: 'root' })
 export class MainGeneralService {
-  /** Buying and selling dollars at a reserved rate is offered, in place of the exchange between own accounts. */
+  /** Offers the money exchange at a reserved rate, instead of the exchange between own accounts. */
   activeMoneyExchange = false;
-  /** Own-account transfers and authorizations come with currency exchange at a reserved rate. */
+  /** Transfers between own accounts, and their authorization, can exchange currency at a reserved rate. */
   activeTransfersWithCVD = false;
-  /** Where the timer screen leads. */
+  /** Page that opens after the timer screen. */
   timerScreenRedirection?: string;
 }

@@ -3,7 +3,7 @@ import type { ActivatedRouteSnapshot, CanActivate } from '@angular/router';
 import type { RouteData } from '@shared/routes/route-node.model';
 import { DataService } from './data.service';
 
-/** Refuses nothing: it tells the header, the tabs and the pages which route is being entered. */
+/** Always allows the route. It only reports the new route to the header, the tabs and the pages. */
 @Injectable({ providedIn: 'root' })
 export class NavegationGuard implements CanActivate {
   private readonly dataService = inject(DataService);

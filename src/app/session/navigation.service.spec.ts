@@ -4,7 +4,7 @@ import { provideRouter, Router } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { NavigationService } from './navigation.service';
 
-it('remembers the page before this one', async () => {
+it('remembers the previous page', async () => {
   const routes = [
     { path: 'old', redirectTo: 'offer' },
     { path: 'locked', canActivate: [() => false], children: [] },
@@ -24,7 +24,7 @@ it('remembers the page before this one', async () => {
   expect(navigation.getPreviousUrl()).toBe('/offer?from=push');
 });
 
-it('knows the page before the first one that asks', async () => {
+it('knows the previous page also for the first page that asks', async () => {
   @Component({ template: '' })
   class FormPage {
     readonly navigation = inject(NavigationService);

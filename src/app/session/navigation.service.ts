@@ -2,11 +2,11 @@ import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 
-/** Remembers where the user came from, for pages that several others open. */
+/** Remembers the previous page, for pages that can be opened from several others. */
 @Injectable({ providedIn: 'root' })
 export class NavigationService {
   private readonly router = inject(Router);
-  /** The first page that asks may ask while it is being opened: the router's own address is that page's already. */
+  /** The first page may ask while it is still opening. The router then already has its address. */
   private currentUrl = this.router.lastSuccessfulNavigation()?.finalUrl?.toString() ?? '';
   private previousUrl = '';
 
@@ -18,7 +18,7 @@ export class NavigationService {
     });
   }
 
-  /** Empty until the user has moved on. */
+  /** Empty on the first page. */
   getPreviousUrl(): string {
     return this.previousUrl;
   }

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { PERMISSION } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 
-/** Tells what the signed-in user may do. */
+/** Knows what the signed-in user may do. */
 @Injectable({ providedIn: 'root' })
 export class PermissionStorageService {
   private readonly storage = inject(StorageService);

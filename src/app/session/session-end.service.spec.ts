@@ -37,7 +37,7 @@ function setUp() {
   return { storage, bank, open, countdown: () => countdown, sessionEnd: TestBed.inject(SessionEndService) };
 }
 
-it('closes the session that is open now, not the one that the caller knew, and counts no further', async () => {
+it('ends the current session, not the one that the caller knew, and stops the countdown', async () => {
   const { storage, bank, open, countdown, sessionEnd } = setUp();
   const { token } = open(sessionFor(900, 'renewed'));
   const signedOut = sessionEnd.signOut(sessionFor(10, 'old'));
@@ -48,7 +48,7 @@ it('closes the session that is open now, not the one that the caller knew, and c
   expect(storage.values.has(TOKEN)).toBe(false);
 });
 
-it('counts down to nothing when a renewal is answered during the sign-out', async () => {
+it('starts no countdown when a renewal is answered during the sign-out', async () => {
   const { storage, bank, open, countdown, sessionEnd } = setUp();
   open();
   void TestBed.inject(SessionRenewalService).renew();
@@ -59,7 +59,7 @@ it('counts down to nothing when a renewal is answered during the sign-out', asyn
   expect([countdown(), storage.values.has(TOKEN)]).toEqual([null, false]);
 });
 
-it('leaves the next session alone when the bank answers the sign-out late', async () => {
+it('never ends the next session when the bank answers the sign-out late', async () => {
   const { storage, bank, open, sessionEnd } = setUp();
   open();
   const signedOut = sessionEnd.signOut();

@@ -14,10 +14,10 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { DataService } from './data.service';
 import { SessionService } from './session.service';
 
-/** A silent bank holds nobody up who wants to leave. */
+/** The sign-out doesn't wait longer for the bank. */
 const LOGOUT_WAIT_MS = 5000;
 
-/** Ends a session, whichever road leads out of it. Nothing of it is left for the next user. */
+/** Ends a session in all cases, and deletes its data. */
 @Injectable({ providedIn: 'root' })
 export class SessionEndService {
   private readonly authService = inject(AuthService);
@@ -32,19 +32,19 @@ export class SessionEndService {
   private readonly nav = inject(NavController);
   private readonly endings = new Subject<void>();
 
-  /** Flows stop their timers on it, so that no dialog of theirs opens over sign-in. */
+  /** Emits when a session ends. Flows then stop their timers, so that no dialog opens on the sign-in page. */
   readonly ended$ = this.endings.asObservable();
 
   private leaving = false;
 
-  /** From the first step out until sign-in stands. */
+  /** True from the start of the sign-out until the sign-in page is shown. */
   get isLeaving(): boolean {
     return this.leaving;
   }
 
   /**
-   * Tells the bank, then ends the session here whatever it answers. The record stored now is the one to
-   * close: a renewal may have replaced the one that the caller knows.
+   * Signs out at the bank, then ends the session here, also when the bank refuses. It uses the stored token, because a
+   * renewal may have replaced the one that the caller knows.
    */
   async signOut(known?: TokenRecord | null): Promise<void> {
     this.leave();
@@ -54,13 +54,15 @@ export class SessionEndService {
       timeout(LOGOUT_WAIT_MS),
       catchError(() => of(undefined)),
       map(() => true),
-      // Another road may lead out first: a late answer would end the session of whoever signs in next.
+      // The session may have ended in another way by then. A late answer must not end the next session.
       takeUntil(this.ended$),
     );
     if (await firstValueFrom(told, { defaultValue: false })) await this.end();
   }
 
-  /** Ends the session here, without a word to the bank. A session that the bank ended leaves the visit open. */
+  /**
+   * Ends the session only here. When the bank has ended it, the monitoring of the user continues (`endsVisit` false).
+   */
   async end({ endsVisit = true } = {}): Promise<void> {
     this.leave();
     if (endsVisit) this.monitoring.endVisit();
@@ -73,9 +75,9 @@ export class SessionEndService {
     const entered = new Promise((resolve) => {
       document.addEventListener('ionViewWillEnter', resolve, { capture: true, once: true });
     });
-    // The page stack goes with the session: "back" must not show the last user's home.
+    // Removes all earlier pages, so that "back" never shows the last user's home.
     const moved = await this.nav.navigateRoot(publicRoutesConst.login.path);
-    // Sign-in closes every dialog as it enters: whoever wants to say why the session ended must come after that.
+    // The sign-in page closes all dialogs when it opens. A dialog with the reason must come after that.
     if (moved) await entered;
     this.leaving = false;
   }
@@ -83,7 +85,7 @@ export class SessionEndService {
   private leave(): void {
     this.leaving = true;
     this.dataService.expiredToken = null;
-    // What has not been sent by now is not sent any more.
+    // Operations that are not sent yet are cancelled.
     this.evidence.endSession();
   }
 }

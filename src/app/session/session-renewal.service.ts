@@ -10,22 +10,22 @@ import { SESSION_EXPIRED_ALERT } from '@shared/tables/session.constants';
 import { DataService } from './data.service';
 import { SessionService } from './session.service';
 
-/** `late`: the session that asked is over, or another one has begun; its outcome means nothing any more. */
+/** `late`: the session has ended or a new one has started, so the result doesn't matter. */
 export type Renewal = 'renewed' | 'refused' | 'late';
 
-/** A lost renewal is repeated for as long as the session token lasts when the renewal begins. */
+/** A failed renewal is repeated until the session token expires. */
 const TRIES_MS = SESSION_EXPIRED_ALERT * 1000;
 const TRY_MS = 8000;
 const PAUSE_MS = 1000;
 
-/** Trades the session token for a new one. */
+/** Replaces the session token by a new one. */
 @Injectable({ providedIn: 'root' })
 export class SessionRenewalService {
   private readonly authService = inject(AuthService);
   private readonly storage = inject(StorageService);
   private readonly dataService = inject(DataService);
   private readonly sessionService = inject(SessionService);
-  /** The token whose countdown began last, and when it ends by this phone's clock. */
+  /** The current token, and when it expires on this phone's clock. */
   private ending?: { readonly token: string; readonly at: number | undefined };
 
   async renew(): Promise<Renewal> {
@@ -42,8 +42,8 @@ export class SessionRenewalService {
   }
 
   /**
-   * Counts down to the record's end. Call it as soon as the record arrives: a token's life begins then, since the
-   * phone's clock may be wrong. An unreadable token leaves the countdown as it is.
+   * Starts the countdown to the end of the token. Call it as soon as the token arrives: the time is counted from then
+   * on, because the phone's clock may be wrong. An unreadable token doesn't change the countdown.
    */
   startCountdown({ token }: TokenRecord): void {
     if (this.ending?.token !== token) {
@@ -56,7 +56,7 @@ export class SessionRenewalService {
     this.dataService.expiredToken = this.ending.at;
   }
 
-  /** Nothing when the bank refuses, or stays out of reach for too long. */
+  /** `undefined` when the bank refuses or can't be reached for too long. */
   private ask(): Promise<TokenRecord | undefined> {
     const answer = defer(() => this.authService.refreshToken()).pipe(
       timeout(TRY_MS),

@@ -62,7 +62,7 @@ async function setUp() {
 
 afterEach(() => vi.useRealTimers());
 
-it('renews the token of an active user in silence, and counts down to the new expiry', async () => {
+it('renews the token of an active user without asking, and restarts the countdown', async () => {
   const { storage, bank, timers, presentModal, signIn } = await setUp();
   signIn();
   await seconds(60);
@@ -112,7 +112,7 @@ it.each([
 it.each([
   ['gets lost', (renewal?: Subject<never>) => renewal?.error({ status: 0 })],
   ['never comes', () => undefined],
-])('asks the bank again when its answer to a renewal %s', async (_what, lose) => {
+])('repeats a renewal when the answer %s', async (_what, lose) => {
   const { storage, bank, timers, sessionEnd, signIn } = await setUp();
   signIn();
   await seconds(60);
@@ -129,7 +129,7 @@ it.each([
 it.each([
   ['behind', -60],
   ['ahead', 1200],
-])('counts from the arrival of a token when the clock of the phone is %s', async (_where, wrong) => {
+])('counts from the arrival of the token when the phone’s clock is %s', async (_where, wrong) => {
   const { bank, timers } = await setUp();
   const login = sessionFor(100);
   vi.setSystemTime(Date.now() + wrong * 1000);
@@ -162,7 +162,7 @@ it.each([
   expect(sessionEnd.end).not.toHaveBeenCalled();
 });
 
-it('locks after a minute in the background, not before, and signs out through the button', async () => {
+it('shows the inactivity dialog after a minute in the background, and signs out with its button', async () => {
   const { setActive, dialogShow, sessionEnd, signIn } = await setUp();
   const login = signIn(sessionFor(1000));
   setActive(false);
@@ -177,7 +177,7 @@ it('locks after a minute in the background, not before, and signs out through th
   expect(sessionEnd.signOut).toHaveBeenCalledWith(login);
 });
 
-it('locks a phone that slept, and leaves the reason on the screen until it is read', async () => {
+it('shows the inactivity dialog after the phone has slept, until the user closes it', async () => {
   const { setActive, dialogShow, sessionEnd, signIn } = await setUp();
   signIn(sessionFor(100));
   let read: (answer: { role: string }) => void = () => undefined;
@@ -193,7 +193,7 @@ it('locks a phone that slept, and leaves the reason on the screen until it is re
   expect(sessionEnd.signOut).toHaveBeenCalledOnce();
 });
 
-it('does not lock an app in front when the phone reads slowly', async () => {
+it('shows no inactivity dialog in the foreground when the phone reads slowly', async () => {
   const { storage, setActive, dialogShow, signIn } = await setUp();
   const login = signIn(sessionFor(1000));
   const read = new Subject<unknown>();
@@ -206,7 +206,7 @@ it('does not lock an app in front when the phone reads slowly', async () => {
   expect(dialogShow).not.toHaveBeenCalled();
 });
 
-it('asks after four minutes without a touch, only while somebody is signed in', async () => {
+it('asks a signed-in user after four minutes without a touch', async () => {
   const { timers, presentModal, storage, signIn } = await setUp();
   timers.onTouchStart();
   await seconds(240);

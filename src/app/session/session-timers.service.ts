@@ -20,12 +20,12 @@ import { SessionRenewalService } from './session-renewal.service';
 
 type Timer = ReturnType<typeof setTimeout>;
 
-/** Seconds by which the countdown runs ahead of the bank's clock. */
-const HEAD_START = 2;
+/** The countdown ends this much earlier than the token. */
+const HEAD_START_SECONDS = 2;
 
 /**
- * Watches over the session: it renews the token of an active user in silence, asks an idle one whether to
- * stay, and locks the app after a minute in the background.
+ * The timers of a session. They renew the token of an active user, ask an inactive user whether to stay signed in, and
+ * show the inactivity dialog after a minute in the background.
  */
 @Injectable({ providedIn: 'root' })
 export class SessionTimersService {
@@ -45,7 +45,7 @@ export class SessionTimersService {
   private isActive = true;
   /** When the app went to the background. */
   private leftAt = Date.now();
-  /** The user was away for too long: until the session is over, nothing may replace the dialog that says so. */
+  /** The inactivity dialog is open. Nothing may replace it until the session has ended. */
   private isLocked = false;
 
   constructor() {
@@ -57,24 +57,24 @@ export class SessionTimersService {
     this.idleUserInactive();
   }
 
-  /** Without a touch for half a minute, the token is no longer renewed in silence. */
+  /** After half a minute without a touch, the token is no longer renewed without asking. */
   idleUserInactive(): void {
     this.dataService.userInactive = false;
     clearTimeout(this.idle);
     this.idle = setTimeout(() => (this.dataService.userInactive = true), USER_INACTIVE * 1000);
   }
 
-  /** Starts to follow the app's changes between front and background. */
+  /** Starts to watch when the app goes to the background and comes back. */
   async appState(): Promise<void> {
     await this.phoneApp.onActiveChange((isActive) => void this.activeChanged(isActive));
   }
 
-  /** Starts to follow the token's expiry: each value restarts the countdown, none stops it. */
+  /** Starts to watch the token's expiry. Each new value restarts the countdown, null stops it. */
   expiredToken(): void {
     this.dataService.onExpiredToken().subscribe((expiry) => {
       clearInterval(this.countdown);
       if (!expiry || this.isLocked) return;
-      let remaining = Math.trunc(expiry - Date.now() / 1000) - HEAD_START;
+      let remaining = Math.trunc(expiry - Date.now() / 1000) - HEAD_START_SECONDS;
       this.countdown = setInterval(() => {
         if (remaining > SESSION_EXPIRED_ALERT) {
           remaining -= 1;
@@ -99,12 +99,12 @@ export class SessionTimersService {
 
   private async activeChanged(isActive: boolean): Promise<void> {
     if (this.isActive && !isActive) this.leftAt = Date.now();
-    // Timers stand still while the phone sleeps.
+    // Timers stop while the phone sleeps.
     const wasAwayTooLong = !this.isActive && Date.now() - this.leftAt >= DOWNTIME_BACKGROUND;
     this.isActive = isActive;
-    // Read first: cancelling the timer before would swallow a lock that is due.
+    // Read this first: after stopping the timer, an inactivity dialog that is due would be missed.
     const login = await this.storedLogin();
-    // The phone promises no order of reads: a late one must not lock an app that is in front again.
+    // Reading may take long. By then, the app may be in the foreground again.
     if (this.isActive !== isActive) return;
     clearTimeout(this.background);
     if (isActive) {

@@ -36,13 +36,13 @@ function setUp({ dispatch = () => undefined }: { dispatch?: () => void } = {}) {
   return { storage, session: TestBed.inject(SessionService) };
 }
 
-it('leaves only what belongs to the phone, also when a second road clears meanwhile', async () => {
+it('keeps only the values of the phone, also when it is called twice at the same time', async () => {
   const { storage, session } = setUp();
   const empty = storage.clear.bind(storage);
   let second: Promise<boolean> | undefined;
   storage.clear = async () => {
     await empty();
-    // Now the values that survive are nowhere but in the first clearing's hands.
+    // At this moment, only the first call has the values that must be kept.
     second ??= session.clear();
     return true;
   };
@@ -61,7 +61,7 @@ it('removes the session and keeps the rest when a step fails', async () => {
   expect(Object.fromEntries(storage.values)).toEqual(KEPT);
 });
 
-it('takes no more values of a session that is ending', async () => {
+it('stores no values of a session that is ending', async () => {
   const { storage, session } = setUp();
   expect(await session.keep({ products: ['a'] })).toBe(true);
   const cleared = session.clear();
@@ -70,7 +70,7 @@ it('takes no more values of a session that is ending', async () => {
   expect(storage.values.has('products')).toBe(false);
 });
 
-it('forgets what the bank and its campaigns have brought for the last user', async () => {
+it('removes the data of the bank and its campaigns for the last user', async () => {
   const preferences = new Map([['inactiveONB', 'true']]);
   const set = async (key: string, value: string) => void preferences.set(key, value);
   TestBed.configureTestingModule({

@@ -21,7 +21,7 @@ interface SuggestionsRecord {
   readonly data: readonly { readonly sentReply: unknown; readonly modalWasShown: unknown }[];
 }
 
-/** A value that outlives a session: what is written back, or nothing when it shall go. */
+/** A value that is kept at sign-out. `keep` gives the new value, or `undefined` to delete it. */
 interface Survivor {
   readonly key: string;
   readonly keep: (value: unknown) => unknown;
@@ -39,7 +39,7 @@ const SURVIVORS: readonly Survivor[] = [
   { key: SECURITY_MASK, keep: asRead },
 ];
 
-/** A suggestion that was answered is not asked again; one that was only shown is. */
+/** Answered suggestions are not shown again. Others are. */
 function suggestionsForNextSession(record: unknown): unknown {
   const { data } = (record ?? {}) as Partial<SuggestionsRecord>;
   if (!Array.isArray(data)) return undefined;
@@ -49,7 +49,7 @@ function suggestionsForNextSession(record: unknown): unknown {
   };
 }
 
-/** Wipes what a session leaves on the phone, except the few values that belong to the phone. */
+/** Stores and deletes the data of a session. */
 @Injectable({ providedIn: 'root' })
 export class SessionService {
   private readonly storage = inject(StorageService);
@@ -60,8 +60,8 @@ export class SessionService {
   private queue: Promise<unknown> = Promise.resolve();
 
   /**
-   * Answers whether every step ran; the session's traces are gone either way. `spared` are keys of values that the next
-   * sign-in has brought along.
+   * Deletes the session's data, except the few values that belong to the phone. Answers whether all steps worked.
+   * `spared` are keys of values for the next sign-in.
    */
   clear(spared: readonly string[] = []): Promise<boolean> {
     const survivors = [...SURVIVORS, ...spared.map((key) => ({ key, keep: whenTrue }))];
@@ -69,8 +69,8 @@ export class SessionService {
   }
 
   /**
-   * Runs what reads and then writes the stored session, one after the other: a second clearing would
-   * lose what the first is about to write back, and a renewed token could land in an emptied store.
+   * Runs tasks that read and then write the stored session one after the other. Otherwise a second `clear` could lose
+   * the values that the first one still has to write, or a renewed token could be stored after a sign-out.
    */
   inTurn<T>(task: () => Promise<T>): Promise<T> {
     const run = this.queue.then(task);
@@ -79,8 +79,8 @@ export class SessionService {
   }
 
   /**
-   * Stores what belongs to the session, by key. Once the session has ended nothing is written: it would outlive the
-   * clearing and meet the next user.
+   * Stores values of the session, by key. After the end of the session it stores nothing, because the next user would
+   * get the values.
    */
   keep(values: Readonly<Record<string, unknown>>): Promise<boolean> {
     return this.inTurn(async () => {
@@ -104,7 +104,7 @@ export class SessionService {
       this.store.dispatch(frequentTransferReset({ validate: 'all' }));
     });
     const emptied = await this.storage.clear();
-    // Only now: a renewal or a return to the app may have counted down to the old token's end until here.
+    // Reset last, because a renewal may have started a countdown in the meantime.
     this.dataService.expiredToken = null;
     const asked = await succeeds(() => this.preferences.set(INACTIVEONB, 'false'));
 

@@ -2,7 +2,7 @@ import { Subject } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import type { TokenRecord } from '@bank/auth/token-record';
 
-/** A store in memory that answers as the phone's does: later, and never with a failure. */
+/** A storage in memory. Like the phone's storage, it answers later and never fails. */
 export class MemoryStorage {
   readonly values = new Map<string, unknown>();
 
@@ -32,7 +32,7 @@ export function sessionFor(seconds: number, name = 'a'): TokenRecord {
   return { token: `head.${payload}.sign`, refreshToken: `refresh-${name}` };
 }
 
-/** The bank's sign-in client, answering when the test says so. */
+/** Replaces the bank's sign-in client. The test decides when it answers. */
 export class SlowBank {
   readonly renewals: Subject<ApiAnswer<TokenRecord>>[] = [];
   readonly logouts: { readonly token?: string; readonly answer: Subject<unknown> }[] = [];

@@ -7,24 +7,25 @@ import { StorageService } from '@phone/storage/storage.service';
 
 interface StoredHash {
   readonly key: string;
-  /** Instant from which the key is renewed, as ISO text. */
+  /** From then on the key must be renewed. ISO text. */
   readonly expiresIn: string;
 }
 
 const GAP_30_SECONDS = 30000;
 
-/** Keeps the key with which operations are signed. */
+/** Keeps a valid key for signing operations. */
 @Injectable({ providedIn: 'root' })
 export class DigitalEvidenceService {
   private readonly auth = inject(AuthService);
   private readonly storage = inject(StorageService);
 
-  /** Goes up with each session that ends. */
+  /** Number of ended sessions. */
   private session = 0;
 
   /**
-   * Wait for it before each save. Never fails: without a new key the save itself tells what is wrong. Once the session
-   * is over it does not answer either, so that no operation of this user goes on in the name of the next.
+   * Renews the key if necessary. Wait for it before sending an operation. It never fails: without a valid key, the
+   * operation itself fails. After the end of the session it doesn't answer, so that an operation of this user never
+   * continues in the next user's session.
    */
   async getValidHash(): Promise<void> {
     if (!(await this.isHashExpired())) return;
@@ -32,12 +33,12 @@ export class DigitalEvidenceService {
     const bearer = await this.storedToken();
     const key = await this.fetchKey();
     if (session !== this.session) return new Promise<never>(() => undefined);
-    // The bank gives the key to one token. That one was renewed meanwhile.
+    // The key belongs to one session token, which has been renewed in the meantime.
     if (bearer !== (await this.storedToken())) return this.getValidHash();
     if (key && bearer) await this.storage.set(SIGNING_KEY, key);
   }
 
-  /** Ends every wait for a key. */
+  /** Cancels all waiting operations. */
   endSession(): void {
     this.session += 1;
   }

@@ -18,7 +18,7 @@ const KEY_PATH = '/authentication/api/validation-key/get';
 const start = Date.parse('2026-03-02T10:00:00.000Z');
 const expired = { key: 'b2xk', expiresIn: '2026-03-02T09:00:00.000Z' };
 
-/** Has every part that any kind of operation signs. */
+/** Contains the signed parts of all operations. */
 const operation = {
   chargeCompany: { idCompany: 'C1' },
   chargeProduct: { idProduct: 'P1' },
@@ -131,7 +131,7 @@ it.each([
   bank.verify();
 });
 
-it('renews the key half a minute before it ends, and has stored it when it answers', async () => {
+it('renews and stores the key half a minute before it expires', async () => {
   await storage.set('token', { token: 'a.b.c' });
   const keys = TestBed.inject(DigitalEvidenceService);
   const renewal = keys.getValidHash();
@@ -148,7 +148,7 @@ it('renews the key half a minute before it ends, and has stored it when it answe
   await request(KEY_PATH);
 });
 
-it('asks for another key when the session token was renewed meanwhile', async () => {
+it('asks for another key when the session token was renewed in the meantime', async () => {
   await storage.set('token', { token: 'first' });
   const renewal = TestBed.inject(DigitalEvidenceService).getValidHash();
   const late = await request(KEY_PATH);
@@ -159,7 +159,7 @@ it('asks for another key when the session token was renewed meanwhile', async ()
   expect(await storage.get(STORED)).toMatchObject({ key: 'second' });
 });
 
-it('keeps no key for the next user, and lets no operation of the last one go on', async () => {
+it('keeps no key for the next user, and stops the operations of the last one', async () => {
   await storage.set('token', { token: 'first' });
   const keys = TestBed.inject(DigitalEvidenceService);
   const goesOn = vi.fn();

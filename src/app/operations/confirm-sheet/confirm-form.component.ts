@@ -8,28 +8,28 @@ import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { InputComponent } from '@ui/input/input.component';
 import { TokenInformationService } from '../token-information-modal/token-information.service';
 
-/** What the user types to confirm. The code is empty where none is typed. */
+/** What the user types to confirm. `token` is empty when no code is needed. */
 export interface TypedSecrets {
   readonly password: string;
   readonly token: string;
 }
 
-/** The sheet that the form stands in. */
+/** The sheet that contains the form. */
 export interface ConfirmFormSheet {
   readonly shownAmount: Signal<string>;
-  /** This phone is the user's digital token and makes the code by itself. */
+  /** This phone is the user's digital token, so it makes the code itself. */
   readonly hasDigitalToken: Signal<boolean>;
   readonly busy: Signal<boolean>;
-  /** Stands under the password until the user goes back to it. */
+  /** Shown under the password until the user changes it. */
   readonly msgInvalidPassword: WritableSignal<string>;
-  /** Stands beside the token's picture; the middle part is written stronger. */
+  /** Text beside the token's picture. The middle part is bold. */
   readonly tokenNote: readonly [string, string, string];
-  /** Whether the bank takes the operation only with a token code. */
+  /** Whether the operation needs a token code. */
   needsToken(): boolean;
   onConfirm(typed: TypedSecrets): Promise<void>;
 }
 
-/** The form of all confirmation sheets: what goes out, the password and, where needed, the token's code. */
+/** The form of all confirmation sheets: the amount, the password and, if needed, the token code. */
 @Component({
   selector: 'qno-confirm-form',
   imports: [ButtonComponent, CardMessageComponent, InputComponent, IonContent, ReactiveFormsModule],

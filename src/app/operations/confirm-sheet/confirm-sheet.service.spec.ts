@@ -17,7 +17,7 @@ it.each([
   ['payment, physical token', WITH_CODE, 667, true, false, 0.5394],
   ['payment, digital token', WITH_CODE, 640, false, true, 0.4493],
   ['exchange', PASSWORD_ONLY, 800, true, true, 0.2989],
-])('opens as high as the fields of its kind need: %s', async (_kind, size, deviceHeight, ios, isOwnToken, part) => {
+])('opens with the right height: %s', async (_kind, size, deviceHeight, ios, isOwnToken, part) => {
   const sheet = { style: document.body.style, onWillDismiss: async () => ({}), present: async () => undefined };
   const create = vi.fn(async () => sheet);
   TestBed.configureTestingModule({

@@ -4,13 +4,14 @@ import { DigitalTokenStatusService } from '@session/digital-token-status.service
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { BottomSheetService } from '../bottom-sheet/bottom-sheet.service';
 
+/** Heights in pixels. */
 const PASSWORD = 210;
 const PASSWORD_AND_NOTE = 282;
 const PASSWORD_AND_CODE = 322;
-/** By so much the window counts as taller when a note stands in place of the code's field: the sheet gets lower. */
+/** With a note instead of the code's field, the sheet is lower: the window is then counted as higher. */
 const NO_CODE_FIELD = 110;
 
-/** Height of what a sheet shows, and of the window that it is measured against. */
+/** Gives the height of the content, and the height of the window that it is divided by. */
 type SizeRule = (hasDigitalToken: boolean, window: number) => readonly [content: number, window: number];
 
 export const PASSWORD_ONLY: SizeRule = (_hasDigitalToken, window) => [PASSWORD, window];
@@ -25,7 +26,7 @@ export const transferSize =
     window,
   ];
 
-/** Opens the sheets that confirm an operation, one at a time: two quick taps must not make two payments. */
+/** Opens the sheets that confirm an operation. Only one can be open, so that two quick taps never make two payments. */
 @Injectable({ providedIn: 'root' })
 export class ConfirmSheetService {
   private readonly sheets = inject(BottomSheetService);
@@ -34,8 +35,8 @@ export class ConfirmSheetService {
   private isOpen = false;
 
   /**
-   * Answers when the sheet starts to close; without `data` when the user pulled it down. While a sheet is open, another
-   * call answers at once, like a sheet that was pulled down.
+   * Answers when the sheet starts to close. There is no `data` when the user closed it without confirming, or when
+   * another sheet was already open.
    */
   async open<Result>(
     component: Type<unknown>,

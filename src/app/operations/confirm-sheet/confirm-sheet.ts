@@ -22,42 +22,41 @@ import { DeviceInfoService } from './device-info.service';
 import { DuplicatedService } from './duplicated.service';
 import { readFailedSave } from './save-outcome';
 
-/** Above the page's own handler. Ionic closes a sheet with 100, but not while the loading overlay covers it. */
+/** Higher than the page's handler. Ionic closes sheets with priority 100, but not below the loading overlay. */
 const BACK_PRIORITY = 50;
 
-/** What the user confirms with, and what the bank wants to know of the phone. */
+/** Password and code of the user, and data about the phone. */
 export interface Approval {
   readonly password: string;
-  /** Empty where the password is enough. */
+  /** Empty when the password is enough. */
   readonly token: string;
-  /** "D" for the digital token of this phone, "F" for a physical one. */
+  /** "D" for the digital token of this phone, "F" for a physical token. */
   readonly tokenType: 'D' | 'F';
   readonly monitor: unknown;
   readonly device: DeviceEvidence;
 }
 
 export interface Payment extends Amount {
-  /** Account that pays. */
+  /** The account that pays. */
   readonly charge: string | number | null | undefined;
 }
 
 type Answer<Saved> = Observable<ApiAnswer<Saved>>;
 
-/** What most openers get when the sheet closes by itself. */
+/** The result of most sheets. */
 export interface SheetResult {
   readonly success?: boolean;
   readonly error?: ErrorRecord;
 }
 
 /**
- * The sheet on which the user confirms that money goes out. One confirmation sends one request:
- * - it is busy from the tap on;
- * - once it is closed it sends nothing;
- * - the phone's back button closes it until the request has left, and from then on does nothing: the user must see how
- *   the operation ended;
- * - it asks before it repeats an operation whose outcome is unknown.
+ * Base of the sheets that confirm an operation with money. One confirmation sends one request:
+ * - The sheet is busy from the first tap on.
+ * - It sends nothing after it is closed.
+ * - The phone's back button closes it only until the request is sent: then the user must see the result.
+ * - When the outcome of an operation is unknown, it asks before it sends the same one again.
  *
- * A sheet shows the common form with the template `<qno-confirm-form [sheet]="this" />`.
+ * Use `<qno-confirm-form [sheet]="this" />` as the template.
  */
 @Directive()
 export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
@@ -88,11 +87,11 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
       .join('\n'),
   );
 
-  /** Whether the bank takes the operation only with device-risk data. */
+  /** Whether the operation needs device-risk data. */
   protected readonly needsMonitor: boolean = true;
-  /** Closes the sheet when nothing could be sent; otherwise it stays open for another try. */
+  /** The result when nothing could be sent. Without it, the sheet stays open for another try. */
   protected readonly unsent?: Result;
-  /** Flow with a reserved rate: its end must not close the sheet while money may be on its way. */
+  /** A flow with a reserved rate. The end of the rate must not close the sheet while the operation is being sent. */
   protected readonly flow?: { showAlerts: boolean };
 
   private isSending = false;
@@ -108,21 +107,21 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
     inject(DestroyRef).onDestroy(releaseBackButton);
     const navigations = inject(Router).events.pipe(takeUntilDestroyed());
     navigations.subscribe((event) => {
-      // The browser's way back is the back button's, see above.
+      // Going back in the browser is handled by the back button, see above.
       if (event instanceof NavigationStart && event.navigationTrigger !== 'popstate') void this.close();
     });
   }
 
-  /** With the amount as the user typed it, without what the bank takes on top. */
+  /** The amount that the user typed, without fees. */
   protected abstract payment(): Payment;
-  /** The request; it goes out when it is listened to. */
+  /** The request. It is sent when it is subscribed to. */
   protected abstract save(approval: Approval): Answer<Saved> | Promise<Answer<Saved>>;
-  /** Keeps what the receipt needs. The sheet closes with the answer, as it does with that of `refused`. */
+  /** Stores the data for the receipt. The sheet closes with the returned result, also with that of `refused`. */
   protected abstract saved(answer: ApiAnswer<Saved>): Promise<Result>;
-  /** `refusal` names the dialog of `entry`: the bank's own refusal, or that the outcome is unknown. */
+  /** `entry` is the dialog for the `refusal`: either the bank has refused, or the outcome is unknown. */
   protected abstract refused(refusal: ApiRefusal, entry: ErrorRecord): Result | Promise<Result>;
 
-  /** Money that stays with the company needs no token code. */
+  /** Operations between the company's own accounts need no token code. */
   needsToken(): boolean {
     return true;
   }
@@ -132,13 +131,13 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
     return [this.payment()];
   }
 
-  /** Tells the same operation from others while its outcome is unknown. */
+  /** Identifies the operation, to recognise a repeated one. */
   protected operation(): string {
     const { charge, amount, currency } = this.payment();
     return [charge, amount, currency].join(' ');
   }
 
-  /** A last question before the operation goes out. */
+  /** Can ask the user a last question before the operation is sent. */
   protected isWanted(): Promise<boolean> {
     return Promise.resolve(true);
   }
@@ -220,7 +219,7 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
       this.isSending = false;
     }
     this.isDone = true;
-    // The user has not seen the end of it.
+    // The user hasn't seen the result, so the outcome stays unknown.
     if (this.isClosed) return undefined;
     await this.duplicated.markOutcome(operation, 'known');
     return this.saved(answer);

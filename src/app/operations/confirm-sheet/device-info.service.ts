@@ -6,7 +6,7 @@ import { PhoneDeviceService } from '@phone/device/phone-device.service';
 export class DeviceInfoService {
   private readonly device = inject(PhoneDeviceService);
 
-  /** Maker and model of the phone, as the bank keeps them with each operation. */
+  /** Maker and model of the phone, which the bank stores with each operation. */
   async getDeviceInfo(): Promise<DeviceEvidence> {
     const { manufacturer, model } = await this.device.info();
     return { deviceType: manufacturer || null, deviceModel: model || null };

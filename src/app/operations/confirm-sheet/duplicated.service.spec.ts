@@ -31,7 +31,7 @@ afterEach(() => vi.useRealTimers());
 it.each([
   ['primary', false, 0],
   ['secondary', true, 1],
-])('asks before the same exchange goes out again: %s answers %s', async (role, goesOn, overlays) => {
+])('asks before the same exchange is sent again: %s answers %s', async (role, goesOn, overlays) => {
   dialogShow.mockResolvedValue({ role });
   expect(await guard.confirmIfDuplicated(exchange())).toBe(true);
   expect(dialogShow).not.toHaveBeenCalled();

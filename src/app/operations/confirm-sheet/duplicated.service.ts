@@ -10,11 +10,11 @@ import { OutcomeMemoryService } from './outcome-memory.service';
 
 type Exchange = OwnTransfer | MoneyExchange;
 
-/** Milliseconds in which the same exchange again looks like a slip. */
-const EXPIRATION_TIME = 120000;
+/** Within this time, the same exchange again is probably a mistake. */
+const REPEAT_WITHIN_MS = 120_000;
 const DIALOG_CLASS = 'duplicated-operation';
 
-/** Asks before the same money goes out again, where that looks like a slip. */
+/** Asks before an operation is sent again, when that is probably a mistake. */
 @Injectable({ providedIn: 'root' })
 export class DuplicatedService {
   private readonly storage = inject(StorageService);
@@ -22,47 +22,50 @@ export class DuplicatedService {
   private readonly loading = inject(LoadingService);
   private readonly outcomes = inject(OutcomeMemoryService);
 
-  /** For an exchange, whichever of its two ways it takes. False when the user stops. */
+  /** For exchanges. Answers false when the user doesn't want to continue. */
   async confirmIfDuplicated(exchange: Exchange): Promise<boolean> {
     return !(await this.isDuplicated(exchange)) || this.ask();
   }
 
-  /** For any operation. False when one like it may have been carried out and the user stops. */
+  /**
+   * For all operations. Answers false when the same one may already be completed, and the user doesn't want to
+   * continue.
+   */
   async confirmIfOutcomeUnknown(operation: string): Promise<boolean> {
     return !(await this.outcomes.isUnknown(operation)) || this.ask();
   }
 
-  /** Mark it `unknown` right before the operation goes out, and `known` once the user has seen how it ended. */
+  /** Use `unknown` right before the operation is sent, and `known` once the user has seen the result. */
   markOutcome(operation: string, outcome: 'known' | 'unknown'): Promise<void> {
     return this.outcomes.mark(operation, outcome);
   }
 
-  /** Asks in any case. Takes the loading overlay down; "Continuar" puts it up again. */
+  /** Always asks. It hides the loading overlay, and shows it again after "Continuar". */
   async ask(): Promise<boolean> {
     const { role } = await this.alertService.dialogShow({
       ...MESSAGE.potentialDuplicated,
       type: AlertType.alert,
       css: DIALOG_CLASS,
     });
-    // "Continuar" is the second button: the one in front is the safe one.
+    // "Continuar" is the second button, because the first one should be the safe choice.
     if (role !== 'secondary') return false;
     await this.loading.show();
     return true;
   }
 
-  /** Call it after a save that succeeded, never after a failed one: the user may well try that again. */
+  /** Call it only after a success: a failed exchange may be sent again without a question. */
   async saveOperation(exchange: Exchange): Promise<void> {
     await this.storage.set(LAST_OPERATION_KEY, { ...summary(exchange), operationTime: new Date().toISOString() });
   }
 
-  /** For a confirmation that closes while the question is open. */
+  /** Closes the question when its confirmation sheet closes. */
   async dismissAlert(): Promise<void> {
     await document.querySelector<HTMLIonAlertElement>(`ion-alert.${DIALOG_CLASS}`)?.dismiss();
   }
 
   private async isDuplicated(exchange: Exchange): Promise<boolean> {
     const last = await this.storage.get<ReturnType<typeof summary> & { operationTime: string }>(LAST_OPERATION_KEY);
-    if (!last || Date.parse(last.operationTime) + EXPIRATION_TIME < Date.now()) return false;
+    if (!last || Date.parse(last.operationTime) + REPEAT_WITHIN_MS < Date.now()) return false;
     const { accOrigin, accDestination, amount } = summary(exchange);
     return (
       last.accOrigin === accOrigin &&

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { OutcomeMemoryService } from './outcome-memory.service';
 
-/** Starts the app anew with this user. */
+/** Restarts the app with this user. */
 function startAs(id: string): OutcomeMemoryService {
   TestBed.resetTestingModule();
   TestBed.configureTestingModule({
@@ -14,7 +14,7 @@ function startAs(id: string): OutcomeMemoryService {
 beforeEach(() => localStorage.clear());
 afterEach(() => vi.useRealTimers());
 
-it('remembers an unknown outcome for its user through a restart, until it is known or a day has passed', async () => {
+it('remembers a user’s unknown outcome after a restart, until it is known or a day has passed', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const outcomes = startAs('ana');
   await Promise.all([outcomes.mark('A 10 PEN', 'unknown'), outcomes.mark('A 20 PEN', 'unknown')]);

@@ -6,12 +6,12 @@ import { CUSTOMER, UNKNOWN_OUTCOMES } from '@phone/storage/storage-keys.constant
 
 const DAY_MS = 86_400_000;
 
-/** When each operation of unknown outcome went out, by the hash of its user and itself. */
+/** When each operation with an unknown outcome was sent. The key is a hash of the user and the operation. */
 type Outcomes = Record<string, number>;
 
 /**
- * Remembers for a day which operations may have been carried out without the user being told. It lives through a
- * restart and a sign-out: the user may sign in again to repeat a payment that seemed to hang.
+ * Remembers for a day which operations have an unknown outcome. It still knows them after a restart or a sign-out,
+ * because users may sign in again to repeat a payment that seemed to hang.
  */
 @Injectable({ providedIn: 'root' })
 export class OutcomeMemoryService {

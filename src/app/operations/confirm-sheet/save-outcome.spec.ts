@@ -21,6 +21,6 @@ it.each([
   );
 });
 
-it('knows that nothing has moved when the phone itself failed', () => {
+it('knows that nothing was sent when the failure is on the phone', () => {
   expect(readFailedSave(new Error('No key to sign with'))).toEqual({ outcome: 'not sent', refusal: {} });
 });

@@ -3,23 +3,23 @@ import type { ApiRefusal } from '@bank/api-answer';
 import { CODE_ERROR, CODE_OUTCOME_UNKNOWN, CODE_SERVER_ERROR } from '@shared/texts/code-error.constants';
 import { MESSAGE_ERROR } from '@shared/texts/message-error.constants';
 
-/** Codes that say what was refused. The general one stands for anything that went wrong. */
+/** Codes with a clear reason. The general code can mean any failure. */
 const KNOWN_CODES = new Set<string>([...MESSAGE_ERROR.map(({ code }) => code), ...Object.values(CODE_ERROR)]);
 KNOWN_CODES.delete(CODE_SERVER_ERROR);
 
 export interface FailedSave {
-  /** `not sent`: it failed on the phone, so nothing has left it. */
+  /** `not sent`: the failure was on the phone. */
   readonly outcome: 'refused' | 'not sent' | 'unknown';
-  /** Show the dialog of this one: for an unknown outcome it sends the user to the movements first. */
+  /** Show the dialog for this refusal. For an unknown outcome, it tells the user to check the movements first. */
   readonly refusal: ApiRefusal;
 }
 
 /**
- * Tells whether a failed save may have moved money after all.
+ * Finds out whether a failed request may have moved money.
  *
- * Only the bank itself refuses: with 4xx and a code, or with 500 and a code that the app knows. After anything
- * else (a gateway that gave up, an empty or broken answer, a lost one, a time-out) the operation may have been carried
- * out. Then the user is told so, and is asked before the same operation goes out again: see `OutcomeMemoryService`.
+ * Only these answers are a refusal: status 4xx with a code, or 500 with a code that the app knows. After any other
+ * failure (such as a time-out, a lost or an empty answer) the operation may be completed. The user then reads that, and
+ * is asked before the same operation is sent again: see `OutcomeMemoryService`.
  */
 export function readFailedSave(failure: unknown): FailedSave {
   if (!(failure instanceof HttpErrorResponse)) return { outcome: 'not sent', refusal: {} };

@@ -37,7 +37,7 @@ it.each([
   { failure: refusal('nobody.knows.0001'), quiet: undefined, asked: SERVICE, page: SERVICE },
   { failure: { status: 0, error: null }, quiet: undefined, asked: SERVICE, page: SERVICE },
   { failure: undefined, quiet: undefined, asked: SERVICE, page: SERVICE },
-])('tells $failure.error.errorCode only where it matters', async ({ failure, quiet, asked, page }) => {
+])('shows a dialog for $failure.error.errorCode only when it should', async ({ failure, quiet, asked, page }) => {
   const { handle, titles } = setUp();
   expect(await handle.handleError(failure)).toBe(quiet !== EXPIRED);
   expect(titles.pop()).toBe(quiet);
@@ -47,7 +47,7 @@ it.each([
   expect(titles.pop()).toBe(page);
 });
 
-it('ends the session on a session code and remembers the way back', async () => {
+it('ends the session on a session code and stores the way back', async () => {
   const { handle, end, storage } = setUp();
   await handle.handlePageError(refusal('JWT Token Not Registered'), { title: 'Productos', backUrl: 'main/home' });
   expect(end).toHaveBeenCalledOnce();
@@ -59,14 +59,14 @@ it('ends the session on a session code and remembers the way back', async () => 
   });
 });
 
-it('tells once that the session is over when several requests are refused', async () => {
+it('shows only one dialog when several requests fail at the end of a session', async () => {
   const { handle, titles, end } = setUp();
   await Promise.all([handle.handleError(refusal('SessionClosed')), handle.handlePageError(refusal('SessionClosed'))]);
   expect(titles).toEqual([EXPIRED]);
   expect(end).toHaveBeenCalledOnce();
 });
 
-it('tells nobody of a session that is over already', async () => {
+it('shows nothing when the session has already ended', async () => {
   const { handle, titles, end, storage } = setUp();
   storage.values.delete('token');
   expect(await handle.handlePageError(refusal('SessionExpired'))).toBe(false);

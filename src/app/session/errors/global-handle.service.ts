@@ -21,8 +21,8 @@ import { MessageHelper } from './message.helper';
 const SESSION_CODES: readonly string[] = [CODE_SESSION_CLOSED, CODE_SESSION_EXPIRED, CODE_SESSION_EXPIRED_BLOCK];
 
 /**
- * The one place to which pages hand a failed request. It picks the words, shows them when the page wants
- * that, and ends the session when the bank says that it is over.
+ * Handles failed requests of all pages. It shows the right dialog when the page wants that, and ends the session when
+ * the bank has ended it.
  */
 @Injectable({ providedIn: 'root' })
 export class GlobalHandleService {
@@ -31,7 +31,7 @@ export class GlobalHandleService {
   private readonly storage = inject(StorageService);
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
-  /** All requests of a page fail when its session is over. The user reads of it once. */
+  /** When a session ends, all open requests fail. The user should see only one dialog. */
   private isTelling = false;
 
   constructor() {
@@ -39,16 +39,16 @@ export class GlobalHandleService {
   }
 
   /**
-   * Tells of the failure only when `showAlert` is set; a lost session is told always. Answers whether the session
-   * goes on: who leads the user to another page after a failure must not lead him past the sign-in.
+   * Shows a dialog only with `showAlert`, except for the end of the session, which is always shown. Answers false when
+   * the session has ended: then the caller must not open another page.
    */
   handleError(failure: unknown, showAlert = false): Promise<boolean> {
     return this.error(failure, () => showAlert);
   }
 
   /**
-   * For a page's own loads: shows a service error only, not what the page can do without. Answers whether the session
-   * goes on.
+   * For a page that loads its data: shows only service errors and the end of the session. Answers false when the
+   * session has ended.
    */
   handlePageError(failure: unknown, context: ErrorNavigation = {}): Promise<boolean> {
     const here = this.router.url;
@@ -60,7 +60,7 @@ export class GlobalHandleService {
     });
   }
 
-  /** A page's ordinary way to another one; the record tells the error pages where they lead back to. */
+  /** Opens another page. The `context` is stored for the error pages, which use it to lead back. */
   async redirectTo(path?: string, context?: ErrorNavigation, extras?: NavigationExtras): Promise<void> {
     if (!path) return;
     await this.storage.set(ERROR_NAVIGATION, context);
@@ -78,7 +78,7 @@ export class GlobalHandleService {
     isTold: (code: string) => boolean,
     context?: ErrorNavigation,
   ): Promise<boolean> {
-    // What was still under way when the user left is of no interest at sign-in.
+    // Requests from before the sign-out may still fail. The sign-in page must not show their errors.
     if (this.sessionEnd.isLeaving) return false;
     const entry = MessageHelper.get((failure as ApiFailure | undefined)?.error);
     const goesOn = !SESSION_CODES.includes(entry.code);

@@ -7,7 +7,7 @@ it.each([
   [{ errorCode: 'sessionclosed' }, 'ServerError', undefined],
   [{ errorCode: 'SessionClosed', trackingId: 'A' }, 'SessionClosed', 'A'],
   [{ errorCode: 'SessionClosed' }, 'SessionClosed', undefined],
-])('finds the words for %j', (refusal, code, trackingId) => {
+])('finds the dialog for %j', (refusal, code, trackingId) => {
   expect(MessageHelper.get(refusal)).toMatchObject({ code, trackingId });
 });
 

@@ -32,7 +32,7 @@ function open(outcome: Renewal = 'renewed') {
 
 afterEach(() => vi.useRealTimers());
 
-it('signs out once when nobody answers, and not at all once it is closed', async () => {
+it('signs out once when the user does not answer, and never after it is closed', async () => {
   const { fixture, signOut } = open();
   await vi.advanceTimersByTimeAsync(2999);
   expect(signOut).not.toHaveBeenCalled();
@@ -51,7 +51,7 @@ it.each<[Renewal, closes: number, signsOut: number]>([
   ['renewed', 1, 0],
   ['refused', 0, 1],
   ['late', 1, 0],
-])('goes on as the renewal ends: %s', async (outcome, closes, signsOut) => {
+])('closes or signs out, depending on the renewal: %s', async (outcome, closes, signsOut) => {
   const { signOut, dismiss, tap } = open(outcome);
   await tap('Continuar');
   await vi.advanceTimersByTimeAsync(5000);

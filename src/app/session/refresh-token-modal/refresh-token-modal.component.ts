@@ -5,7 +5,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { SessionEndService } from '../session-end.service';
 import { SessionRenewalService } from '../session-renewal.service';
 
-/** Counts down to the end of an idle session. Its two buttons are the only other way out. */
+/** Asks an inactive user whether to stay signed in, with a countdown to the sign-out. */
 @Component({
   selector: 'qno-refresh-token-modal',
   imports: [ButtonComponent],
@@ -31,7 +31,7 @@ export class RefreshTokenModalComponent implements OnInit, OnDestroy {
     }, 1000);
   }
 
-  /** Closed from outside, it must not end the session that follows. */
+  /** After it is closed, the countdown must not end the next session. */
   ngOnDestroy(): void {
     clearInterval(this.expiredInterval);
   }
@@ -49,7 +49,7 @@ export class RefreshTokenModalComponent implements OnInit, OnDestroy {
     if (this.begin()) await this.sessionEnd.signOut();
   }
 
-  /** The first of the two buttons and the countdown decides. */
+  /** Only the first event counts: one of the buttons, or the end of the countdown. */
   private begin(): boolean {
     if (this.busy()) return false;
     this.busy.set(true);
@@ -58,7 +58,7 @@ export class RefreshTokenModalComponent implements OnInit, OnDestroy {
   }
 
   private async close(): Promise<void> {
-    // Whatever ended the session meanwhile has closed it already.
+    // The session has ended in another way, which has already closed this dialog.
     await this.modals.dismiss(undefined, undefined, 'refresh').catch(() => false);
   }
 }

@@ -1,14 +1,14 @@
 import { inject, Injectable } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 
-/** Asks an idle user whether to stay signed in; at most one such question is open. */
+/** Asks an inactive user whether to stay signed in. Only one such dialog can be open. */
 @Injectable({ providedIn: 'root' })
 export class RefreshTokenModalService {
   private readonly modals = inject(ModalController);
   private modal?: HTMLIonModalElement;
   private opening = false;
 
-  /** `timer`: seconds to answer. Completes when the question is closed, or at once when one is open already. */
+  /** `timer`: seconds to answer. Ends when the dialog is closed, or at once when one is already open. */
   async presentModal(timer: number): Promise<void> {
     if (this.opening || this.modal?.isConnected) return;
     this.opening = true;

@@ -2,7 +2,7 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import type { LoginForm } from '@bank/auth/login-request';
 import { DOCUMENT_TYPE, type DocumentTypeRecord } from '@shared/tables/document-type.constants';
 
-/** The form of the sign-in page. Its rules follow the chosen kind of document. */
+/** The form of the sign-in page. Its rules depend on the kind of document. */
 export class SignInForm extends FormGroup<{
   documentNumber: FormControl<string>;
   password: FormControl<LoginForm['password']>;
@@ -16,7 +16,7 @@ export class SignInForm extends FormGroup<{
     });
   }
 
-  /** Both fields begin anew, without an error in view. */
+  /** Empties both fields, without showing errors. */
   follow(type: DocumentTypeRecord): void {
     const { documentNumber, password } = this.controls;
     const { required, minLength, maxLength, pattern } = Validators;

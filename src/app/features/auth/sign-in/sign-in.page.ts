@@ -35,7 +35,7 @@ import type { RememberedDocument } from './sign-in.service';
 
 const NO_KEYPAD: KeyboardDto = { keyboard: '', data: [] };
 
-/** Where every session begins: with a document and the web password, or with the business card. */
+/** The sign-in page: with a document and the web password, or with the business card. */
 @Component({
   selector: 'qno-sign-in',
   imports: [
@@ -53,7 +53,7 @@ const NO_KEYPAD: KeyboardDto = { keyboard: '', data: [] };
 })
 export class SignInPage implements ViewDidEnter {
   private readonly storage = inject(StorageService);
-  /** Nobody signs in before the page stands: what it takes comes behind it. */
+  /** Loaded after the first paint: it is needed only on submit. */
   private readonly signIn = injectAsync(() => import('./sign-in.service').then(({ SignInService }) => SignInService));
   private readonly secrets = inject(TypedSecretsService);
   private readonly digitalToken = inject(DigitalTokenStatusService);
@@ -74,7 +74,7 @@ export class SignInPage implements ViewDidEnter {
   });
 
   protected readonly documentTypes = DOCUMENT_TYPES;
-  /** Lives while the page is shown: nobody finds what the one before him has typed. */
+  /** Exists only while the page is shown, so that the next user never sees typed data. */
   protected readonly form = signal<SignInForm | undefined>(undefined);
   protected readonly isComplete = signal(false);
   protected readonly documentType = signal<DocumentTypeRecord>(DOCUMENT_TYPE.dni);
@@ -105,12 +105,12 @@ export class SignInPage implements ViewDidEnter {
 
   ionViewDidEnter(): void {
     const prepared = this.signIn().then((signIn) => signIn.prepare());
-    // A tap tries again what has failed here.
+    // If this fails, it is tried again on submit.
     prepared.catch(() => undefined);
     this.homePreloader.start();
   }
 
-  /** A browser's history or a half-finished sign-in leads here from inside the app. */
+  /** The browser's history or an unfinished sign-in may open this page during a session. */
   private async endOpenSession(): Promise<void> {
     if (!this.sessionEnd.isLeaving && (await this.storage.get(TOKEN))) await this.sessionEnd.signOut();
   }
@@ -135,7 +135,7 @@ export class SignInPage implements ViewDidEnter {
     if (role === 'refresh') this.keyboardVKT();
   }
 
-  /** A new layout for the card's keys. Without one the keypad stays dumb and offers to try again. */
+  /** Loads a new keypad for the card. If that fails, the keys do nothing, and the user can try again. */
   private keyboardVKT(): void {
     void this.loading.show();
     this.keypads
@@ -189,7 +189,7 @@ export class SignInPage implements ViewDidEnter {
     void this.supportLink.show(type);
   }
 
-  /** The keyboard leaves room for two fields: the document's comes to the top. */
+  /** Above the phone's keyboard there is space for two fields, so it scrolls to the first one. */
   private async showDocumentField(): Promise<void> {
     const content = this.content();
     const scroller = await content.getScrollElement();

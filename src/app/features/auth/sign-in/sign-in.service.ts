@@ -26,7 +26,7 @@ import { TypedSecretsService } from '../typed-secrets.service';
 export type RememberedDocument = Pick<LoginForm, 'documentType' | 'documentNumber'>;
 type Sent = Observable<ApiAnswer<LoginAnswer>>;
 
-/** Takes what was typed on the sign-in page to the bank, and its answer to where it leads. */
+/** Sends the sign-in to the bank, and opens the next page. */
 @Injectable({ providedIn: 'root' })
 export class SignInService {
   private readonly authService = inject(AuthService);
@@ -44,12 +44,12 @@ export class SignInService {
   private readonly alerts = inject(AlertService);
   private readonly loading = inject(LoadingService);
 
-  /** What would make the user wait after his tap. */
+  /** Prepares slow steps before the user taps the button. */
   prepare(): Promise<void> {
     return this.encrypt.prepare();
   }
 
-  /** Takes the busy overlay down when nothing comes of it. */
+  /** Hides the loading overlay when nothing can be sent. */
   async signIn(form: LoginForm, metadata: readonly AnalitycPair[], visit: Visit): Promise<void> {
     // An earlier sign-in may have stopped half-way. The link that opened the app still leads on after this one.
     await this.sessionService.clear([KEY_PUBLIC, LOGIN_ID]);
@@ -72,14 +72,14 @@ export class SignInService {
     await this.sessionStart.follow(answer.data, SESSION_ROADS.signIn, { visit });
   }
 
-  /** Recovery finds the document filled in. What was typed as the password is none of its business. */
+  /** Stores the document for the recovery page, without the password. */
   async rememberForRecovery(form: Omit<LoginForm, 'password'>): Promise<void> {
     const csid = this.collector.getCSID();
     await this.secrets.storeLogin(LoginRequest.createFormObject({ ...form, password: '' }, null, csid));
     this.analityc.repasswordLink();
   }
 
-  /** Nothing when the proofs of user and phone are missing: the bank would refuse and count the attempt. */
+  /** Sends nothing without a reCAPTCHA token and device-risk data: the bank would refuse it and count the attempt. */
   private async request(form: LoginForm): Promise<LoginRequest | undefined> {
     const [recaptcha, monitorData] = await Promise.all([
       this.recaptcha.execute('login'),
@@ -91,7 +91,7 @@ export class SignInService {
     return login;
   }
 
-  /** Only a document login is sealed: the card's password is made of codes that say nothing. */
+  /** Only a sign-in with a document is encrypted. The card's password consists of random codes. */
   private async send(login: LoginRequest): Promise<Sent | undefined> {
     if (LoginRequest.isCard(login)) return this.authService.login(login);
     const publicKey = await this.publicKey();

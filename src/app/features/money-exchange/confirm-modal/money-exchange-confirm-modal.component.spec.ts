@@ -50,7 +50,7 @@ async function confirm() {
 
 beforeEach(() => localStorage.clear());
 
-it('outlives the reserved rate while the money may be on its way, and is remembered before it closes', async () => {
+it('stays open when the reserved rate expires during the request, and stores the exchange first', async () => {
   const { bank, closeSheets, closed, rateEnds } = await confirm();
   await rateEnds();
   bank.next({ trackingId: 'T', data: { requestNumber: '1' } });
@@ -66,7 +66,7 @@ it('outlives the reserved rate while the money may be on its way, and is remembe
   expect(closeSheets).toHaveBeenCalled();
 });
 
-it('closes with the reserved rate again once the bank has refused', async () => {
+it('closes when the reserved rate expires after a refusal', async () => {
   const { bank, closeSheets, closed, rateEnds } = await confirm();
   const error = { errorCode: 'MoneyExchange.006', message: 'Vuelve a cotizar.' };
   bank.error(new HttpErrorResponse({ status: 400, error }));

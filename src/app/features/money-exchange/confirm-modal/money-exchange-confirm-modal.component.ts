@@ -13,7 +13,7 @@ export interface MoneyExchangeResult {
   readonly error?: ApiRefusal;
 }
 
-/** Confirms that dollars are bought or sold at the reserved rate. */
+/** Confirms a money exchange at the reserved rate. */
 @Component({
   selector: 'qno-money-exchange-confirm-modal',
   imports: [ConfirmFormComponent],
@@ -55,7 +55,7 @@ export class MoneyExchangeConfirmModalComponent extends ConfirmSheet<SavedOperat
     return { status: true };
   }
 
-  /** The bank's own words tell of a rate that has run out. */
+  /** Shows the bank's own text when the rate has expired. */
   protected override refused(error: ApiRefusal): MoneyExchangeResult {
     return { error };
   }

@@ -11,7 +11,7 @@ import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import type { ErrorRecord } from '@shared/texts/alert.types';
 
-/** Confirms the payment of services and bills. */
+/** Confirms a service payment. */
 @Component({
   selector: 'qno-pay-confirm-modal',
   imports: [ConfirmFormComponent],
@@ -23,7 +23,7 @@ export class PayConfirmModalComponent extends ConfirmSheet<SavedOperation, Sheet
   private readonly storage = inject(StorageService);
 
   readonly request = input.required<ServicePayment>();
-  /** The bills in the request name no currency. */
+  /** The bills in the request have no currency. */
   readonly totals = input.required<readonly Amount[]>();
 
   override readonly tokenNote = [
@@ -41,7 +41,7 @@ export class PayConfirmModalComponent extends ConfirmSheet<SavedOperation, Sheet
     return this.totals();
   }
 
-  /** The same bills, from whichever account. */
+  /** The same bills count as the same payment, also from another account. */
   protected override operation(): string {
     return this.request()
       .destination.paymentList.map(({ feeId }) => feeId)

@@ -11,7 +11,7 @@ import { SUNAT_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import type { ErrorRecord } from '@shared/texts/alert.types';
 
-/** Confirms the payment of taxes. */
+/** Confirms a tax payment. */
 @Component({
   selector: 'qno-sunat-payment-confirm-modal',
   imports: [ConfirmFormComponent],

@@ -17,13 +17,13 @@ import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import type { ErrorRecord } from '@shared/texts/alert.types';
 
-/** The transfer abroad as the user has put it together. */
+/** Data of the transfer abroad. */
 export interface TransferAbroadToConfirm extends TransferAbroadToSave {
   readonly recipient: TransferAbroadToSave['recipient'] & { readonly intermediaryBankCheck?: boolean };
   readonly formAmount: TransferAbroadToSave['formAmount'] & { readonly freqOp?: boolean };
 }
 
-/** Confirms a transfer abroad. It tells of a refusal itself: its page does nothing then. */
+/** Confirms a transfer abroad. It shows errors itself, so the page does nothing after a refusal. */
 @Component({
   selector: 'qno-transfer-abroad-confirm-modal',
   imports: [ConfirmFormComponent],

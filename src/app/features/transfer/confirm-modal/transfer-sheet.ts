@@ -22,8 +22,8 @@ interface Transfer extends Omit<TransferToSave, 'password' | 'token' | 'tokenTyp
 }
 
 /**
- * The transfer as the user has put it together. "QNO" is a third party at this bank, "OTHER" any account at another
- * one; only there is a way to choose, and the user has chosen it for its price and its speed.
+ * Data of the transfer. "QNO" is a third party at this bank, "OTHER" an account at another bank. Only for "OTHER" the
+ * user has chosen how the money is sent.
  */
 export type TransferToConfirm = Transfer &
   (
@@ -38,7 +38,7 @@ export interface TransferResult<Failure> {
 
 type SaveArguments = Parameters<typeof SaveTransferRequest.createFormObject>;
 
-/** Confirms a domestic transfer. The two sets of transfer pages differ in little. */
+/** Base of the sheets that confirm a domestic transfer. */
 @Directive()
 export abstract class TransferSheet<Failure> extends ConfirmSheet<SavedOperation, TransferResult<Failure>> {
   private readonly transferService = inject(TransferService);

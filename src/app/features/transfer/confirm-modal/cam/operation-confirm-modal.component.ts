@@ -5,7 +5,7 @@ import { ConfirmFormComponent } from '@operations/confirm-sheet/confirm-form.com
 import type { ErrorRecord } from '@shared/texts/alert.types';
 import { TransferSheet } from '../transfer-sheet';
 
-/** Confirms a transfer from the pages that know no reserved exchange rate. */
+/** Confirms a transfer from the pages without a reserved exchange rate. */
 @Component({
   selector: 'qno-operation-confirm-modal',
   imports: [ConfirmFormComponent],

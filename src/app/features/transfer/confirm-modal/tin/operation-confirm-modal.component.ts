@@ -5,7 +5,7 @@ import { ConfirmFormComponent } from '@operations/confirm-sheet/confirm-form.com
 import { TransferGeneralService } from '../../transfer-general.service';
 import { TransferSheet } from '../transfer-sheet';
 
-/** Confirms a transfer to a third party, or between own accounts where a reserved exchange rate is offered. */
+/** Confirms a transfer to a third party, or between own accounts with a reserved exchange rate. */
 @Component({
   selector: 'qno-operation-confirm-modal',
   imports: [ConfirmFormComponent],
@@ -15,7 +15,7 @@ export class OperationConfirmModalComponent extends TransferSheet<ApiRefusal> {
   protected override readonly flow = inject(TransferGeneralService);
   protected override readonly ownRequest = SaveTransferRequestOwn.createFormObjectOwn;
 
-  /** The bank's own words tell of a rate that has run out. */
+  /** Shows the bank's own text when the rate has expired. */
   protected override refused(error: ApiRefusal) {
     return { error };
   }
