@@ -45,18 +45,23 @@ test('a draw goes on only with an amount within the line, and with the quote for
   page,
 }) => {
   const amount = page.getByLabel('Monto a retirar de mi línea');
+  const type = async (digits: string) => {
+    await amount.click();
+    await amount.press('ControlOrMeta+a');
+    await amount.pressSequentially(digits);
+  };
   const next = page.getByRole('button', { name: 'Continuar' });
   await expect(amount).toHaveValue('12,499.50');
   await expect(page.getByText('S/ 1,122.58')).toBeVisible();
   await expect(next).toBeEnabled();
   await app.expectAccessible();
 
-  await amount.fill('499999');
+  await type('499999');
   await amount.blur();
   await expect(page.getByText('El monto es inferior al mínimo')).toBeVisible();
   await expect(next).toBeDisabled();
 
-  await amount.fill('500000');
+  await type('500000');
   // The tap that leaves the field asks for the quote, which the draw waits for.
   await bank.nextCall('/credits-payment-bpe/api/campaign/calculate-fee', { delay: 300 });
   await next.tap();
@@ -149,15 +154,18 @@ test('the user reads why the bank takes no selfie, and is led home when it takes
   expect(await bank.received(SAVE)).toHaveLength(0);
 });
 
-test('no way leads back while the draw is with the bank', async ({ app, bank, page }) => {
+test('a draw does not go out after the user has left', async ({ app, bank, page }) => {
   await agree(page);
-  await bank.nextCall(FACE, { delay: 1500 });
+  await bank.nextCall(FACE, { delay: 3000 });
   await page.getByRole('button', { name: 'Tomar selfie' }).tap();
   await expect(page.getByText('Estamos validando tu identidad')).toBeVisible();
+  // The phone's button does nothing now. The browser's cannot be held.
   await app.emit('back-button');
+  await expect(page.getByText('Estamos validando tu identidad')).toBeVisible();
   await page.goBack();
-  await page.waitForURL('**/main/operation/line-turn-constancy');
-  expect(await bank.received(SAVE)).toHaveLength(1);
+  await page.waitForURL('**/line-turn/confirmation');
+  await page.waitForTimeout(4000);
+  expect(await bank.received(SAVE)).toHaveLength(0);
 });
 
 test.describe('at night', () => {

@@ -220,6 +220,7 @@ test('a payment begun in the hub meets every refusal in its own words before it 
   await page.locator('qno-credit-payment-quotas').getByRole('button', { name: 'Volver' }).click();
   await page.waitForURL('**/credit-payment/home');
   await expect(next).toBeDisabled();
+  await page.waitForTimeout(1000);
   await page.getByRole('radio', { name: /Crédito Impulso/ }).click();
   await next.click();
   await page.waitForURL('**/credit-payment/quotes');

@@ -58,8 +58,10 @@ export const CREDIT_FLOWS: readonly Flow[] = [
       {
         to: 'quote',
         before: async (page) => {
-          await page.getByLabel('Monto a retirar').fill('');
-          await page.getByLabel('Monto a retirar').pressSequentially('750000', { delay: 50 });
+          const amount = page.getByLabel('Monto a retirar');
+          await amount.click();
+          await amount.press('ControlOrMeta+a');
+          await amount.pressSequentially('750000', { delay: 50 });
           await waitForNoon(page);
         },
         tap: shown('Continuar'),

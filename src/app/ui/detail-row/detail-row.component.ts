@@ -42,6 +42,10 @@ type Line = string | number | null | undefined;
       letter-spacing: 0.03em;
     }
 
+    .content:empty {
+      display: none;
+    }
+
     /* A missing value keeps its space. */
     dd {
       min-height: var(--qno-paragraph-2-line);
