@@ -1,15 +1,13 @@
 import type { Page } from '@playwright/test';
-import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import type { App } from './fixtures.ts';
 import { expect, test } from './fixtures.ts';
+import { findDebts, payFrom, TAP_LOCK, tap, toPassword, typePassword } from './payment-steps.ts';
 import { acceptOffer, answerDialog, expectAffiliated, isToken, phoneOwner, setPhone } from './token-steps.ts';
 
 const ASSIGN = '/user/api/token/digital/assign';
 const AFFILIATE = '/user/api/token/digital/affiliate';
 const ENROL = '/user/api/biometrics/enroll-express';
 const CODE = '123456000000000000001';
-/** For so long a button ignores the next tap. */
-const TAP_LOCK = 1000;
 
 /** From the start of the app over the home's banner to the offer. */
 async function openOffer(page: Page, app: App, documentType: number, documentNumber: string): Promise<void> {
@@ -30,18 +28,23 @@ test('a selfie makes the phone a token, whose codes pay without a typed one', as
   await app.emit('back-button');
   await page.getByRole('button', { name: 'Generar clave token' }).click();
   await expect(page.locator('qno-generate-token-modal output')).toHaveText('123456');
+  await app.expectAccessible();
   await page.getByRole('button', { name: 'Cerrar' }).click();
   await page.getByRole('button', { name: 'Finalizar' }).click();
   await page.waitForURL('**/main/home');
 
-  await app.openApp('/kit');
-  await app.enterAs('40000002');
-  await page.getByRole('button', { name: 'Third party', exact: true }).click();
+  await tap(page, 'Pagar');
+  await tap(page, 'Nuevo pago');
+  await findDebts(page, 'SEDAPAL', '101');
+  await page.locator('qno-pay-service-quotes').getByRole('checkbox').check();
+  await payFrom(page, '200-3005500018');
+  await toPassword(page);
   const sheet = page.locator('ion-modal.custom-modal');
   await expect(sheet.getByText('Token digital')).toBeVisible();
-  await sheet.getByPlaceholder('Ingresa tu clave web').fill(WEB_PASSWORD);
-  await sheet.getByRole('button', { name: 'Confirmar' }).click();
-  await expect(page.locator('qno-confirm-sheets-section output')).toHaveText('{"status":true}');
+  await expect(sheet.getByPlaceholder('Ingresa tu clave Token')).toHaveCount(0);
+  await typePassword(page);
+  await page.waitForURL('**/pay-constancy');
+  await expect(page.getByText('Solicitud de pago enviada')).toBeVisible();
 });
 
 test('a foreigner replaces a token with the mailed code, which ends the old one at once', async ({
@@ -65,6 +68,16 @@ test('a foreigner replaces a token with the mailed code, which ends the old one 
   await expect(page.locator('ion-loading')).toBeHidden();
   expect([await isToken(page), await phoneOwner(page)]).toEqual([false, undefined]);
   await app.expectAccessible();
+
+  for (const [link, heading] of [
+    ['clic aquí', '¿No son tus datos?'],
+    ['Términos y Condiciones', 'Términos y condiciones'],
+  ] as const) {
+    await page.locator('qno-token-confirmation').getByRole('button', { name: link }).click();
+    await expect(page.locator('ion-modal').getByRole('heading', { name: heading })).toBeVisible();
+    await app.expectAccessible();
+    await tap(page, 'Cerrar');
+  }
 
   const confirm = page.getByRole('button', { name: 'Confirmar' });
   const field = page.getByLabel('Ingresa tu código de verificación');

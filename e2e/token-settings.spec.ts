@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
 import type { App } from './fixtures.ts';
 import { expect, test } from './fixtures.ts';
+import { findDebts, payFrom, TAP_LOCK, tap, toPassword } from './payment-steps.ts';
 import { acceptOffer, answerDialog, expectAffiliated, isToken, phoneOwner, setPhone } from './token-steps.ts';
 
-/** For so long a button ignores the next tap. */
-const TAP_LOCK = 1000;
 const UNASSIGN = '/user/api/customer/1002/unassign-digital-token';
 
 /** The phone is the token of the person with that name at the token. */
@@ -70,7 +69,7 @@ test('the owner ends the digital token and makes a new one from there', async ({
   await page.waitForURL('**/main/home');
 });
 
-test('ending a token leaves the phone to the colleague whose token it is, also when the answer gets lost', async ({
+test('after the end of a token codes are typed, and a colleague’s phone stays a token, also after a lost answer', async ({
   app,
   bank,
   page,
@@ -84,6 +83,18 @@ test('ending a token leaves the phone to the colleague whose token it is, also w
   await answerDialog(page, 'Token digital desafiliado');
   await expect(page.locator('qno-token section')).toHaveText(/Token físico/);
   expect([await isToken(page), await phoneOwner(page)]).toEqual([false, 'qno-1002']);
+
+  for (const area of ['qno-token', 'qno-configuration']) {
+    await page.locator(area).getByRole('button', { name: 'Volver' }).click();
+  }
+  await app.tab('Inicio').click();
+  await tap(page, 'Pagar');
+  await tap(page, 'Nuevo pago');
+  await findDebts(page, 'SEDAPAL', '101');
+  await page.locator('qno-pay-service-quotes').getByRole('checkbox').check();
+  await payFrom(page, '200-3001234567');
+  await toPassword(page);
+  await expect(page.getByPlaceholder('Ingresa tu clave Token')).toBeVisible();
 });
 
 test('a user without a token who may not prove who it is learns when to come back', async ({ app, page }) => {

@@ -10,26 +10,12 @@ import { CardMessageComponent } from '@ui/card-message/card-message.component';
   template: `
     <qno-card-message>
       Para confirmar tu identidad, necesitamos usar y guardar tus datos biométricos.<br />
-      <button type="button" (click)="openBiometricDataPage()">Conoce más.</button>
+      <button type="button" class="text-link" (click)="openBiometricDataPage()">Conoce más.</button>
     </qno-card-message>
   `,
   styles: `
     :host {
       display: block;
-    }
-
-    button {
-      position: relative;
-      padding: 0;
-      color: var(--qno-green-text);
-      font-weight: var(--qno-medium);
-    }
-
-    /* A finger needs more than a word. */
-    button::before {
-      position: absolute;
-      inset: -12px;
-      content: '';
     }
   `,
 })
