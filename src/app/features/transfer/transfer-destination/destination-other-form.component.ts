@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { Component, computed, DestroyRef, ElementRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, type ValidatorFn, Validators } from '@angular/forms';
 import { map, merge, type Subscription } from 'rxjs';
@@ -19,6 +19,7 @@ import { SelectInputComponent } from '@ui/select-input/select-input.component';
 import { ToggleComponent } from '@ui/toggle/toggle.component';
 import { BANKS_WITH_LOGO } from '../banks-with-logo.constants';
 import type { DestinationForm } from './found-destination';
+import { leaveFirstField } from './leave-field';
 
 type Bank = TransferSteps['bank'];
 
@@ -57,6 +58,7 @@ export class DestinationOtherFormComponent implements DestinationForm {
   private readonly steps = inject(TransferStepsService);
   private readonly alertService = inject(AlertService);
   private readonly globalHandle = inject(GlobalHandleService);
+  private readonly form = inject<ElementRef<HTMLElement>>(ElementRef);
   private readonly life = inject(DestroyRef);
 
   protected readonly cciNumber = required(Validators.minLength(DIGITS), Validators.maxLength(DIGITS));
@@ -123,6 +125,7 @@ export class DestinationOtherFormComponent implements DestinationForm {
         next: (answer) => this.onBank(answer),
         error: (failure: unknown) => {
           this.cciError.set('Código interbancario inválido');
+          leaveFirstField(this.form.nativeElement);
           void this.globalHandle.handleError(failure);
         },
       });

@@ -1,5 +1,5 @@
 import { TitleCasePipe } from '@angular/common';
-import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { Component, computed, DestroyRef, ElementRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { finalize, type Subscription } from 'rxjs';
@@ -13,6 +13,7 @@ import { CODE_ERROR } from '@shared/texts/code-error.constants';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { InputComponent } from '@ui/input/input.component';
 import type { DestinationForm } from './found-destination';
+import { leaveFirstField } from './leave-field';
 
 const DIGITS = 13;
 const UNKNOWN_ACCOUNT: readonly (string | undefined)[] = [
@@ -45,6 +46,7 @@ export class DestinationQnoFormComponent implements DestinationForm {
       ?.label;
   });
   protected readonly isRestored = signal(false);
+  private readonly form = inject<ElementRef<HTMLElement>>(ElementRef);
   private readonly life = inject(DestroyRef);
   private lookUp?: Subscription;
 
@@ -78,13 +80,16 @@ export class DestinationQnoFormComponent implements DestinationForm {
       )
       .subscribe({
         next: (beneficiary) => this.beneficiary.set(beneficiary),
-        error: (failure: ApiFailure) => this.onFailure(failure),
+        error: (failure: ApiFailure) => void this.onFailure(failure),
       });
   }
 
-  private onFailure(failure: ApiFailure): void {
+  private async onFailure(failure: ApiFailure): Promise<void> {
+    // The overlay gives the focus back to the field.
+    await this.loading.dismiss();
     if (UNKNOWN_ACCOUNT.includes(failure.error?.errorCode)) {
       this.beneficiaryError.set('El número de cuenta ingresado es inválido');
+      leaveFirstField(this.form.nativeElement);
       return;
     }
     this.accountNumber.reset();

@@ -1,0 +1,128 @@
+import type { Page } from '@playwright/test';
+import type { Steer } from '../sandbox/steering/steer.ts';
+import { type App, expect, test } from './fixtures.ts';
+import { balances, confirm, openTransfers, pick, tap, typeAmount } from './transfer-steps.ts';
+
+const band = (page: Page) => page.locator('qno-progress-bar');
+
+test.beforeEach(({ page }) =>
+  page.addInitScript(() => {
+    // Otherwise a hint about the new tab would cover the home.
+    localStorage.setItem('quenora:validatePopover', 'true');
+  }),
+);
+
+/** To a confirmation whose rate the bank holds: S/ 376.20 for $ 100.00. */
+async function reserve(app: App, page: Page): Promise<void> {
+  await page.clock.install();
+  await app.signIn('40000002');
+  await openTransfers(page);
+  await tap(page, 'Entre cuentas');
+  await tap(page, 'Nueva transferencia');
+  await page.waitForURL('**/transfer/own/amount-tin');
+  await typeAmount(page, '37620');
+  await expect(page.getByText('$ 100.00')).toBeVisible();
+  await tap(page, 'Continuar');
+  await page.waitForURL('**/transfer/own/confirmation-tin');
+  await expect(band(page)).toContainText('TC Especial: 3.762');
+}
+
+test('money is exchanged between own accounts at the rate that the user saw', async ({ app, page }) => {
+  await reserve(app, page);
+  await app.expectAccessible();
+  await confirm(page);
+  await page.waitForURL('**/main/operation/transfer-constancy-tin/own');
+  await app.tab('Inicio').click();
+  await expect(balances(page)).toHaveText(['S/ 86,027.00', '$ 12,250.00']);
+});
+
+/** Four minutes without a touch, after which the app asks whether the user is still there, and the one that is left. */
+async function letTimeRunOut(bank: Steer, page: Page, dollarMoves: number): Promise<void> {
+  await bank.order({ dollarMoves });
+  await page.clock.runFor('04:01');
+  await tap(page, 'Continuar en la app');
+  await bank.order({ secondsLater: 300 });
+  await page.clock.runFor('01:00');
+}
+
+for (const [change, dollarMoves, offer, dollars] of [
+  ['better', -12, '¡Tenemos un mejor tipo de cambio!', '$ 12,250.32'],
+  ['worse', 12, 'VENTA: 3.774', '$ 12,249.68'],
+  ['the same', 0, 'Añadiremos 5 minutos más', '$ 12,250.00'],
+] as const) {
+  test(`after five minutes the bank holds the rate of now, if the user wants it: ${change}`, async ({
+    app,
+    bank,
+    page,
+  }) => {
+    await reserve(app, page);
+    await letTimeRunOut(bank, page, dollarMoves);
+    await expect(page.getByRole('alertdialog')).toContainText(offer);
+    await tap(page, 'Sí, continuar');
+    await expect(band(page)).toContainText(`TC Especial: ${(3762 + dollarMoves) / 1000}`);
+    await confirm(page);
+    await page.waitForURL('**/main/operation/transfer-constancy-tin/own');
+    await app.tab('Inicio').click();
+    await expect(balances(page)).toHaveText(['S/ 86,027.00', dollars]);
+  });
+}
+
+test('a user who does not want the rate of now, or does nothing, sends no money', async ({ app, bank, page }) => {
+  await reserve(app, page);
+  await letTimeRunOut(bank, page, 12);
+  await tap(page, 'No, volver a transferencias');
+  await page.waitForURL('**/transfer/own/amount-tin');
+  await expect(page.getByPlaceholder('0.00')).toHaveValue('');
+
+  await typeAmount(page, '37620');
+  await expect(page.getByText('$ 99.68')).toBeVisible();
+  await tap(page, 'Continuar');
+  await page.waitForURL('**/transfer/own/confirmation-tin');
+  await tap(page, 'Volver');
+  await tap(page, 'Regresar');
+  await page.waitForURL('**/transfer/own/amount-tin');
+
+  await typeAmount(page, '37620');
+  await expect(page.getByText('$ 99.68')).toBeVisible();
+  await tap(page, 'Continuar');
+  await page.waitForURL('**/transfer/own/confirmation-tin');
+  await letTimeRunOut(bank, page, 0);
+  await expect(page.getByRole('alertdialog')).toBeVisible();
+  await page.clock.runFor('00:32');
+  await expect(page.getByRole('alertdialog')).toContainText('Permaneciste sin actividad');
+  await tap(page, 'Ir al inicio');
+  await expect(balances(page)).toHaveText(['S/ 86,403.20', '$ 12,150.00']);
+});
+
+for (const rates of ['on', 'off']) {
+  test(`a group moves money between two accounts in one currency, with reserved rates ${rates}`, async ({
+    app,
+    page,
+  }) => {
+    await page.addInitScript((transfersWithCVD) => {
+      localStorage.setItem('quenora-sandbox', JSON.stringify({ transfersWithCVD }));
+    }, rates);
+    const pages = rates === 'on' ? 'tin' : 'cam';
+    await app.signIn('40000001');
+    await tap(page, 'Omitir');
+    await openTransfers(page);
+    await tap(page, 'Entre cuentas');
+    await tap(page, 'Nueva transferencia');
+    await page.waitForURL(`**/transfer/own/amount-${pages}`);
+    const lists = page.locator('qno-transfer-amount').getByRole('combobox');
+    await pick(page, lists.nth(0), 'Norpampa');
+    await pick(page, lists.nth(1), 'Proveedores');
+    await pick(page, lists.nth(2), 'Norpampa');
+    await pick(page, lists.nth(3), '200-3002200012');
+    await typeAmount(page, '100000');
+    await app.expectAccessible();
+    await tap(page, 'Continuar');
+    await page.waitForURL(`**/transfer/own/confirmation-${pages}`);
+    await app.expectAccessible();
+    await confirm(page);
+    await page.waitForURL(`**/main/operation/transfer-constancy-${pages}/own`);
+    await app.tab('Inicio').click();
+    await app.chooseCompany('Distribuidora Norpampa');
+    await expect(balances(page)).toContainText(['S/ 1,000.00', 'S/ 47,712.90']);
+  });
+}

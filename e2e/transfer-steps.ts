@@ -1,0 +1,65 @@
+import { expect, type Locator, type Page } from '@playwright/test';
+import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
+
+/** Steps of a transfer, from the home to its receipt. */
+
+/** What the home shows of each product, in its order. */
+export const balances = (page: Page): Locator => page.locator('qno-home-product li .balance');
+
+/** Taps a button of what is on top: the page before is still there while the next one slides in. */
+export const tap = (page: Page, name: string): Promise<void> =>
+  page.getByRole('button', { name, exact: true }).last().click();
+
+/** Chooses an option in one of the lists of accounts or companies. */
+export async function pick(page: Page, list: Locator, option: string): Promise<void> {
+  await list.click();
+  const sheet = page.locator('ion-modal');
+  await sheet.getByText(option).click();
+  await sheet.getByRole('button', { name: 'Aceptar' }).click();
+  await expect(sheet).toBeHidden();
+}
+
+export async function openTransfers(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Transferir' }).click();
+  await page.waitForURL('**/transfer/home/home/THIRD');
+}
+
+/** From the destination page to the amount. */
+export async function toQuenora(page: Page, account: string): Promise<void> {
+  await page.waitForURL('**/transfer/third/destination');
+  await tap(page, 'Quenora');
+  await page.getByPlaceholder('Número de cuenta').pressSequentially(account);
+  await expect(page.getByText('Titular:')).toBeVisible();
+  await tap(page, 'Continuar');
+  await page.waitForURL('**/transfer/qno/amount-tin');
+}
+
+/** From the destination page to the amount, for a company's account. */
+export async function toOtherBank(page: Page, cci: string, document: string, name: string): Promise<void> {
+  await page.waitForURL('**/transfer/third/destination');
+  await page.getByPlaceholder('Código interbancario (CCI)').pressSequentially(cci);
+  await page.getByPlaceholder('Ingresar RUC').pressSequentially(document);
+  await page.getByPlaceholder('Ingresar razón social').fill(name);
+  await tap(page, 'Continuar');
+  await page.waitForURL('**/transfer/other/amount-tin');
+}
+
+export async function typeAmount(page: Page, cents: string): Promise<void> {
+  const field = page.getByPlaceholder('0.00');
+  await field.fill('');
+  await field.pressSequentially(cents);
+}
+
+/** From the confirmation to the receipt. Transfers between own accounts need no code. */
+export async function confirm(page: Page, code?: string): Promise<void> {
+  await tap(page, 'Confirmar');
+  await approve(page, WEB_PASSWORD, code);
+}
+
+/** Fills in the sheet that sends the money. */
+export async function approve(page: Page, password: string, code?: string): Promise<void> {
+  const sheet = page.locator('ion-modal');
+  await sheet.getByPlaceholder('Ingresa tu clave web').fill(password);
+  if (code) await sheet.getByPlaceholder('Ingresa tu clave Token').fill(code);
+  await sheet.getByRole('button', { name: 'Confirmar' }).click();
+}

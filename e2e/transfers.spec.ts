@@ -1,0 +1,77 @@
+import { TYPED_CODE } from '../sandbox/rules/sign-in.ts';
+import { expect, test } from './fixtures.ts';
+import { balances, confirm, openTransfers, pick, tap, toOtherBank, toQuenora, typeAmount } from './transfer-steps.ts';
+
+test.beforeEach(({ page }) =>
+  page.addInitScript(() => {
+    // Otherwise a hint about the new tab would cover the home.
+    localStorage.setItem('quenora:validatePopover', 'true');
+  }),
+);
+
+test('an owner pays an account at Quenora, from the home to a home with the new balance', async ({ app, page }) => {
+  await app.signIn('40000002');
+  await expect(balances(page)).toHaveText(['S/ 86,403.20', '$ 12,150.00']);
+  await openTransfers(page);
+  await app.expectAccessible();
+  await tap(page, 'Nueva transferencia');
+  await toQuenora(page, '2004001000017');
+  await pick(page, page.getByRole('combobox', { name: 'Cuenta de cargo' }), '3005500018');
+  await typeAmount(page, '125050');
+  await page.getByRole('textbox', { name: 'Ingresa una descripción' }).fill('Harina');
+  await app.expectAccessible();
+  await tap(page, 'Continuar');
+
+  await page.waitForURL('**/transfer/qno/confirmation-tin');
+  await expect(page.getByText('Hilados Cumbrealta S.A.C.', { exact: true })).toBeVisible();
+  await app.expectAccessible();
+  await tap(page, 'Ver detalle');
+  await expect(page.getByRole('heading', { name: 'Información de envío' })).toBeVisible();
+  await app.expectAccessible();
+  await tap(page, 'Cerrar');
+  await confirm(page, TYPED_CODE);
+
+  await page.waitForURL('**/main/operation/transfer-constancy-tin/third');
+  await expect(page.getByRole('heading', { name: 'Transferencia exitosa' })).toBeVisible();
+  await expect(page.getByText('S/ 1,250.50')).toBeVisible();
+  await app.tab('Inicio').click();
+  await expect(balances(page)).toHaveText(['S/ 85,152.70', '$ 12,150.00']);
+});
+
+test('an owner pays an account at another bank at once, later and by the central bank', async ({ app, page }) => {
+  await app.signIn('40000002');
+  await openTransfers(page);
+  await tap(page, 'Nueva transferencia');
+  for (const [way, cents] of [
+    ['Inmediata', '50000'],
+    ['Diferida', '60000'],
+    ['BCR', '500000'],
+  ] as const) {
+    await toOtherBank(page, '00219300111122233344', '20990000612', 'Botones del Norte');
+    await pick(page, page.getByRole('combobox', { name: 'Cuenta de cargo' }), '3005500018');
+    await typeAmount(page, cents);
+    await tap(page, 'Continuar');
+    await page.waitForURL('**/transfer/other/send-type-tin');
+    await tap(page, way);
+    await app.expectAccessible();
+    await tap(page, 'Continuar');
+    await page.waitForURL('**/transfer/other/confirmation-tin');
+    await app.expectAccessible();
+    await confirm(page, TYPED_CODE);
+    await page.waitForURL('**/main/operation/transfer-constancy-tin/third');
+    if (way !== 'BCR') await tap(page, 'Nueva transferencia');
+  }
+  await app.tab('Inicio').click();
+  // The first one is free, the others cost S/ 3.50 and S/ 16.00.
+  await expect(balances(page)).toHaveText(['S/ 80,283.70', '$ 12,150.00']);
+});
+
+test('a user with one account and one permission is told what is closed', async ({ app, page }) => {
+  await app.signIn('40000021');
+  await openTransfers(page);
+  await expect(page.getByRole('button', { name: 'Ver historial' })).toBeVisible();
+  await tap(page, 'Entre cuentas');
+  await expect(page.getByText('No tienes acceso a este módulo')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Nueva transferencia' })).toBeHidden();
+  await app.expectAccessible();
+});

@@ -1,0 +1,145 @@
+import { provideHttpClient } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { NavController } from '@ionic/angular/nav-controller';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { provideStore, Store } from '@ngrx/store';
+import { Subject } from 'rxjs';
+import { frequentTransferSuccess } from '@bank/store/transfer.actions';
+import { transferReducer } from '@bank/store/transfer.reducer';
+import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
+import { TransferService } from '@bank/transfer/transfer.service';
+import { PermissionStorageService } from '@session/permission-storage.service';
+import type { TransferKind } from '@operations/transfer-steps/transfer-steps';
+import { PRODUCTS, TRANSFER_ABROAD, TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { enterPage, leavePage } from '@ui/page/page.testing';
+import { TransferHomePage } from './transfer-home.page';
+
+const frequent = (idFrequent: string, accounts: object) =>
+  ({ idFrequent, nameFrequent: `Frecuente ${idFrequent}`, ...accounts }) as FrequentTransfer;
+const chargeAccount = { idChargeProduct: 'P1' };
+const abroad = (id: number) => frequent(String(id), { chargeProduct: { chargeProductID: 'P1' } });
+const answer = (...data: readonly FrequentTransfer[]) => ({ trackingId: '1', data });
+const FREQUENT = [
+  answer(
+    frequent('1', { chargeAccount, destinationAccountThird: { accountNumber: '200-4001000017' } }),
+    frequent('2', { chargeAccount: { idChargeProduct: 'P9' }, destinationAccountThird: { accountNumber: '200-1' } }),
+  ),
+  answer(frequent('3', { chargeAccount, destinationAccount: { idDestinationProduct: 'P2' } })),
+  // More than the page shows.
+  answer(...Array.from({ length: 11 }, (_none, index) => abroad(index))),
+] as const;
+
+/** Left over from a transfer that the user broke off. */
+const LEFT = [
+  TRANSFER_DATA.amountForm,
+  TRANSFER_DATA.sendtype,
+  TRANSFER_DATA.transferData,
+  TRANSFER_ABROAD.transferAmountAbroad,
+];
+
+async function open(kind: TransferKind) {
+  localStorage.clear();
+  const opened: string[] = [];
+  const dialogs: string[] = [];
+  const lookUps: Subject<unknown>[] = [];
+  const lookUp = () => lookUps[lookUps.push(new Subject()) - 1];
+  let begins: ((frequent: FrequentTransfer) => Promise<boolean>) | undefined;
+  const went = async (page: string) => opened.push(page);
+  TestBed.configureTestingModule({
+    providers: [
+      provideIonicAngular(),
+      provideHttpClient(),
+      provideStore({ transferReducer }),
+      { provide: Router, useValue: { url: `/transfer/home/home/${kind}` } },
+      { provide: NavController, useValue: { navigateForward: went, navigateRoot: went } },
+      { provide: TransferService, useValue: { getBeneficiary: lookUp, frequentDetailTransferAbroad: lookUp } },
+      { provide: PermissionStorageService, useValue: { getPermissionModule: async () => true } },
+      { provide: LoadingService, useValue: { show: async () => undefined, dismiss: async () => undefined } },
+      {
+        provide: AlertService,
+        useValue: { dialogShow: async ({ message }: { message: string }) => dialogs.push(message) },
+      },
+      {
+        provide: ModalController,
+        useValue: {
+          create: async ({ componentProps }: { componentProps: { begins: typeof begins } }) => {
+            ({ begins } = componentProps);
+            return { onWillDismiss: () => new Promise(() => undefined), present: async () => undefined };
+          },
+        },
+      },
+    ],
+  });
+  TestBed.inject(Store).dispatch(frequentTransferSuccess({ action: 'all', data: FREQUENT }));
+  const storage = TestBed.inject(StorageService);
+  await storage.set(PRODUCTS, [
+    { id: 'P1', type: 'IMPACS' },
+    { id: 'P2', type: 'IMPACS' },
+  ]);
+  for (const key of LEFT) await storage.set(key, 'left');
+  const fixture = TestBed.createComponent(TransferHomePage);
+  await enterPage(fixture);
+  const page: HTMLElement = fixture.nativeElement;
+  return {
+    fixture,
+    opened,
+    dialogs,
+    lookUps,
+    async tap(selector: string) {
+      page.querySelector<HTMLElement>(selector)?.click();
+      await settle();
+    },
+    begins: (frequent: FrequentTransfer) => begins?.(frequent),
+    left: () => LEFT.filter((key) => localStorage.getItem(`quenora:${key}`) === '"left"'),
+  };
+}
+
+const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
+const FIRST = 'qno-frequent-list .begin';
+
+it.each([
+  ['THIRD', 'transfer/qno/amount-tin'],
+  ['OWN', 'transfer/own/amount-cam'],
+  ['ABROAD', 'transfer-abroad/form-home'],
+] as const)('a frequent transfer begins with nothing of the one before: %s', async (kind, first) => {
+  const { opened, lookUps, tap, left } = await open(kind);
+  await tap(FIRST);
+  lookUps[0]?.next({ data: {} });
+  await settle();
+  expect(opened).toEqual([first]);
+  expect(left()).toEqual([]);
+});
+
+it('a transfer abroad that begins in the list of all of them keeps its amount', async () => {
+  const { opened, lookUps, tap, begins, left } = await open('ABROAD');
+  await tap('.all');
+  void begins(abroad(1));
+  await settle();
+  lookUps[0]?.next({ data: {} });
+  await settle();
+  expect(opened).toHaveLength(1);
+  expect(left()).toEqual([TRANSFER_ABROAD.transferAmountAbroad]);
+});
+
+it.each(['a new transfer has begun', 'the page was left'])('a slow answer opens nothing once %s', async (why) => {
+  const { fixture, opened, lookUps, tap } = await open('THIRD');
+  await tap(FIRST);
+  if (why.startsWith('a')) await tap('qno-footer button');
+  else await leavePage(fixture);
+  const before = [...opened];
+  lookUps[0]?.next({ data: {} });
+  await settle();
+  expect(opened).toEqual(before);
+});
+
+it('tells that an account of a frequent transfer is gone', async () => {
+  const { opened, dialogs, tap } = await open('THIRD');
+  await tap('li:last-child .begin');
+  expect(dialogs[0]).toContain('FRECUENTE 2');
+  expect(opened).toEqual([]);
+});
