@@ -8,7 +8,7 @@ export const ShareImgRequest = {
   }),
 };
 export interface ShareImgRequest {
-  /** With or without the zeros before it. */
+  /** With or without zeros on the left. */
   readonly requestNumber: string | number;
   readonly productChargeId: string;
 }

@@ -33,7 +33,7 @@ export interface OtherBankCommission {
   readonly commissionCce: {
     readonly immediate: boolean;
     readonly deferred: boolean;
-    /** What goes into the total as long as no way is chosen. */
+    /** Used for the total until the user has chosen a way. */
     readonly amount: number;
     readonly commissionTotalImmediate: number;
     readonly commissionTotalDeferred: number;

@@ -2,8 +2,8 @@ import type { SendType } from '@shared/tables/transfer-types.constants';
 import type { TransferToSave } from './save-transfer-request';
 
 /**
- * A domestic transfer as its confirmation, its receipt and their sheets show it. What a kind of transfer has no use for is
- * an empty text. Once it is saved, the bank's numbers join it on its way to the receipt.
+ * Data of a domestic transfer for its confirmation, its receipt and their sheets. Members that a kind of transfer
+ * doesn't need are empty. After sending, the bank's numbers are added for the receipt.
  */
 export interface TransferConfirmationData extends Omit<TransferToSave, 'password' | 'token' | 'tokenType'> {
   readonly transferType: 'THIRD' | 'OWN';
@@ -11,7 +11,7 @@ export interface TransferConfirmationData extends Omit<TransferToSave, 'password
   /** Ways to another bank. */
   readonly sendtype: SendType | '';
   readonly intermediary: string;
-  /** When the money arrives, in words. */
+  /** Text with the time of arrival. */
   readonly deliverySchedule: string;
 
   readonly companyName: string;
@@ -19,7 +19,7 @@ export interface TransferConfirmationData extends Omit<TransferToSave, 'password
   readonly chargeAccountName: string;
   readonly chargeAccount: string;
 
-  /** The company that owns the destination account, or the other bank. */
+  /** The company of the destination account, or the other bank. */
   readonly nameDestinyAccount: string;
   readonly aliasDestinyAccount: string;
   readonly destinyAccountName: string;
@@ -29,7 +29,7 @@ export interface TransferConfirmationData extends Omit<TransferToSave, 'password
   /** Currency of `total`, for an exchange at a reserved rate. */
   readonly symbolTotal?: string;
   readonly symbolCom: string;
-  /** As the bank tells it: "0.00" and 0 are both free of charge. */
+  /** From the bank: "0.00" and 0 both mean free of charge. */
   readonly commission: number | string | null;
 
   readonly reqNumber?: string;

@@ -40,7 +40,7 @@ export class EconomicGroupService {
       .map(({ value, ...option }) => ({ ...option, value: value.id, object: value }));
   }
 
-  /** Everything in soles and dollars, also deposits and funds, of one company or of all. */
+  /** All products in soles and dollars, also deposits and funds, of one company or of all. */
   async loadProducts(companyId?: string): Promise<SelectOption<ProductWithBalances>[]> {
     const products = (await this.products()) ?? [];
     return products

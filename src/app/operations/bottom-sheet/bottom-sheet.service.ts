@@ -7,23 +7,23 @@ import { DataService } from '@session/data.service';
 import { GlobalHelper } from '@shared/helpers/global.helper';
 import { LoadingService } from '@ui/dialogs/loading.service';
 
-/** Pixels that iPhones take off a window for their status bar. */
+/** Height of the status bar on iPhones, in pixels. */
 const IOS_BAR = 47;
-/** Ionic leaves this much of the window free above a sheet. */
+/** Ionic's free space above a sheet, in pixels. */
 const TOP_GAP = 10;
 
 interface SheetLook {
-  /** What the sheet is, for screen readers. */
+  /** Name of the sheet, for screen readers. */
   readonly label: string;
-  /** Height of what the sheet shows. */
+  /** Height of the content. */
   readonly content: number;
-  /** Height of a further step, to which the sheet then moves with `setCurrentBreakpoint`. */
+  /** Height of a second step. Use `setCurrentBreakpoint` to change to it. */
   readonly nextContent?: number;
-  /** Height that the content is measured against, if it isn't the window's. */
+  /** Height to divide the content's height by, if it isn't the window's. */
   readonly window?: number;
 }
 
-/** Opens a low sheet that stands as high as its content and that the user can pull down. */
+/** Opens a sheet at the bottom, as high as its content. The user can close it by pulling it down. */
 @Injectable({ providedIn: 'root' })
 export class BottomSheetService {
   private readonly modals = inject(ModalController);
@@ -32,18 +32,18 @@ export class BottomSheetService {
   private readonly loading = inject(LoadingService);
   private readonly router = inject(Router);
 
-  /** The window of the app's start: now the keyboard may cover a part of it. */
+  /** Height of the window when the app started. Now it may be smaller because of the keyboard. */
   get windowHeight(): number {
     return this.dataService.deviceHeight ?? this.platform.height();
   }
 
-  /** Part of the window that a sheet takes for so many pixels of content. */
+  /** Converts the height of the content to a share of the window. */
   breakpoint(content: number, window = this.windowHeight): number {
     const usable = window - (this.platform.ios ? IOS_BAR : 0);
     return GlobalHelper.roundedToFixed(content / usable + 0.02, 4);
   }
 
-  /** Answers when the sheet starts to close; without `data` when the user pulled it down. */
+  /** Answers when the sheet starts to close. There is no `data` when the user pulled it down. */
   async open<Result>(
     component: Type<unknown>,
     componentProps: Record<string, unknown>,
@@ -61,12 +61,12 @@ export class BottomSheetService {
       expandToScroll: false,
       htmlAttributes: { 'aria-label': look.label },
     });
-    // In pixels, so that the sheet stays as high as its fields need when the keyboard shrinks the window.
+    // In pixels, so that the sheet keeps its height when the keyboard makes the window smaller.
     sheet.style.setProperty('--height', `${this.windowHeight - TOP_GAP}px`);
     sheet.style.setProperty('--max-height', 'none');
     const closing = sheet.onWillDismiss<Result>();
     await this.loading.dismiss();
-    // The user may have gone back while the sheet was being made.
+    // The user may have gone back in the meantime.
     if (this.router.currentNavigation() || this.router.url !== page) {
       sheet.remove();
       return {};

@@ -126,7 +126,7 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
     return true;
   }
 
-  /** For a payment in two currencies. */
+  /** Override it for a payment in two currencies. */
   protected amounts(): readonly Amount[] {
     return [this.payment()];
   }

@@ -6,8 +6,7 @@ import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 
 /**
- * The page on which the user sees a last time what goes out. Within it stand the facts as `qno-detail-row`, and what has
- * to be agreed to:
+ * The content of a confirmation page. Put the data into it as `qno-detail-row`, and the consents as `qno-checkbox`:
  *
  *     <qno-confirmation goal="realizar tu pago" action="Confirmar" [ready]="accepted()" (back)="…" (confirm)="…">
  *       <qno-detail-row label="CUENTA DE CARGO" [value]="account()" />
@@ -21,12 +20,12 @@ import { HeaderComponent } from '@ui/header/header.component';
   styleUrl: './confirmation.component.css',
 })
 export class ConfirmationComponent {
-  /** What the user is about to do. */
+  /** What the user confirms, such as "realizar tu pago". */
   readonly goal = input.required<string>();
   /** Label of the button. */
   readonly action = input.required<string>();
   readonly ready = input(false, { transform: booleanAttribute });
-  /** Whether a link leads to everything about the operation. */
+  /** Whether there is a link to all details of the operation. */
   readonly hasDetail = input(false, { transform: booleanAttribute });
   readonly detailLabel = input('Ver más');
 

@@ -13,7 +13,7 @@ import { type RateOffer, ReservedRate } from './reserved-rate';
 const TIME_OVER = 'Deberás volver a cotizar';
 type Comparison = RateOffer<number>['comparison'];
 
-/** A flow whose quotes are plain rates. */
+/** A flow with plain numbers as quotes. */
 @Injectable()
 class Flow extends ReservedRate<number> {
   readonly happened: string[] = [];
@@ -84,7 +84,7 @@ async function answer(role: 'primary' | 'secondary') {
   await settle();
 }
 
-it('offers the rate of now once, and has the user quote again after that', async () => {
+it('offers the current rate once, then the user has to quote again', async () => {
   await end();
   expect(shown[0]?.message).toContain('VENTA: <b>3.7</b>');
   await answer('primary');
@@ -97,7 +97,7 @@ it('offers the rate of now once, and has the user quote again after that', async
   expect(flow.happened).toEqual(['took 3.7', 'dropped the quote', 'back']);
 });
 
-it('waits 30 seconds for an answer, then closes its own offer and no other dialog', async () => {
+it('waits 30 seconds for an answer, then closes only its own dialog', async () => {
   const closed: string[] = [];
   document.body.innerHTML = '<ion-alert id="other"></ion-alert><ion-alert id="offer" class="rate-offer"></ion-alert>';
   for (const alert of document.body.children) Object.assign(alert, { dismiss: async () => closed.push(alert.id) });
@@ -120,14 +120,14 @@ it.each([
     '2026-03-02T10:00:00Z',
     true,
   ],
-])('asks again who has to sign: the user’s signature %s', async (_case, signature, happened, from, isSingle) => {
+])('checks again who has to sign: the user’s signature %s', async (_case, signature, happened, from, isSingle) => {
   flow.answers = { ...flow.answers, signature };
   await end();
   await answer('primary');
   expect([flow.happened, flow.currentDate(), flow.isSingleSignature()]).toEqual([happened, from, isSingle]);
 });
 
-it.each([true, false])('lets a save end before it takes up the end of the rate (on screen: %s)', async (onScreen) => {
+it.each([true, false])('handles the end of the rate only after a running request (on screen: %s)', async (onScreen) => {
   flow.showAlerts = false;
   await end(onScreen);
   await vi.advanceTimersByTimeAsync(60_000);
@@ -138,7 +138,7 @@ it.each([true, false])('lets a save end before it takes up the end of the rate (
   expect([shown.length, flow.happened]).toEqual(onScreen ? [1, []] : [0, ['dropped the quote', 'back']]);
 });
 
-it('forgets the end of the rate when the save succeeds', async () => {
+it('ignores the end of the rate when the request succeeds', async () => {
   flow.showAlerts = false;
   await end();
   flow.clearVariables();
@@ -151,7 +151,7 @@ it.each([
   ['MoneyExchange.005', 'operaciones diarias', 0],
   ['MoneyExchange.003', 'En curso', 0],
   ['ServerError', undefined, 1],
-])('tells why the bank holds no new rate, and has the user quote again: %s', async (errorCode, title, others) => {
+])('shows why there is no new rate, then the user has to quote again: %s', async (errorCode, title, others) => {
   const failure = { error: { errorCode, shortMessage: 'En curso' } };
   flow.answers = { ...flow.answers, reserve: throwError(() => failure) };
   await end();
@@ -178,7 +178,7 @@ it.each([
   expect(shown).toEqual([]);
 });
 
-it('warns before the user gives the rate back', async () => {
+it('warns the user before it releases the rate', async () => {
   void flow.leave('Regresar');
   await answer('secondary');
   expect(flow.happened).toEqual([]);

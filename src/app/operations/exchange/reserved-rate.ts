@@ -18,19 +18,19 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { OverlayService } from '@ui/dialogs/overlay.service';
 import { rateDialog } from './rate-dialog';
 
-/** The bank's 30 seconds are counted down to 0; the second after that ends the wait. */
+/** The countdown shows 30 seconds down to 0, so it takes one second more. */
 const ANSWER_WAIT_MS = (TIME_WITHOUT_RENEWING_RESERVE + 1) * 1000;
-/** After a failed save the sheet hands the failure to its page, which tells it before anything else happens. */
+/** After a failure, the confirmation sheet first closes, and its page shows the error. */
 const SHEET_CLOSES_MS = 500;
 const OFFER_CLASS = 'rate-offer';
 
-/** Why the bank lets a company exchange nothing for now; no other try of today helps. */
+/** With these errors the company can't exchange money today. Trying again doesn't help. */
 const NO_EXCHANGE_NOW: readonly (string | undefined)[] = [
   CODE_ERROR.errorCodeOperationsAllowedPerDay,
   CODE_ERROR.errorCurrencyExchangeInProgress,
 ];
 
-/** A new rate for the same money, seen by the customer. */
+/** A new rate for the same amount. */
 export interface RateOffer<Quote> {
   readonly comparison: RateComparison['result'];
   readonly quote: Quote;
@@ -38,28 +38,28 @@ export interface RateOffer<Quote> {
   readonly rate: string | number;
 }
 
-/** Words in which the flows differ. */
+/** Texts that depend on the flow. */
 export interface RateWords {
-  /** Second button of an offer. */
+  /** Second button of the dialog with a new rate. */
   readonly decline: string;
-  /** First button once the time is over. */
+  /** First button of the dialog after the time has ended. */
   readonly back: string;
-  /** Text of that dialog, where the flow has one of its own. */
+  /** Text of that dialog, if the flow has its own. */
   readonly timeOut?: string;
 }
 
 /**
- * The exchange rate that the bank holds for a company while the user confirms, for every flow that has one. A flow's
- * service extends this class and says what it does in its own way.
+ * The exchange rate that the bank reserves while the user confirms. It is the base for the service of each flow with
+ * such a rate.
  *
- * The page that quotes has the first rate reserved, which calls `begin`. The confirmation shows `qno-progress-bar` with `currentDate`
- * and `durationTime` and hands its end to `onTimerEnded`. At the first end the user is offered the rate of now and has
- * 30 seconds to answer; after the second, or without an answer, the flow has to quote again.
+ * The quote page reserves the first rate, which calls `begin`. The confirmation page shows `qno-progress-bar` with
+ * `currentDate` and `durationTime`, and calls `onTimerEnded` at its end. After the first end, the user is offered the
+ * current rate and has 30 seconds to answer. After the second end, or without an answer, the flow starts again with a
+ * quote.
  *
- * Money may be on its way while an operation is saved, so nothing interrupts that: give the service to the confirmation
- * sheet as its `flow`, which switches `showAlerts`. An end that comes meanwhile is taken up when the save fails, and
- * forgotten when it succeeds. Switch `showAlerts` on when the confirmation is shown, and off while the page tells a
- * failure.
+ * Nothing may interrupt an operation that is being sent: pass the service as `flow` to the confirmation sheet, which
+ * then switches `showAlerts` off. If the rate expires during the request, this is handled after a failure and ignored
+ * after a success. Switch `showAlerts` on when the confirmation page is shown, and off while the page shows an error.
  */
 export abstract class ReservedRate<Quote> {
   protected readonly globalHandle = inject(GlobalHandleService);
@@ -70,49 +70,49 @@ export abstract class ReservedRate<Quote> {
   private readonly router = inject(Router);
   private readonly moneyExchange = inject(MoneyExchangeService);
 
-  /** When the bank began to hold the rate. */
+  /** When the rate was reserved. */
   readonly currentDate = signal<DateValue>(undefined);
   readonly durationTime = EXCHANGE_RATE_VALIDITY_MINUTES;
-  /** The user's signature is enough. Only then does the bank hold a rate. */
+  /** The user's signature is enough. Only then the bank reserves a rate. */
   readonly isSingleSignature = signal(true);
 
   private ends = 0;
   private canInterrupt = true;
-  /** An end that came during a save: whether it came on screen. */
+  /** The rate expired during a request. The value is the `onScreen` of that end. */
   private putOff?: boolean;
   private pending?: Subscription;
   private answerWait?: ReturnType<typeof setTimeout>;
 
-  /** Addresses on which the user may be asked. */
+  /** Addresses of the pages on which dialogs may open. */
   protected abstract readonly pages: readonly string[];
   protected abstract readonly words: RateWords;
-  /** The company that exchanges money: the bank holds one rate for each. */
+  /** The company that exchanges money. The bank reserves one rate for each company. */
   protected abstract get companyId(): string;
-  /** The rate of now for the same money. */
+  /** Asks for the current rate of the same amount. */
   protected abstract quote(): Observable<Quote>;
-  /** The bank compares the two rates, or the app does. */
+  /** Compares the two rates. */
   protected abstract compare(quote: Quote): Observable<RateOffer<Quote>>;
-  /** Puts an accepted rate in the place of the old one. */
+  /** Replaces the old rate by the accepted one. */
   protected abstract take(quote: Quote): void;
-  /** Has the bank hold the rate that was taken. Answers when that began. */
+  /** Reserves the accepted rate. Answers when it was reserved. */
   protected abstract reserve(): Observable<DateValue>;
-  /** Drops the rate and its amounts: the user quotes again, or gives up. */
+  /** Deletes the rate and its amounts. */
   protected abstract dropQuote(): Promise<void>;
-  /** Opens the page on which this flow quotes, or begins. */
+  /** Opens the quote page, or the first page of the flow. */
   protected abstract goBack(): Promise<unknown>;
 
-  /** Whether the user's signature is still enough, where a new rate can charge more. */
+  /** Whether the user's signature is still enough. With a new rate, the amount may be higher. */
   protected checkSignature?(offer: RateOffer<Quote>): Observable<boolean> | undefined;
-  /** It no longer is: the bank holds no rate, others have to sign. */
+  /** Called when others have to sign. The bank then reserves no rate. */
   protected othersMustSign?(): void;
-  /** At the new rate the amount is more than the company may send. */
+  /** Called when the amount is too high for the company at the new rate. */
   protected exceedsLimits?(): void;
 
   constructor() {
     inject(SessionEndService).ended$.subscribe(() => this.stop());
   }
 
-  /** Whether the end of the rate may interrupt the user: off while an operation is being saved. */
+  /** Whether the end of the rate may interrupt the user. Off while an operation is being sent. */
   get showAlerts(): boolean {
     return this.canInterrupt;
   }
@@ -121,26 +121,26 @@ export abstract class ReservedRate<Quote> {
     if (allowed && this.putOff !== undefined) setTimeout(() => this.takeUp(), SHEET_CLOSES_MS);
   }
 
-  /** A rate that the user asked for, not one that followed another: it may run out and be renewed once. */
+  /** Starts with a new quote of the user. It can be replaced once when it expires. */
   protected begin(reservedAt: DateValue): void {
     this.ends = 0;
     this.putOff = undefined;
     this.currentDate.set(reservedAt);
   }
 
-  /** Forgets the rate and whatever is under way with it: wherever an operation begins. */
+  /** Deletes the rate and cancels its requests. Call it when a new operation begins. */
   clearVariables(): void {
     this.stop();
     this.begin(undefined);
     this.isSingleSignature.set(true);
   }
 
-  /** Lets another user of the company exchange money. */
+  /** Releases the rate, so that other users of the company can exchange money. */
   release(): Observable<unknown> {
     return this.moneyExchange.unlockReserve({ companyId: this.companyId });
   }
 
-  /** The way back from a confirmation: the user is warned, since another rate may be a worse one. */
+  /** For going back from the confirmation. It warns the user, because the next rate may be worse. */
   async leave(backLabel: string): Promise<void> {
     const { role } = await this.alertService.dialogShow({
       ...MESSAGE_EXCHANGE.moneyExchangePreferentialRateMayChange,
@@ -152,12 +152,12 @@ export abstract class ReservedRate<Quote> {
     this.stop();
     this.pending = this.release().subscribe({
       next: () => void this.leaveReleased(),
-      // The bank lets go of the rate by itself, a little later.
+      // If this fails, the rate expires by itself.
       error: (failure: ApiFailure) => void this.leaveReleased(failure),
     });
   }
 
-  /** `onScreen` is false when the user came back to the app and found the rate over. */
+  /** `onScreen` is false when the rate expired before the user came back to the app. */
   async onTimerEnded(onScreen = true): Promise<void> {
     if (!this.canInterrupt) {
       this.putOff = onScreen;
@@ -179,7 +179,7 @@ export abstract class ReservedRate<Quote> {
     }
   }
 
-  /** Tells why the bank holds no rate. Answers whether the session goes on, and whether another try may help. */
+  /** Shows why there is no rate. Answers whether the session continues, and whether trying again may help. */
   async tellRefusal(failure: ApiFailure): Promise<{ readonly goesOn: boolean; readonly mayTryAgain: boolean }> {
     const { errorCode, shortMessage, message } = failure.error ?? {};
     if (!NO_EXCHANGE_NOW.includes(errorCode)) {

@@ -7,19 +7,19 @@ import { CURRENCY } from '@shared/tables/currency.constants';
 import { MONEY_EXCHANGE_OPERATIONS } from '@shared/tables/money-exchange.constants';
 import { type RateOffer, ReservedRate } from './reserved-rate';
 
-/** The transfer that a rate is for. */
+/** The transfer of a rate. */
 export interface RatedTransfer {
-  /** Company of the charge account. */
+  /** The company of the charge account. */
   readonly economicGroup: string;
   readonly productChargeId: string;
-  /** Only where the bank has to say whether the user's signature is enough. */
+  /** Only when the bank must check whether the user's signature is enough. */
   readonly destinationAccount?: string;
   readonly destinationCurrency: string;
 }
 
-/** A transfer with its rate, its amount as typed and its amount in the other currency. */
+/** A transfer with its rate, the typed amount and the amount in the other currency. */
 export interface RateForm extends RatedTransfer {
-  /** Missing until the bank holds the rate. */
+  /** Missing until the rate is reserved. */
   readonly reserveId?: string;
   readonly operationType: 'sale' | 'purchase';
   /** Soles for a dollar. */
@@ -34,7 +34,7 @@ type TypedAmount = Pick<QuoteRequest, 'transactionAmount' | 'transactionCurrency
 
 const COMPARISONS: readonly string[] = ['BETTER', 'SAME', 'WORST'] satisfies RateComparison['result'][];
 
-/** A quote has one side: the bank sells dollars or buys them. */
+/** A quote contains only one of the two rates: for buying or for selling dollars. */
 export function rateOf({ sale, purchase }: ExchangeQuote) {
   return {
     operation: MONEY_EXCHANGE_OPERATIONS[sale ? 'sale' : 'purchase'].label,
@@ -43,13 +43,12 @@ export function rateOf({ sale, purchase }: ExchangeQuote) {
 }
 
 /**
- * The reserved rate of a transfer between own accounts, whether the user enters it or signs it: the bank quotes,
- * compares and reserves in one way for both.
+ * The reserved rate of a transfer between own accounts. Both a new transfer and its authorization use it.
  */
 export abstract class TransferRate extends ReservedRate<ExchangeQuote> {
   protected readonly transferService = inject(TransferService);
 
-  /** Undefined while there is no quote; pages may still be drawn then. */
+  /** Undefined while there is no quote. Pages may be drawn before. */
   readonly form = signal<RateForm | undefined>(undefined);
 
   protected override get companyId(): string {
@@ -61,17 +60,17 @@ export abstract class TransferRate extends ReservedRate<ExchangeQuote> {
     this.form.set(undefined);
   }
 
-  /** Takes a quote that the user asked for. */
+  /** Starts with a quote that the user has asked for. */
   quoted(transfer: RatedTransfer, quote: ExchangeQuote): void {
     this.form.set({ ...transfer, ...amountsOf(quote) });
   }
 
-  /** Has the bank hold the rate for the user's own quote, or for another amount than the typed one. */
+  /** Reserves the rate of the user's quote, or a rate for another amount. */
   reserveQuoted(amount?: TypedAmount): Observable<ReservedQuote> {
     return this.reserveRate(amount).pipe(tap(({ timestampReserve }) => this.begin(timestampReserve)));
   }
 
-  /** How the rate of now stands against the one in the form. */
+  /** Compares the current rate with the one in the form. */
   compareRates(amount?: TypedAmount): Observable<RateComparison> {
     const { operationType, exchangeRate } = this.rated();
     const { checkTicket, ...exchangeRateRequest } = this.request(amount);

@@ -3,7 +3,7 @@ import { PhoneBrowserService } from '@phone/phone-browser.service';
 import { COMPANY_INFO } from '@shared/texts/company-info.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 
-/** Tells, before a selfie, that the bank keeps it, and leads to the notice about that. */
+/** Tells the user that the bank stores the selfie, with a link to the details. */
 @Component({
   selector: 'qno-biometric-data-card',
   imports: [CardMessageComponent],

@@ -29,7 +29,7 @@ async function take(capture: () => Promise<FaceCaptureResult | undefined>, isDen
   });
 }
 
-it('hands over the face that the bank compares', async () => {
+it('gives the selfie for the bank', async () => {
   const taken = await take(async () => ({ finishStatus: 1, ...face }));
   expect([taken, happened]).toEqual([{ imageQuality: 'image', templateSelfie: 'template' }, []]);
 });
@@ -42,12 +42,12 @@ it.each([
   ['the user cancels', { finishStatus: 3 }, ['free']],
   ['it takes too long', { finishStatus: 4 }, ['free', 'Superaste el tiempo límite']],
   ['it ends in an unknown way', { finishStatus: 9, ...face }, ['free', UNEXPECTED]],
-])('frees the page and says why when %s', async (_case, result, expected) => {
+])('shows the reason and makes the page usable again when %s', async (_case, result, expected) => {
   expect(await take(async () => result)).toBeUndefined();
   expect(happened).toEqual(expected);
 });
 
-it('takes no selfie with a camera that the phone is known to forbid, and says so when the capture breaks', async () => {
+it('takes no selfie without permission for the camera, and shows when the capture fails', async () => {
   const capture = vi.fn().mockRejectedValue(new Error('broken'));
   await take(capture, true);
   expect([capture.mock.calls, happened]).toEqual([[], ['free', PERMISSION]]);

@@ -13,25 +13,24 @@ const NO_PERMISSION = '3';
 
 type Face = Required<FaceCheckRequest['face']>;
 
-/** The page that wants a selfie. */
+/** The page that asks for a selfie. */
 export interface FaceCaptureStep {
-  /** Its present showing: a capture that ends after it opens nothing. */
+  /** A selfie that ends after the page was left is ignored. */
   readonly visit: Visit;
-  /** Frees the page for the next try. Called before a dialog shows, since one that the app closes never answers. */
+  /** Makes the page usable again. Called before a dialog opens, because a dialog may never answer. */
   readonly release: () => void;
-  /** The capture found out that it may not use the camera. */
+  /** Result of a capture without permission for the camera. */
   readonly cameraRefused?: () => void;
 }
 
 /**
- * Takes the selfie with which a user proves who it is. A page makes itself busy, asks for the face and sends it:
+ * Takes selfies for identity checks. A page disables its button, asks for the selfie and sends it:
  *
- *     this.busy.set(true);
- *     const face = await this.faceCapture.take({ visit: this.visit, release: () => this.busy.set(false) });
- *     if (face) this.send(this.faceCapture.request(face, customer));
+ * this.busy.set(true); const face = await this.faceCapture.take({ visit: this.visit, release: () =>
+ * this.busy.set(false) }); if (face) this.send(this.faceCapture.request(face, customer));
  *
- * Without a face there is nothing left to do: the user has read why, or has cancelled, and the page is free again.
- * `qno-biometric-data-card` and `qno-identity-waiting` beside this file are the parts that such pages show.
+ * Without a selfie there is nothing left to do: the user has seen the reason or has cancelled, and the page is usable
+ * again. Such pages also use `qno-biometric-data-card` and `qno-identity-waiting`, which are beside this file.
  */
 @Injectable({ providedIn: 'root' })
 export class FaceCaptureService {
@@ -57,17 +56,17 @@ export class FaceCaptureService {
     return undefined;
   }
 
-  /** For a check that fails without a word from the bank. A missing permission is told as such, whatever came of it. */
+  /** Shows the error of a failed check, or that the permission for the camera is missing. */
   async tellFailure(step: Pick<FaceCaptureStep, 'release'>): Promise<void> {
     const { twoFactorPermissionError, twoFactorError } = MESSAGE_SESSION;
     await this.tell((await this.isCameraDenied()) ? twoFactorPermissionError : twoFactorError, step);
   }
 
-  /** The face and whose it should be, as the bank compares them. Some checks add a field of their own at the end. */
+  /** The selfie and whose face it should show. Some requests add a member at the end. */
   request(face: Face, customer?: CustomerProfile | null): FaceCheckRequest {
     return {
       address: '',
-      // The bank has always been told this address, whatever the phone's is.
+      // The bank expects this fixed address.
       device: {
         deviceId: this.dataService.deviceId,
         ip: '',

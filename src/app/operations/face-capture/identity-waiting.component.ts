@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 
-/** Fills a page while the bank compares the selfie: nothing here can be tapped. */
+/** Fills the page while the bank checks the selfie. */
 @Component({
   selector: 'qno-identity-waiting',
   imports: [IonContent, IonSpinner],

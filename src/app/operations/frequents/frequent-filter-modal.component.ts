@@ -5,7 +5,7 @@ import { HeaderComponent } from '@ui/header/header.component';
 import { InputComponent } from '@ui/input/input.component';
 import { FrequentListComponent, type FrequentRow } from './frequent-list.component';
 
-/** All frequent operations of a kind, to search by name. Closes with the id of one that the user wants deleted. */
+/** Lists all frequent operations of a kind, with a search by name. Its answer is the id of one to delete. */
 @Component({
   selector: 'qno-frequent-filter-modal',
   imports: [EmptyListComponent, FrequentListComponent, HeaderComponent, InputComponent, IonContent],
@@ -40,9 +40,9 @@ export class FrequentFilterModalComponent<Frequent> {
   readonly pageTitle = input.required<string>();
   readonly frequentList = input.required<readonly FrequentRow<Frequent>[]>();
   readonly deletion = input.required<string>();
-  /** Whether blanks around the search belong to the name. */
+  /** Whether blanks at the start and end of the search matter. */
   readonly blanksCount = input(false);
-  /** Begins the operation; false when it can't be begun, and the user has been told why. */
+  /** Starts the operation. Answers false when that isn't possible, after showing the reason. */
   readonly begins = input.required<(frequent: Frequent) => Promise<boolean>>();
 
   protected readonly search = signal('');
@@ -51,7 +51,7 @@ export class FrequentFilterModalComponent<Frequent> {
     const text = this.blanksCount() ? typed : typed.trim();
     return this.frequentList().filter(({ name }) => name.toLowerCase().includes(text));
   });
-  /** One begins at a time. */
+  /** Only one operation can start at a time. */
   private busy = false;
 
   protected async start(frequent: Frequent): Promise<void> {

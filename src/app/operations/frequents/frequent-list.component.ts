@@ -3,19 +3,19 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { AlertType } from '@shared/texts/alert.types';
 import { AlertService } from '@ui/dialogs/alert.service';
 
-/** An operation that the company keeps under a name, as a list shows it. */
+/** A saved operation, for the list. */
 export interface FrequentRow<Frequent = unknown> {
   readonly id: string;
   readonly name: string;
-  /** Account or code on the second line. */
+  /** Account or code, on the second line. */
   readonly number?: string;
   readonly frequent: Frequent;
 }
 
-/** Ways in which people and the bank write the 20 digits of an account at another bank. */
+/** Formats of a CCI, the 20 digits of an account at another bank. */
 const CCI = /^(\d{3})-?(\d{3})-?(\d{12})-?(\d{2})$/;
 
-/** Frequent operations: a tap begins one, and aside of each is its bin, which the star shows to who cannot slide. */
+/** Frequent operations. A tap starts one. Swiping a row, or tapping its star, shows the button to delete it. */
 @Component({
   selector: 'qno-frequent-list',
   imports: [IonIcon],
@@ -26,13 +26,13 @@ export class FrequentListComponent<Frequent> {
   private readonly alertService = inject(AlertService);
 
   readonly rows = input.required<readonly FrequentRow<Frequent>[]>();
-  /** Tells what goes when one is deleted. */
+  /** Name of the button to delete one, for screen readers. */
   readonly deletion = input.required<string>();
   readonly begin = output<Frequent>();
-  /** Id of one that the user wants deleted. */
+  /** Emits the id of an operation to delete. */
   readonly remove = output<string>();
 
-  /** Grouped by space between the parts: copied, the number stays whole. */
+  /** Parts of the number. Margins separate them, so a copied number has no blanks. */
   protected parts(number: string): readonly string[] {
     return CCI.exec(number)?.slice(1) ?? [number];
   }

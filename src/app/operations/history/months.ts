@@ -2,14 +2,14 @@ import { dayText, monthEnd } from '@shared/helpers/day';
 import type { Chip } from './chips/chips.component';
 import { MONTH } from './month.constants';
 
-/** A month to choose from; `value` is its number, "01" to "12". */
+/** A month to choose. `value` is its number, "01" to "12". */
 export interface Month extends Chip {
-  /** "YYYY-MM-DD", like the last one. */
+  /** "YYYY-MM-DD", as the next one. */
   readonly firstDay: string;
   readonly lastDay: string;
 }
 
-/** This month and the eleven before it, newest first. `upToToday` ends the current one today, not on its last day. */
+/** The last twelve months, newest first. With `upToToday`, the current month ends today. */
 export function lastTwelveMonths({ upToToday }: { readonly upToToday: boolean }): readonly Month[] {
   const now = new Date();
   return MONTH.map((_, back) => {

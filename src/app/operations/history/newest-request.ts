@@ -1,8 +1,8 @@
 import { defer, type MonoTypeOperatorFunction, Subject, takeUntil } from 'rxjs';
 
 /**
- * For a list that the user narrows while an answer is still out. Pipe each of its requests through `only()`: it ends the
- * one before, whose answer or failure then never comes.
+ * For lists with filters that the user may change during a request. Pipe each request through `only()`: it cancels the
+ * earlier one.
  *
  *     this.service.history(filter).pipe(this.newest.only(), this.visit.whileShown()).subscribe(...)
  */
@@ -17,7 +17,7 @@ export class NewestRequest {
       });
   }
 
-  /** Ends the request under way without a new one, for a choice that nothing can be asked for. */
+  /** Cancels the current request without a new one. */
   drop(): void {
     this.replaced.next();
   }

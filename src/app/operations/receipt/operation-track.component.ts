@@ -6,14 +6,14 @@ import { FORMAT_DDMMYYYYhmmA, FORMAT_YYYMMDDHHmmss } from '@shared/tables/date-f
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { OPERATION_STATUS } from '../history/operation-status.constants';
 
-/** A time of the bank, "YYYY-MM-DD HH:mm:ss", as receipts and details write it. Empty for an unreadable one. */
+/** Formats a time of the bank ("YYYY-MM-DD HH:mm:ss") for receipts and details. Empty when it is unreadable. */
 export function receiptTime(time: DateValue): string {
   return DateHelper.dateToString(time, FORMAT_YYYMMDDHHmmss, FORMAT_DDMMYYYYhmmA);
 }
 
 /**
- * Where an operation stands, who entered it and who has signed: the rows that every detail sheet has in common. Without a
- * tracker it says "-". Put it among the sheet's own `qno-detail-row`.
+ * Rows with the state of an operation, who entered it and who has signed. All detail sheets use it, among their own
+ * `qno-detail-row`. Without a tracker it shows "-".
  */
 @Component({
   selector: 'qno-operation-track',
@@ -81,7 +81,7 @@ export function receiptTime(time: DateValue): string {
 export class OperationTrackComponent {
   readonly tracker = input.required<OperationTracker | null | undefined>();
   readonly requestNumber = input<string | number>();
-  /** Where a sheet knows the state by other words than the tracker's. */
+  /** Text for the state, if the sheet doesn't use the tracker's. */
   readonly state = input('');
 
   protected readonly shownState = computed(() => {

@@ -1,7 +1,7 @@
 import { Component, inject, input, numberAttribute } from '@angular/core';
 import { ReceiptComponent } from './receipt.component';
 
-/** A line of a receipt's ticket: a caption over its value, and a placeholder until that is there. */
+/** A field of a receipt: a label above its value. It shows a placeholder until the value is loaded. */
 @Component({
   selector: 'qno-receipt-field',
   template: `
@@ -40,6 +40,6 @@ import { ReceiptComponent } from './receipt.component';
 export class ReceiptFieldComponent {
   protected readonly receipt = inject(ReceiptComponent);
   readonly label = input.required<string>();
-  /** How many lines the value has. */
+  /** Number of lines of the value. */
   readonly lines = input(1, { transform: numberAttribute });
 }

@@ -6,7 +6,7 @@ import { PhoneSharingService } from '@phone/phone-sharing.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 
-/** Hands the bank's picture of a receipt to the phone's other apps. */
+/** Shares the bank's picture of a receipt. */
 @Injectable({ providedIn: 'root' })
 export class ReceiptPictureService {
   private readonly sharing = inject(PhoneSharingService);
@@ -14,8 +14,8 @@ export class ReceiptPictureService {
   private readonly loading = inject(LoadingService);
 
   /**
-   * `name` is the file's, without its ending. Have the request end when its page is left: nothing is shared then. The
-   * overlay is down before the phone's dialog comes up, which does not always tell that it is gone.
+   * `name` is the file name without its extension. The request should end when the page is left, so that nothing is
+   * shared later. The loading overlay is hidden first, because the phone's dialog doesn't always report when it closes.
    */
   async share(request: Observable<ApiAnswer<ReceiptImage>>, name: string | number): Promise<void> {
     await this.loading.show();

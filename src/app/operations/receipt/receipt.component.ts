@@ -7,25 +7,23 @@ import type { Receipt } from './receipt';
 
 type Status = (typeof OPERATION_STATUS)[keyof typeof OPERATION_STATUS];
 
-/** What stands on top of a receipt: the dialogs' picture of this name, a heading, and what comes next. */
+/** The top of a receipt: a picture of the dialogs by its name, a heading and a text. */
 export interface ReceiptLook {
   readonly icon: 'success' | 'process' | 'warning';
   readonly title: string;
   readonly note?: string;
 }
 
-/** By the operation's state; "untracked" is for one that the bank tells nothing of. Other states show the sum alone. */
+/** By the operation's state. "untracked" is for an unknown state. For other states only the amount is shown. */
 export type ReceiptLooks = Readonly<Partial<Record<Status | 'untracked', ReceiptLook>>>;
 
 /**
- * Draws a receipt: state and sum, the ticket, and what can be done next. What stands within it is printed on the ticket;
- * cards with a message come below "Compartir constancia", where each needs an `@if` of its own:
+ * The content of a receipt page: state and amount, the fields, and the next steps. Put the fields into it. Message
+ * cards are shown below "Compartir constancia", and each needs its own `@if`:
  *
- *     <qno-receipt [receipt]="receipt" [looks]="looks" [amounts]="amounts()" heading="Detalle de pago" next="Nuevo pago"
- *       (more)="showDetail()" (shared)="share()" (begin)="beginPayment()">
- *       <qno-receipt-field label="Número de solicitud:">{{ receipt.saved()?.requestNumber }}</qno-receipt-field>
- *       <qno-card-message>…</qno-card-message>
- *     </qno-receipt>
+ * <qno-receipt [receipt]="receipt" [looks]="looks" [amounts]="amounts()" heading="Detalle de pago" next="Nuevo pago"
+ * (more)="showDetail()" (shared)="share()" (begin)="beginPayment()"> <qno-receipt-field label="Número de solicitud:">{{
+ * receipt.saved()?.requestNumber }}</qno-receipt-field> <qno-card-message>…</qno-card-message> </qno-receipt>
  */
 @Component({
   selector: 'qno-receipt',
@@ -36,13 +34,13 @@ export type ReceiptLooks = Readonly<Partial<Record<Status | 'untracked', Receipt
 export class ReceiptComponent {
   readonly receipt = input.required<Pick<Receipt<unknown>, 'stage' | 'state'>>();
   readonly looks = input.required<ReceiptLooks>();
-  /** With their currency, one line for each. */
+  /** Amounts with their currency, one line for each. */
   readonly amounts = input<readonly string[]>([]);
-  /** Stands beside "Ver más"; both are left out without it. */
+  /** Text beside "Ver más". Without it, both are missing. */
   readonly heading = input('');
   /** Label of the button for the next operation. */
   readonly next = input.required<string>();
-  /** Whether the ticket ends with the hint at "Ver más". By itself it does until the operation is through. */
+  /** Whether there is a hint about "Ver más". By default it is shown until the operation is completed. */
   readonly hint = input<boolean>();
   readonly shareable = input(true, { transform: booleanAttribute });
 

@@ -52,7 +52,7 @@ beforeEach(() => {
   page = fixture.componentInstance;
 });
 
-it('never shows the state of the operation before', async () => {
+it('never shows the state of an earlier operation', async () => {
   await openReceipt('first');
   await leavePage(fixture);
   await openReceipt('second');
@@ -62,12 +62,12 @@ it('never shows the state of the operation before', async () => {
   expect(shown()).toEqual(['tracked', 'Pendiente', 'second']);
 });
 
-it('asks nothing when the records of its operation are gone', async () => {
+it('sends no request when the data of its operation is missing', async () => {
   await openReceipt();
   expect([shown(), trackers]).toEqual([['empty', undefined, undefined], []]);
 });
 
-it('opens the detail with the newest state, and none over the page that comes next', async () => {
+it('opens the detail with the newest state, and not after the page was left', async () => {
   const did: unknown[] = [];
   const showMore = async () => {
     await page.receipt.openDetail((saved) => of({ trackingId: '1', data: `detail of ${saved}` }), {

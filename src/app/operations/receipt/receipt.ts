@@ -12,49 +12,48 @@ import { pageVisit } from '@ui/page/page-visit';
 import { ReceiptPictureService } from './receipt-picture.service';
 
 /**
- * How far a receipt is: "tracked" when the bank has told where the operation stands, "untracked" when it could not or was
- * not asked, "empty" when the flow's records are gone.
+ * State of a receipt: "tracked" when the bank has given the state of the operation, "untracked" when it hasn't, "empty"
+ * when the flow's data is missing.
  */
 export type ReceiptStage = 'loading' | 'tracked' | 'untracked' | 'empty';
 
 interface ReceiptOptions<Saved> {
   /** `code` of the page's route. */
   readonly code: string;
-  /** Reads what the flow has stored for its receipt, at every load: the next operation may end on the same page. */
+  /**
+   * Reads the data that the flow has stored for its receipt. Called at each load, because it may be a new operation.
+   */
   readonly read: () => Promise<Saved | null | undefined>;
-  /** Asks the bank where the operation stands. */
+  /** Asks the bank for the state of the operation. */
   readonly track?: (saved: Saved) => Observable<ApiAnswer<OperationTracker>>;
-  /** "Ver más" also renews the state that is shown. Elsewhere that one stays as it was loaded. */
+  /** Whether "Ver más" also updates the shown state. */
   readonly renewsState?: boolean;
-  /** Asks for a review of the app after each load. */
+  /** Whether the user is asked for a review of the app. */
   readonly asksReview?: boolean;
-  /** The phone's back button leads home. Without this it does nothing. */
+  /** Whether the phone's back button opens the home. Otherwise it does nothing. */
   readonly backHome?: boolean;
 }
 
 interface DetailSheet<Saved, Detail> {
-  /** Keeps what the sheet reads; the tracker is null when the bank has none. */
+  /** Stores the data for the sheet. The tracker is null when the bank has none. */
   readonly keep: (detail: Detail, tracker: OperationTracker | null) => unknown;
   readonly open: (saved: Saved, detail: Detail) => unknown;
 }
 
 interface ReceiptPicture {
   readonly request: Observable<ApiAnswer<ReceiptImage>>;
-  /** Of the file, without its ending. */
+  /** File name without its extension. */
   readonly name: string | number;
 }
 
 /**
- * What all receipts do: load each time they are shown, follow the operation's state, open its detail, share its picture.
- * A page makes one in a field and hands it to `qno-receipt`, which draws it:
+ * Loads a receipt each time that it is shown, with the state of the operation. It also opens the detail and shares the
+ * picture. A page creates one in a field and passes it to `qno-receipt`:
  *
- *     protected readonly receipt = new Receipt({
- *       code: mainRoutesConst.operation.payConstancy.data.code,
- *       read: () => this.readPayment(),
- *       track: (payment) => this.transferService.trackerDetail(requestOf(payment)),
- *     });
+ * protected readonly receipt = new Receipt({ code: mainRoutesConst.operation.payConstancy.data.code, read: () =>
+ * this.readPayment(), track: (payment) => this.transferService.trackerDetail(requestOf(payment)), });
  *
- * An answer counts only for the load that asked for it, and no longer once the page is left. Flows open their receipt
+ * A late answer of an earlier load is ignored, and so is an answer after the page was left. Flows open their receipt
  * with `ReceiptOpenerService`.
  */
 export class Receipt<Saved> {
@@ -71,12 +70,12 @@ export class Receipt<Saved> {
 
   readonly saved = signal<Saved | undefined>(undefined);
   readonly stage = signal<ReceiptStage>('loading');
-  /** One of `OPERATION_STATUS`, or whatever else the bank has told. */
+  /** One of `OPERATION_STATUS`, or another state of the bank. */
   readonly state = signal<string | undefined>(undefined);
 
   constructor(private readonly options: ReceiptOptions<Saved>) {}
 
-  /** "Ver más": asks for the detail and for the newest state together, then opens the sheet. */
+  /** For "Ver más": loads the detail and the newest state, then opens the sheet. */
   async openDetail<Detail>(
     ask: (saved: Saved) => Observable<ApiAnswer<Detail>>,
     { keep, open }: DetailSheet<Saved, Detail>,
@@ -98,7 +97,7 @@ export class Receipt<Saved> {
       .subscribe({ error: (failure: unknown) => void this.globalHandle.handleError(failure, true) });
   }
 
-  /** "Compartir constancia": hands the bank's picture to the phone's other apps. */
+  /** For "Compartir constancia": shares the bank's picture. */
   async share(pictureOf: (saved: Saved) => ReceiptPicture): Promise<void> {
     const saved = this.saved();
     if (!saved) return;
@@ -106,7 +105,9 @@ export class Receipt<Saved> {
     await this.pictures.share(request.pipe(this.visit.whileShown()), name);
   }
 
-  /** The router's guard says the code each time it opens the page: before the page is there to hear it. */
+  /**
+   * The route's guard publishes the page's code each time that it opens. The value is kept, so the page gets it later.
+   */
   private load(): void {
     this.dataService
       .ngInitSub()
@@ -132,7 +133,7 @@ export class Receipt<Saved> {
     this.stage.set('loading');
   }
 
-  /** Null where the bank has no track of the operation. */
+  /** Null when the bank doesn't know the state. */
   private track(saved: Saved): Observable<OperationTracker | null> {
     const { track } = this.options;
     return track ? track(saved).pipe(map(({ trackingId, data }) => (trackingId ? data : null))) : of(null);

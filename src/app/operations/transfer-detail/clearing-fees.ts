@@ -9,7 +9,7 @@ interface Fees {
   readonly total: number;
 }
 
-/** What the clearing house and this bank take for a transfer to another bank. An unknown total is left empty. */
+/** Fees of the clearing house and of this bank for a transfer to another bank. An unknown total is empty. */
 export function clearingFees({ cce, qno, total }: Fees, symbol: string | undefined): readonly DetailLine[] {
   if (total === 0) return [{ label: LABEL }];
   if (!(total > 0)) return [{ label: LABEL, value: '' }];

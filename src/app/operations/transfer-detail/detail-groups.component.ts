@@ -10,19 +10,19 @@ type Line = string | number;
 
 export interface DetailLine {
   readonly label: string;
-  /** Further lines are quieter. Nothing at all stands for "free of charge". */
+  /** Lines after the first one are grey. Without a value, the row says that it is free of charge. */
   readonly value?: Line | readonly Line[];
 }
 
-/** One block of a transfer's detail: what is false in it is left out. */
+/** One part of a transfer's detail. Members with `false` are left out. */
 export interface DetailGroup {
   readonly heading: string;
   readonly lines: readonly (DetailLine | { readonly note: string } | false | undefined)[];
-  /** Stands before the lines. */
+  /** Shown before the lines. */
   readonly track?: { readonly tracker: OperationTracker | null; readonly requestNumber: string | number };
 }
 
-/** Draws what a transfer's detail sheets say, before and after the transfer is sent. */
+/** The content of a transfer's detail sheets, before and after it is sent. */
 @Component({
   selector: 'qno-detail-groups',
   imports: [

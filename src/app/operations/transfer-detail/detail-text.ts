@@ -4,14 +4,14 @@ const pipe = new MoneyPipe();
 
 type Amount = number | string | null | undefined;
 
-/** "-" where the currency is not known: no amount may pass for one in soles. */
+/** "-" for an unknown currency, so that an amount never looks like soles by mistake. */
 export const moneyText = (amount: Amount, currency: string | null | undefined): string =>
   currency ? pipe.transform(amount, { currency }) : '-';
 
 /** Soles for a dollar, with three decimals. */
 export const rateText = (rate: Amount): string => pipe.transform(rate, { decimal: 3 });
 
-/** The bank writes "0" where it knows neither name nor document. */
+/** The bank sends "0" when it knows neither the name nor the document. */
 export const isGiven = (text: string | undefined): text is string => !!text && text !== '0';
 
 export const filled = (...lines: readonly (string | false | undefined)[]): string[] =>

@@ -6,13 +6,13 @@ import { TransferStepsService } from '../transfer-steps/transfer-steps.service';
 import type { ConstancyInputs } from './constancy-detail/constancy-detail';
 
 export interface SentTransfer extends ConstancyInputs {
-  /** Charge account. */
+  /** The charge account. */
   readonly idProduct: string;
-  /** Opened from a history, the sheet also shares the receipt. */
+  /** Whether a history opens the sheet. It then has a button to share the receipt. */
   readonly history?: boolean;
 }
 
-/** Opens the detail of a transfer that was sent. Keep the bank's answers first and wait for it: the sheet reads them. */
+/** Opens the details of a sent transfer. Store the bank's answers before, because the sheet reads them. */
 @Injectable({ providedIn: 'root' })
 export class TransferDetailService {
   private readonly steps = inject(TransferStepsService);
@@ -26,7 +26,7 @@ export class TransferDetailService {
     const component = hasReservedRate
       ? (await import('./constancy-detail/constancy-detail-tin-modal.component')).ConstancyDetailTinModalComponent
       : (await import('./constancy-detail/constancy-detail-cam-modal.component')).ConstancyDetailCamModalComponent;
-    // Receipts hand over their whole record, and a sheet refuses what it doesn't know.
+    // Receipts pass their whole record. Angular fails for members that are no inputs of the sheet.
     const { transactionType, reqNumber, idProduct, sendtype, deliverySchedule, description, transfer_tc } = transfer;
     const { history, exchangeRateFlow } = transfer;
     await this.sheets.open(component, 'Detalle de transferencia', {

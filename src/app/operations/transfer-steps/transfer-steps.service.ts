@@ -6,7 +6,7 @@ import type { TransferSteps } from './transfer-steps';
 type Step = keyof TransferSteps;
 
 const { isFrequent, ...ABROAD_STEPS } = TRANSFER_ABROAD;
-/** The kind of transfer stays: it says which first step comes next. */
+/** Keys that are deleted for a new transfer. The kind of transfer is not one of them. */
 const ONE_TRANSFER: readonly string[] = [
   TRANSFER_DATA.thirdTransferType,
   TRANSFER_DATA.destinationForm,
@@ -26,12 +26,12 @@ const ONE_TRANSFER: readonly string[] = [
   ...Object.values(ABROAD_STEPS),
 ];
 
-/** What the pages of a transfer keep for each other. Every call ends once the phone has done it. */
+/** Stores the data that the pages of a transfer share. */
 @Injectable({ providedIn: 'root' })
 export class TransferStepsService {
   private readonly storage = inject(StorageService);
 
-  /** What a page has not kept, or has kept as nothing, is undefined. */
+  /** Missing values and null are both given as `undefined`. */
   async read<Key extends Step>(...steps: readonly Key[]): Promise<Partial<Pick<TransferSteps, Key>>> {
     const values = await Promise.all(steps.map((step) => this.storage.get(TRANSFER_DATA[step])));
     return Object.fromEntries(steps.map((step, at) => [step, values[at] ?? undefined])) as Partial<
@@ -48,7 +48,7 @@ export class TransferStepsService {
     await Promise.all(steps.map((step) => this.storage.remove(TRANSFER_DATA[step])));
   }
 
-  /** Wherever a transfer begins: nothing of the one before may come back in it. */
+  /** Call it when a new transfer begins. It deletes all data of the earlier one. */
   async clear(...kept: readonly string[]): Promise<void> {
     await Promise.all(ONE_TRANSFER.filter((key) => !kept.includes(key)).map((key) => this.storage.remove(key)));
   }

@@ -17,19 +17,19 @@ import type { SendType, TRANSFER_TYPE_THIRD, TransferType } from '@shared/tables
 export type TransferKind = TransferType['code'];
 export type ThirdKind = (typeof TRANSFER_TYPE_THIRD)[keyof typeof TRANSFER_TYPE_THIRD]['code'];
 
-/** Where the money goes. Which members it has depends on the kind of transfer. */
+/** Destination of the money. The members depend on the kind of transfer. */
 export interface TransferDestination {
-  /** At this bank, without the hyphen. */
+  /** Account at this bank, without the hyphen. */
   readonly accountNumber?: string;
-  /** `value` of an entry of `ACCOUNT_TYPES`. */
+  /** The `value` of an entry in `ACCOUNT_TYPES`. */
   readonly accountType?: number;
   readonly currency?: string;
 
-  /** At another bank. */
+  /** Account at another bank. */
   readonly cciNumber?: string;
-  /** The company that pays also holds the destination account: then nobody else is named. */
+  /** The destination account belongs to the same company. The holder's data is then missing. */
   readonly companyIsOwner?: boolean;
-  /** Code of the bank for a kind of document. */
+  /** The bank's code for the kind of document. */
   readonly documentType?: number;
   readonly documentNumber?: string;
   readonly socialName?: string;
@@ -51,17 +51,17 @@ interface ConvertedFee {
   readonly conversionValue: number;
 }
 
-/** The fees of each way to another bank, as the bank tells them and as the charge account pays them. */
+/** Fees of the ways to another bank: in the bank's currency and in that of the charge account. */
 export interface ConvertedCommission {
   readonly commissionCce: OtherBankCommission['commissionCce'] & ConvertedFee;
   readonly commissionBcr: OtherBankCommission['commissionBcr'] & ConvertedFee;
-  /** Of an immediate transfer. */
+  /** For an immediate transfer. */
   readonly commissionCcei: ConvertedFee;
 }
 
-/** The rate of a transfer between two currencies. An own transfer at a reserved rate has the first two members only. */
+/** Rate of a transfer with an exchange. With a reserved rate, there are only the first two members. */
 export interface TransferRate {
-  /** "venta" or "compra", in small or capital letters. */
+  /** "venta" or "compra", in lower or upper case. */
   readonly operationOption: string;
   readonly currencyValue: string | number;
   readonly currencyDescription?: string;
@@ -69,17 +69,17 @@ export interface TransferRate {
   readonly total?: number;
 }
 
-/** How the money travels to another bank. */
+/** The way to another bank. */
 export interface SendTypeStep {
   readonly sendType: SendType;
   readonly description: string;
-  /** When it arrives, in words. */
+  /** Text with the time of arrival. */
   readonly deliverySchedule?: string;
-  /** What the charge account pays, the fee included. */
+  /** Amount that the charge account pays, including the fee. */
   readonly totalSendType: number;
 }
 
-/** What the pages of a transfer keep for each other, by the names of its storage keys. */
+/** The data that the pages of a transfer share, by the names of the storage keys. */
 export interface TransferSteps {
   readonly initialNavigation: string;
   readonly transferType: TransferKind;
@@ -92,17 +92,17 @@ export interface TransferSteps {
   readonly chargeAccount: ProductWithBalances;
   readonly destinyAccount: ProductWithBalances;
   readonly commission: ConvertedCommission;
-  /** Holder of an account at another bank, as the clearing house knows them. */
+  /** The holder of an account at another bank, according to the clearing house. */
   readonly transferBeneficiary: OtherBankBeneficiary;
   readonly exchangeRate: ExchangeQuote;
   readonly ticket: string;
   readonly sendtype: SendTypeStep;
   readonly frequent: FrequentTransfer;
-  /** The transfer that was sent, for its receipt. */
+  /** The sent transfer, for its receipt. */
   readonly transferData: TransferConfirmationData;
   readonly transferDetailData: TransferDetail;
   readonly trackerDetailData: OperationTracker;
-  /** The kind on which the transfer home opens. */
+  /** The kind of transfer that the transfer home shows first. */
   readonly storageData: TransferType;
   readonly TRANSFER_TC: TransferRate;
 }

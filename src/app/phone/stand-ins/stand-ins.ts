@@ -30,7 +30,7 @@ interface Settings {
   digitalToken?: 'none' | 'registered';
   /** The user of the token. When missing, it is the signed-in user. */
   digitalTokenUser?: string;
-  /** Milliseconds before each answer of the token. */
+  /** Delay of each answer of the token, in milliseconds. */
   tokenDelay?: string;
   /** The call that the token refuses. */
   tokenRefuses?: keyof DigipassPlugin;

@@ -37,7 +37,7 @@ class NativeSecureStore extends SecureStore {
 
   private async open() {
     const module = await import('@aparajita/capacitor-secure-storage');
-    // The backup of an iPhone must not carry these values to another one.
+    // A backup of an iPhone must not copy these values to another phone.
     await module.SecureStorage.setDefaultKeychainAccess(module.KeychainAccess.whenUnlockedThisDeviceOnly);
     return module;
   }

@@ -22,7 +22,7 @@ export const SESSION_ENCRYPTION_KEY = 'fx_yoi_ydwpobd_klnlobzany_yos_ckc_jhu';
 export const SIGNING_KEY = 'cache_a2V5X3ZhbGlkYXRpb24=';
 /** The last exchange. If the user enters the same again, the app asks whether that is intended. */
 export const LAST_OPERATION_KEY = 'last_operation';
-/** In the preferences store: operations that may have been carried out without the user being told. */
+/** In the phone's preferences: operations with an unknown outcome. */
 export const UNKNOWN_OUTCOMES = 'unknown_outcomes';
 export const COMPANIES = 'companies';
 export const PERMISSION = 'permission';

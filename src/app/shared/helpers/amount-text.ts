@@ -1,8 +1,8 @@
 import { formatNumber } from '@angular/common';
 
-/** An amount as forms and requests hold it: two decimals, no commas. Empty for a text that is no number. */
+/** Formats an amount for forms and requests: two decimals, no commas. Empty when the text is no number. */
 export function amountText(amount: string | number | null | undefined): string {
   const value = Number(String(amount ?? '').replaceAll(',', ''));
-  // The app's own language swaps point and comma.
+  // In Spanish, Angular would swap point and comma.
   return Number.isNaN(value) ? '' : formatNumber(value, 'en-US', '1.2-2').replaceAll(',', '');
 }

@@ -12,7 +12,7 @@ export function monthEnd(day: string): string {
   return dayText(new Date(year, month, 0));
 }
 
-/** The same day of another month, or the last one of a month without it. */
+/** The same day in another month. In a shorter month it is the last day. */
 export function addMonths(day: string, months: number): string {
   const [year = 0, month = 0, date = 0] = day.split('-').map(Number);
   const lastDate = new Date(year, month + months, 0).getDate();

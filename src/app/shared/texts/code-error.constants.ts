@@ -1,7 +1,7 @@
 /* Codes of the bank's refusals, compared letter for letter. */
 
 export const CODE_SERVER_ERROR = 'ServerError';
-/** The app's own: the bank may have carried out an operation whose answer did not arrive. */
+/** A code of the app, not of the bank: the answer is missing, so the operation may be completed or not. */
 export const CODE_OUTCOME_UNKNOWN = 'OutcomeUnknown';
 export const CODE_SESSION_CLOSED = 'SessionClosed';
 export const CODE_SESSION_EXPIRED = 'SessionExpired';

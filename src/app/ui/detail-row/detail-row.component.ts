@@ -64,7 +64,7 @@ type Line = string | number | null | undefined;
 export class DetailRowComponent {
   readonly label = input.required<string>();
   readonly value = input<Line | readonly Line[]>();
-  /** Shows all lines like the first: for sums in two currencies. */
+  /** Shows all lines like the first one, for amounts in two currencies. */
   readonly equal = input(false, { transform: booleanAttribute });
 
   protected readonly lines = computed(() => [this.value()].flat());

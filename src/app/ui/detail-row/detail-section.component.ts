@@ -1,8 +1,8 @@
 import { Component, input } from '@angular/core';
 
 /**
- * A heading with a group of `qno-detail-row`, for sheets with details. It takes the focus, so that the keyboard can
- * scroll a sheet on which there is nothing to do.
+ * A heading with a group of `qno-detail-row`, for sheets with details. It can have the focus, so that a keyboard can
+ * scroll the sheet.
  */
 @Component({
   selector: 'qno-detail-section',

@@ -2,7 +2,7 @@ import { inject, Injectable, type Type } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { LoadingService } from './loading.service';
 
-/** Leaves the page in sight above the sheet. */
+/** Whether the page is visible above the sheet. */
 export const TALL_SHEET = 'tall-sheet';
 
 /** Opens sheets that fill the screen. The loading overlay catches a second tap, which would open a second sheet. */
@@ -11,7 +11,7 @@ export class FullSheetService {
   private readonly modals = inject(ModalController);
   private readonly loading = inject(LoadingService);
 
-  /** `label` is for screen readers. Answers with the sheet once it is shown. */
+  /** `label` is for screen readers. Gives the sheet once it is shown. */
   async open(
     component: Type<unknown>,
     label: string,

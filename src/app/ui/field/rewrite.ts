@@ -14,7 +14,7 @@ export function takePaste(event: ClipboardEvent): string {
   return event.clipboardData?.getData('text/plain') ?? '';
 }
 
-/** Takes an edit back. The caret stays in front of what followed it. */
+/** Undoes an edit, and puts the cursor back. */
 export function restore(box: HTMLInputElement, text: string): void {
   const after = box.value.length - (box.selectionEnd ?? box.value.length);
   box.value = text;
@@ -35,7 +35,7 @@ export function rewrite(box: HTMLInputElement, text: string, { masked = false, e
   box.value = text;
   let caret = text.length;
   while (caret > 0 && lettersOf(text.slice(caret), masked).length < after) caret--;
-  // Of two blanks one is left, and the caret stands behind it: the next word must not stick to the one before.
+  // Of two blanks only one is kept. The cursor must be after it, so that the next word stays separate.
   if (!masked && typed.endsWith(' ') && text.charAt(caret) === ' ' && text.charAt(caret - 1) !== ' ') caret++;
   while (masked && erased && caret > 0 && lettersOf(text.charAt(caret - 1), masked) === '') caret--;
   box.setSelectionRange(caret, caret);

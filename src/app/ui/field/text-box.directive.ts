@@ -46,7 +46,7 @@ export class TextBoxDirective {
 
   readonly edited = output<TextEdit>();
 
-  /** Amounts grow at their end. Until the first digit is typed there, the caret cannot be put elsewhere. */
+  /** Amounts are typed at the end. Until the first digit is typed, the cursor stays there. */
   private growsAtEnd = false;
 
   readonly revealed = signal(false);
@@ -63,7 +63,7 @@ export class TextBoxDirective {
 
   protected onFocus(): void {
     this.growsAtEnd = this.kind() === 'currency';
-    // A browser places the caret, or selects the text, after it has given the focus.
+    // The browser sets the cursor or selects the text only after the focus event.
     setTimeout(() => this.onClick());
   }
 
@@ -85,7 +85,7 @@ export class TextBoxDirective {
     this.edited.emit({ text: this.box.value, by: isBackspace(event) ? 'backspace' : 'key' });
   }
 
-  /** Some keyboards type beyond `maxlength`. What is too much goes, not what stood there before. */
+  /** Some keyboards ignore `maxlength`. The new characters are removed then, not the old ones. */
   private withinLimit(): string {
     const { value, selectionEnd } = this.box;
     const tooMany = value.length - Math.max(this.maxlength(), this.text().length);

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 
-/** Stands in place of an amount where nothing is charged. */
+/** Shown instead of an amount when there is no charge. */
 @Component({
   selector: 'qno-free-badge',
   template: 'GRATIS',

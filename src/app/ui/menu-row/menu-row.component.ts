@@ -19,7 +19,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 export class MenuRowComponent {
   /** File name under assets/icon. */
   readonly icon = input('');
-  /** The whole path, for menus whose table has it. */
+  /** The whole path of the icon, if the menu has it. */
   readonly iconSrc = input('');
   readonly leadsOn = input(true, { transform: booleanAttribute });
   readonly clicked = output();

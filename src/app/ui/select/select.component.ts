@@ -57,7 +57,7 @@ export class SelectComponent<
   readonly type = input<Type>();
   /** Title of the sheet. */
   readonly header = input('');
-  /** Stands under the chosen option, such as the balance of an account. */
+  /** Text below the chosen option, such as the balance of an account. */
   readonly note = input('');
   /** Text instead of the arrow, such as "Elegir" or "Cambiar". */
   readonly actionText = input('');

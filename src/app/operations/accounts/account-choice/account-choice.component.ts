@@ -4,7 +4,7 @@ import type { SelectOption } from '@shared/tables/select-option';
 
 let count = 0;
 
-/** The accounts to pay from, each with its balance: all in sight, one of them chosen. */
+/** Lets the user choose the account that pays. It shows all accounts with their balance. */
 @Component({
   selector: 'qno-account-choice',
   template: `

@@ -9,8 +9,8 @@ export interface Chip<Value = string> {
 /**
  * A row of equally wide chips that scrolls sideways.
  *
- * To choose from: `<qno-chips label="Mes" [chips]="months" [chosen]="month().value" (choose)="listMonth($event)" />`.
- * A tap on the chosen chip is reported too. Filters to take off: `<qno-chips removable label="Filtros aplicados"
+ * To choose one: `<qno-chips label="Mes" [chips]="months" [chosen]="month().value" (choose)="listMonth($event)" />`. It
+ * also reports a tap on the chosen chip. To remove filters: `<qno-chips removable label="Filtros aplicados"
  * [chips]="filters()" (remove)="removeFilter($event)" />`.
  */
 @Component({
@@ -40,7 +40,7 @@ export class ChipsComponent<Value = string> {
   readonly chips = input.required<readonly Chip<Value>[]>();
   readonly chosen = input<Value>();
   readonly removable = input(false, { transform: booleanAttribute });
-  /** For a few chips of which all must be in view. */
+  /** Makes the chips smaller, so that all are visible. For a few chips only. */
   readonly wraps = input(false, { transform: booleanAttribute });
   readonly choose = output<Value>();
   readonly remove = output<Value>();
@@ -51,7 +51,7 @@ export class ChipsComponent<Value = string> {
       this.chosen();
       this.chips();
       const chosen = host.querySelector<HTMLElement>('[aria-pressed="true"]');
-      // Not `scrollIntoView`, which would also move the page.
+      // `scrollIntoView` would also scroll the page.
       if (chosen) host.scrollLeft = chosen.offsetLeft - (host.clientWidth - chosen.offsetWidth) / 2;
     });
   }

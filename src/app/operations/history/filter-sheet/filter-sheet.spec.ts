@@ -13,7 +13,7 @@ import { latestEnd, rangeFrom } from './filter-dates';
 import { HistoryFilterModalComponent } from './history-filter-modal.component';
 
 it.each([
-  // A range is six months long at most, the last day of a short month included.
+  // A range has at most six months, also when the last month is short.
   ['2026-08-31', '2027-05-20', '2027-02-28'],
   ['2026-12-10', '2027-05-20', '2027-05-20'],
   ['2027-03-15', '2027-03-01', '2027-03-15'],
@@ -21,7 +21,7 @@ it.each([
   expect(rangeFrom(startDate, endDate, '2027-05-20')).toEqual({ startDate, endDate: end });
 });
 
-it('offers no days to come', () => expect(latestEnd('2027-03-15', '2027-05-20')).toBe('2027-05-20'));
+it('offers no days after today', () => expect(latestEnd('2027-03-15', '2027-05-20')).toBe('2027-05-20'));
 
 const account = (id: string, company: string) => ({
   id,
@@ -70,7 +70,7 @@ const days = () =>
   fixture.debugElement.queryAll(By.directive(InputDateComponent)).map((field) => field.componentInstance);
 const shown = () => new SelectHarness(fixture, 'Selecciona una cuenta').text;
 
-it('begins with what the page shows, and "Limpiar" brings that back', async () => {
+it('starts with the values of the page, and "Limpiar" restores them', async () => {
   expect([shown(), new ButtonHarness(page, 'Aplicar').disabled]).toEqual(['Cuenta Corriente A2', true]);
   new SelectHarness(fixture, 'Selecciona una empresa').choose('Telares');
   await settle();
@@ -80,7 +80,7 @@ it('begins with what the page shows, and "Limpiar" brings that back', async () =
   expect(await TestBed.inject(StorageService).get(TRANSFER_DATA.historyChargeEconomicGroupId)).toBe('C1');
 });
 
-it('brings the first day within the six months of operations that nobody has authorized', async () => {
+it('limits the first day to six months for operations that are not authorized', async () => {
   const [start] = days();
   start.onChangeDate('2026-09-01');
   new ButtonGroupHarness(page).choose('No Autorizadas');

@@ -34,30 +34,30 @@ export const FILTER_SHEET_IMPORTS = [
   SelectComponent,
 ];
 
-/** What "Aplicar" gives to the history. The company is kept under its key. */
+/** The chosen filter. The company is stored under its own key. */
 export interface HistoryFilter extends HistoryQuery {
   readonly account?: ProductWithBalances;
 }
 
-/** How many months back the first day may be. */
+/** The first day may be at most this many months ago. */
 const MONTHS_BACK: Readonly<Record<SearchType, number>> = { AUTHORIZED: 12, UNAUTHORIZED: 6 };
 
-/** Narrows a history. Each history has a sheet of its own, which says what it can be narrowed by. */
+/** Base of the sheets to filter a history. Each history has its own sheet with its possible filters. */
 @Directive()
 export abstract class FilterSheet implements OnInit {
   private readonly storage = inject(StorageService);
   private readonly modals = inject(ModalController);
   private readonly searchTypes = viewChild(ButtonGroupComponent);
 
-  /** The page's company; "Aplicar" puts the chosen one in its place. */
+  /** The page's company. "Aplicar" replaces it by the chosen one. */
   protected abstract readonly companyKey: string;
-  /** The page's account, for the history of one account. */
+  /** The page's account, for histories of one account. */
   protected readonly accountKey?: string;
   protected readonly states: readonly StateFilter[] = STATE_FILTER;
-  /** Kinds of search that the user may choose from, where there are any. */
+  /** Kinds of search to choose from, if there are any. */
   protected readonly types: readonly SelectOption[] = [];
   protected readonly stateAction: string = 'Cambiar';
-  /** Whether the bank wants to know if the operations are authorized. */
+  /** Whether the user can filter by authorized operations. */
   protected readonly hasSearchType: boolean = true;
 
   protected readonly accounts = new HistoryAccounts();
@@ -89,7 +89,7 @@ export abstract class FilterSheet implements OnInit {
     this.isReady.set(true);
   }
 
-  /** Back to the company and the account that the page shows. */
+  /** Restores the company and the account of the page. */
   protected async onClean(): Promise<void> {
     const account = this.accountKey && this.storage.get<string>(this.accountKey);
     await this.accounts.begin(await this.storage.get<string>(this.companyKey), await account);
@@ -104,7 +104,7 @@ export abstract class FilterSheet implements OnInit {
   protected loadChargeState(searchType: unknown): void {
     this.searchType.set(searchType as SearchType);
     this.form.state.setValue(this.chargeState()[0]?.value ?? '');
-    // Operations that nobody has authorized are listed for half as long.
+    // Operations that are not authorized are listed for only half of the time.
     if (this.range().startDate < this.minDate()) this.setRange({ startDate: this.minDate(), endDate: this.today });
     this.isChanged.set(true);
   }

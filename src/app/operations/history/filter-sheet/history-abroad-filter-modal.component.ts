@@ -3,7 +3,7 @@ import { TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
 import { STATE_FILTER_EXTERNAL } from '../history-filter.constants';
 import { FILTER_SHEET_IMPORTS, FilterSheet } from './filter-sheet';
 
-/** For transfers abroad, of which one state is always chosen. */
+/** For transfers abroad. One state is always chosen. */
 @Component({
   selector: 'qno-history-abroad-filter-modal',
   imports: FILTER_SHEET_IMPORTS,

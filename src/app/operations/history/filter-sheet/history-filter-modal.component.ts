@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
 import { FILTER_SHEET_IMPORTS, FilterSheet } from './filter-sheet';
 
-/** For transfers within the country. */
+/** For domestic transfers. */
 @Component({
   selector: 'qno-history-filter-modal',
   imports: FILTER_SHEET_IMPORTS,

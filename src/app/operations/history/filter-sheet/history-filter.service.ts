@@ -25,18 +25,17 @@ const SHEETS = {
 } satisfies Record<string, { load: () => Promise<Type<unknown>>; keys: Readonly<Record<string, string>> }>;
 
 /**
- * Opens the filter of a history. The sheet begins with the company and the account that the page shows, and these follow
- * what the user chooses there:
+ * Opens the filter of a history. The sheet starts with the company and the account of the page, and changes them when
+ * the user chooses others:
  *
- *     const filter = await this.filters.open('payment', this.accounts);
- *     if (filter) this.history.applyFilter(filter);
+ * const filter = await this.filters.open('payment', this.accounts); if (filter) this.history.applyFilter(filter);
  */
 @Injectable({ providedIn: 'root' })
 export class HistoryFilterService {
   private readonly storage = inject(StorageService);
   private readonly sheets = inject(FullSheetService);
 
-  /** Answers nothing when the user gives up. */
+  /** Gives `undefined` when the user closes the sheet without a filter. */
   async open(kind: keyof typeof SHEETS, accounts: HistoryAccounts): Promise<HistoryFilter | undefined> {
     const { keys, load } = SHEETS[kind];
     await this.storage.set(keys.historyChargeEconomicGroupId, accounts.companyId());
@@ -49,7 +48,7 @@ export class HistoryFilterService {
     return filter;
   }
 
-  /** Forgets the company and the account that the sheet began with. */
+  /** Deletes the stored company and account. */
   async forget(kind: keyof typeof SHEETS): Promise<void> {
     const { historyChargeEconomicGroupId, historyChargeAccountId } = SHEETS[kind].keys;
     await Promise.all([historyChargeEconomicGroupId, historyChargeAccountId].map((key) => this.storage.remove(key)));

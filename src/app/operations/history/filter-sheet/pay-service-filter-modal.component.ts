@@ -3,7 +3,7 @@ import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { SEARCHTYPE_PAY } from '../history-filter.constants';
 import { FILTER_SHEET_IMPORTS, FilterSheet } from './filter-sheet';
 
-/** For payments of services. */
+/** For service payments. */
 @Component({
   selector: 'qno-pay-service-filter-modal',
   imports: FILTER_SHEET_IMPORTS,

@@ -6,7 +6,7 @@ import { CompanyPickerComponent } from '@ui/company-picker/company-picker.compon
 import { SelectComponent } from '@ui/select/select.component';
 import type { HistoryAccounts } from './history-accounts';
 
-/** The pickers of company and account, above a history and in its filter. */
+/** Lets the user choose the company and the account of a history, also in its filter. */
 @Component({
   selector: 'qno-history-accounts',
   imports: [CompanyPickerComponent, ReactiveFormsModule, SelectComponent],
@@ -34,7 +34,7 @@ import type { HistoryAccounts } from './history-accounts';
 })
 export class HistoryAccountsComponent {
   readonly accounts = input.required<HistoryAccounts>();
-  /** For a history of the whole company. */
+  /** Hides the account, for histories of the whole company. */
   readonly companyOnly = input(false, { transform: booleanAttribute });
   readonly changed = output();
 
@@ -44,7 +44,7 @@ export class HistoryAccountsComponent {
     effect(() => this.account.setValue(this.accounts().account()?.id ?? ''));
   }
 
-  /** A picker reports an only option too; it changes nothing. */
+  /** A picker also reports an option that it has chosen by itself. That is no change. */
   protected async chooseCompany({ value, restored }: SelectOption<string>): Promise<void> {
     if (restored) return;
     await this.accounts().chooseCompany(value);

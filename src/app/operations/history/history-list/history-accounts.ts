@@ -8,7 +8,7 @@ import { type CompanyWithAccounts, EconomicGroupService } from '../../accounts/e
 type CompanyOption = SelectOption<string, CompanyWithAccounts>;
 type AccountOption = SelectOption<string, ProductWithBalances>;
 
-/** Whose operations a history lists: a company, and one of its accounts. Make it in a field of the page. */
+/** The company and the account of a history. Create it in a field of the page. */
 export class HistoryAccounts {
   private readonly economicGroup = inject(EconomicGroupService);
   private readonly storage = inject(StorageService);
@@ -19,13 +19,13 @@ export class HistoryAccounts {
   readonly accounts = signal<readonly AccountOption[]>([]);
   readonly account = signal<ProductWithBalances | undefined>(undefined);
 
-  /** Without a company it takes the one that was chosen last, on whatever page. */
+  /** Without a company, it uses the one that the user chose last in the app. */
   async begin(companyId?: string | null, accountId?: string | null): Promise<void> {
     this.companies.set(await this.economicGroup.loadEconomicGroups());
     await this.chooseCompany(companyId || ((await this.storage.get<string>(COMPANY_SELECTED)) ?? ''), accountId);
   }
 
-  /** Without an account it takes the first one. A company without accounts leaves none. */
+  /** Without an account, it uses the company's first one, if there is one. */
   async chooseCompany(companyId: string, accountId?: string | null): Promise<void> {
     this.companyId.set(companyId);
     this.accounts.set([]);

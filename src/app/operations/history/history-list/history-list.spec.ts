@@ -31,14 +31,14 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
-it('shows the rows of the newest choice only, whichever answer comes last', () => {
+it('shows only the rows of the last choice, also when an earlier answer comes later', () => {
   history.showMonth('02');
   asked[1]?.answer.next(['February']);
   asked[0]?.answer.next(['March']);
   expect([history.month(), history.rows()]).toEqual(['02', ['February']]);
 });
 
-it.each(['a failure', 'a company without accounts'])('keeps no rows of before after %s', (what) => {
+it.each(['a failure', 'a company without accounts'])('removes the old rows after %s', (what) => {
   asked[0]?.answer.next(['March']);
   hasAccount = what === 'a failure';
   history.reload();
@@ -46,7 +46,7 @@ it.each(['a failure', 'a company without accounts'])('keeps no rows of before af
   expect([history.rows(), history.isLoading()]).toEqual([[], false]);
 });
 
-it('takes the filters off one by one and then shows the current month', () => {
+it('removes the filters one by one, then shows the current month', () => {
   history.applyFilter({ startDate: '2025-12-01', endDate: '2026-01-31', searchType: 'UNAUTHORIZED', status: 'LOCKED' });
   expect(history.filters().map(({ text }) => text)).toEqual(['No autorizadas', 'Bloqueada', '01/12/25 - 31/01/26']);
   for (const filter of ['date', 'status', 'searchType']) history.removeFilter(filter);

@@ -10,15 +10,15 @@ import { SEARCHTYPE_TRANSFER, type SearchType, STATE_FILTER, type StateFilter } 
 import { lastTwelveMonths, type Month } from '../months';
 import { NewestRequest } from '../newest-request';
 
-/** Both days included, written "YYYY-MM-DD" so that they can be compared as texts. */
+/** Includes both days. Written "YYYY-MM-DD", they can be compared as texts. */
 export interface DateRange {
   readonly startDate: string;
   readonly endDate: string;
 }
 
-/** What a history asks the bank for. */
+/** What to ask the bank for. */
 export interface HistoryQuery extends DateRange {
-  /** Missing where a history knows only one search. */
+  /** Missing when the history has only one kind of search. */
   readonly searchType?: SearchType;
   /** Missing until the user has chosen a state, null for all of them. */
   readonly status?: string | null;
@@ -26,9 +26,9 @@ export interface HistoryQuery extends DateRange {
 
 interface HistoryOptions<Row> {
   readonly visit: Visit;
-  /** Asks the bank. Answers nothing where there is nobody to ask for, such as a company without accounts. */
+  /** Asks the bank. Gives `undefined` when there is nothing to ask for, for example without an account. */
   readonly ask: (query: HistoryQuery) => Observable<readonly Row[] | null | undefined> | undefined;
-  /** For the words of the state that was filtered by. */
+  /** To find the text for the state of the filter. */
   readonly states?: readonly StateFilter[];
 }
 
@@ -37,13 +37,13 @@ const ALL = 'ALL';
 const shortDay = (day: string): string => DateHelper.dateToString(day, FORMAT_YYYYMMDD, FORMAT_DDMMYY);
 
 /**
- * Operations of one month, or those that fit a filter. Only the newest request counts, its failure included: the rows are
- * always those of the account, the days and the states on screen. A page keeps one and hands it to `qno-history`:
+ * The operations of one month, or those that match a filter. Only the last request counts, so the rows always match the
+ * shown account, days and states. A page creates one and passes it to `qno-history`:
  *
  *     private readonly visit = pageVisit({ enter: () => this.enter() });
  *     protected readonly history = new HistoryList({ visit: this.visit, ask: (query) => this.ask(query) });
  *
- * Call `begin` when the page is shown, and `reload` after a change of company or account.
+ * Call `begin` when the page is shown, and `reload` after the user has changed the company or the account.
  */
 export class HistoryList<Row> {
   private readonly globalHandle = inject(GlobalHandleService);
@@ -51,7 +51,7 @@ export class HistoryList<Row> {
 
   readonly months = signal<readonly Month[]>([]);
   readonly month = signal('');
-  /** Filters in force; none while a month is shown. */
+  /** The active filters. Empty while a month is shown. */
   readonly filters = signal<readonly Chip[]>([]);
   readonly rows = signal<readonly Row[]>([]);
   readonly isLoading = signal(true);
@@ -60,7 +60,7 @@ export class HistoryList<Row> {
 
   constructor(private readonly options: HistoryOptions<Row>) {}
 
-  /** The current month, without filters. */
+  /** Shows the current month, without filters. */
   begin(): void {
     this.showCurrentMonth({});
   }
@@ -85,7 +85,7 @@ export class HistoryList<Row> {
     this.load({ startDate, endDate, searchType, status: status === ALL ? null : status });
   }
 
-  /** A state stays when its kind of search is taken off. */
+  /** Removing the kind of search doesn't remove the state. */
   removeFilter(filter: string): void {
     this.filters.update((filters) => filters.filter(({ value }) => value !== filter));
     const searchType = this.asked().searchType && SEARCHTYPE_TRANSFER.authorized.label;
@@ -99,7 +99,7 @@ export class HistoryList<Row> {
     });
   }
 
-  /** The days of a mailed report, for the histories that mail the current month up to today, whatever the filter's end. */
+  /** The days of a report by e-mail. Some histories end it today, also when the filter has another end. */
   reportPeriod(): DateRange {
     const { startDate, endDate } = this.asked();
     const today = dayText(new Date());

@@ -10,7 +10,7 @@ import { WaitingRowsComponent } from '../operation-rows/waiting-rows.component';
 import type { HistoryList } from './history-list';
 
 /**
- * Draws a history: header, the pickers that the page puts within it, months or filters, rows, and "Compartir".
+ * The content of a history page: header, pickers, months or filters, rows, and "Compartir". The page adds the pickers:
  *
  *     <qno-history [history]="history" [rows]="rows()" empty="No tienes pagos." (back)="goBack()" (filter)="goFilter()"
  *       (choose)="showDetail($event)" (share)="shareHistory()">
@@ -68,7 +68,7 @@ import type { HistoryList } from './history-list';
     }
   `,
   styles: `
-    /* Its parts are those of the page. */
+    /* Makes the parts direct children of the page for the layout. */
     :host {
       display: contents;
     }
@@ -100,7 +100,7 @@ export class HistoryComponent<Row extends OperationRow> {
     input.required<
       Pick<HistoryList<unknown>, 'months' | 'month' | 'filters' | 'isLoading' | 'showMonth' | 'removeFilter'>
     >();
-  /** The history's rows, as they are shown. */
+  /** The rows to show. */
   readonly rows = input.required<readonly Row[]>();
   readonly empty = input.required<string>();
   readonly shareable = input(true, { transform: booleanAttribute });

@@ -34,7 +34,7 @@ async function send(email: string): Promise<void> {
   await fixture.whenStable();
 }
 
-it('orders one report, in the chosen format and without the blank that a keyboard put behind the address', async () => {
+it('sends one request, with the chosen format and without a blank after the address', async () => {
   const answer = new Subject();
   const order = vi.fn(() => answer);
   await open(order);
@@ -48,7 +48,7 @@ it.each([
   ['taken', of(['report']), { message: 'Enviado', type: 'success' }],
   ['answered without a report', of(null), { message: 'No enviado', type: 'warning' }],
   ['refused', throwError(() => new Error('500')), { message: 'No enviado', type: 'warning' }],
-])('tells that the order was %s', async (_outcome, answer, notice) => {
+])('shows that the request was %s', async (_outcome, answer, notice) => {
   await open(() => answer);
   await send('ana@quillavanta.pe');
   expect(toastShow).toHaveBeenCalledExactlyOnceWith(notice);

@@ -23,13 +23,13 @@ interface Notice {
 }
 
 /**
- * The sheet on which the user has the bank mail a report: file format, address, and the filters that it covers. Each list
- * has a sheet of its own around it, which `ReportSheetService` opens:
+ * The content of the sheets for reports by e-mail: file format, address and active filters. Each list has its own sheet
+ * with this content, which `ReportSheetService` opens:
  *
- *     <qno-report-sheet title="Compartir movimientos" [formats]="formats" [filters]="filters()" [order]="order"
- *       [success]="MESSAGE_TOAST.movementShareSuccess" [failure]="MESSAGE_TOAST.movementShareError" />
+ * <qno-report-sheet title="Compartir movimientos" [formats]="formats" [filters]="filters()" [order]="order"
+ * [success]="MESSAGE_TOAST.movementShareSuccess" [failure]="MESSAGE_TOAST.movementShareError" />
  *
- * One sheet orders one report. It closes itself on the answer; the notice comes wherever the user is by then.
+ * A sheet sends one request, and closes after the answer. The notice is shown on whatever page the user is then.
  */
 @Component({
   selector: 'qno-report-sheet',
@@ -42,10 +42,10 @@ export class ReportSheetComponent {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   readonly title = input.required<string>();
-  /** The first one starts chosen. */
+  /** At first, the first one is chosen. */
   readonly formats = input.required<readonly FileTypeRecord[]>();
   readonly filters = input.required<readonly string[]>();
-  /** Sends the request. Its answer must hold something, or the report counts as failed. */
+  /** Sends the request. An empty answer counts as a failure. */
   readonly order = input.required<(report: ReportOrder) => Observable<unknown>>();
   readonly success = input.required<Notice>();
   readonly failure = input.required<Notice>();
@@ -64,7 +64,7 @@ export class ReportSheetComponent {
     this.chosen.set(fileType);
   }
 
-  /** Some keyboards put a blank after an address that they complete. */
+  /** Some keyboards add a blank after an address that they complete. */
   protected notSpace(): void {
     this.email.setValue(this.email.value.trimEnd());
   }

@@ -2,13 +2,13 @@ import { inject, Injectable, type Type } from '@angular/core';
 import { PlatformService } from '@phone/platform.service';
 import { BottomSheetService } from '../../bottom-sheet/bottom-sheet.service';
 
-/** Height of the histories' sheets, whose "Filtros aplicados" has four lines. */
+/** Height of a sheet with four lines of filters, in pixels. */
 const FOUR_FILTERS = 436;
-/** On a narrow phone some lines break. */
+/** Below this width, some lines wrap. */
 const NARROW = 362;
 const BROKEN_LINES = 33.6;
 
-/** Opens a list's sheet around `qno-report-sheet`. */
+/** Opens a sheet with `qno-report-sheet`. */
 @Injectable({ providedIn: 'root' })
 export class ReportSheetService {
   private readonly sheets = inject(BottomSheetService);

@@ -7,7 +7,7 @@ import { STATE_FILTER_EXTERNAL } from '../history-filter.constants';
 import { ReportSheetComponent, type ReportOrder } from '../report-sheet/report-sheet.component';
 import { SHARE_FORMATS, shareFilters, stateLabel } from './share-filters';
 
-/** Has the bank mail a history of transfers abroad. */
+/** Sends a history of transfers abroad by e-mail. */
 @Component({
   selector: 'qno-history-abroad-share-modal-modal',
   imports: [ReportSheetComponent],
@@ -29,7 +29,7 @@ export class HistoryAbroadShareModalComponent {
   readonly startDate = input.required<string>();
   readonly endDate = input.required<string>();
   readonly companyID = input.required<string>();
-  /** An account of the company, which names it. */
+  /** An account of the company, to find the company's name. */
   readonly ChargeAccount = input<ProductWithBalances>();
 
   protected readonly fileTypes = SHARE_FORMATS;

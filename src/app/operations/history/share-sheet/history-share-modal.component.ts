@@ -7,7 +7,7 @@ import { MESSAGE_TOAST } from '@shared/texts/message-toast.constants';
 import { ReportSheetComponent, type ReportOrder } from '../report-sheet/report-sheet.component';
 import { SHARE_FORMATS, shareFilters, stateLabel } from './share-filters';
 
-/** Has the bank mail a history of transfers within the country. */
+/** Sends a history of domestic transfers by e-mail. */
 @Component({
   selector: 'qno-history-share-modal-modal',
   imports: [ReportSheetComponent],
@@ -33,7 +33,7 @@ export class HistoryShareModalComponent {
   readonly startDate = input.required<string>();
   readonly endDate = input.required<string>();
   readonly accountIds = input.required<readonly string[]>();
-  /** The account, to be named. */
+  /** The account to show. */
   readonly ChargeAccount = input<ProductWithBalances>();
 
   protected readonly fileTypes = SHARE_FORMATS;

@@ -7,7 +7,7 @@ import { SEARCHTYPE_PAY } from '../history-filter.constants';
 import { ReportSheetComponent, type ReportOrder } from '../report-sheet/report-sheet.component';
 import { SHARE_FORMATS, shareFilters, stateLabel } from './share-filters';
 
-/** Has the bank mail a history of service payments. */
+/** Sends a history of service payments by e-mail. */
 @Component({
   selector: 'qno-pay-service-share-modal-modal',
   imports: [ReportSheetComponent],
@@ -33,7 +33,7 @@ export class PayServiceShareModalComponent {
   readonly startDate = input.required<string>();
   readonly endDate = input.required<string>();
   readonly accountIds = input.required<readonly string[]>();
-  /** The account, to be named. */
+  /** The account to show. */
   readonly ChargeAccount = input<ProductWithBalances>();
 
   protected readonly fileTypes = SHARE_FORMATS;
@@ -65,6 +65,6 @@ export class PayServiceShareModalComponent {
         startDate: this.startDate(),
         endDate: this.endDate(),
       })
-      // Here any answer with a body means that the bank has taken the order, also one without data.
+      // Here an answer without data is a success too.
       .pipe(map(({ trackingId, data }) => trackingId || data));
 }

@@ -7,7 +7,7 @@ import { SEARCHTYPE_TRANSFER, STATE_FILTER, type StateFilter } from '../history-
 export const SHARE_FORMATS = [FILE_TYPE.pdf, FILE_TYPE.xls] as const;
 
 export interface SharedHistory {
-  /** What kind of operations the history lists. */
+  /** Kind of operations in the history. */
   readonly kind: string;
   readonly account: ProductWithBalances | undefined;
   readonly searchType: string;
@@ -18,11 +18,11 @@ export interface SharedHistory {
 
 const shownDay = (day: string): string => DateHelper.dateToString(day, FORMAT_YYYYMMDD, FORMAT_DDMMYYYY);
 
-/** "Todos" without a state. */
+/** Text for the state. Without a state it is "Todos". */
 export const stateLabel = (status: string | null | undefined, states: readonly StateFilter[] = STATE_FILTER): string =>
   status ? (states.find(({ value }) => value === status)?.label ?? '') : 'Todos';
 
-/** The lines under "Filtros aplicados": what the mailed report covers. */
+/** The lines under "Filtros aplicados". */
 export function shareFilters({ kind, account, searchType, state, startDate, endDate }: SharedHistory): string[] {
   const isAuthorized = searchType === SEARCHTYPE_TRANSFER.authorized.label;
   return [

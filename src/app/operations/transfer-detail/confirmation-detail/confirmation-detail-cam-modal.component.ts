@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { CONFIRMATION_SHEET_IMPORTS, ConfirmationSheet } from './confirmation-sheet';
 
-/** For own transfers without a reserved rate. */
+/** For transfers between own accounts without a reserved rate. */
 @Component({
   selector: 'qno-confirmation-detail-modal',
   imports: CONFIRMATION_SHEET_IMPORTS,

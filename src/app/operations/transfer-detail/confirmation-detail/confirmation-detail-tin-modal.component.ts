@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { CONFIRMATION_SHEET_IMPORTS, ConfirmationSheet } from './confirmation-sheet';
 
-/** For transfers to third parties and, at a reserved rate, between own accounts. */
+/** For transfers to third parties, and between own accounts with a reserved rate. */
 @Component({
   selector: 'qno-confirmation-detail-modal',
   imports: CONFIRMATION_SHEET_IMPORTS,

@@ -14,7 +14,7 @@ const account = new FormatAccountPipe();
 
 type Lines = DetailGroup['lines'];
 
-/** The steps before the confirmation, as far as the sheet reads them. */
+/** Data of the steps before the confirmation. */
 export type KeptSteps = Partial<
   Pick<TransferSteps, 'commission' | 'transferBeneficiary' | 'chargeAccount' | 'destinyAccount'>
 >;
@@ -25,18 +25,18 @@ export interface TransferToShow {
   /** The rate of the amount step. */
   readonly rate?: TransferRate;
   readonly combination?: ExchangeCombination;
-  /** For a transfer that has no rate of its own. */
+  /** For a transfer without its own rate. */
   readonly companyRate?: CompanyRate | null;
-  /** The pages with a reserved rate show it, and the total that it gives. */
+  /** Whether the transfer can have a reserved rate. The rate and its total are then shown. */
   readonly hasReservedRate: boolean;
 }
 
-/** Everything about a transfer that is about to be sent. */
+/** All details of a transfer before it is sent. */
 export function confirmationDetail(shown: TransferToShow): readonly DetailGroup[] {
   const { transfer, steps } = shown;
   const isOwn = transfer.transactionType === own.code;
   const isOther = transfer.transactionType === otherBanks.code;
-  // Only the clearing house says who holds an account at another bank.
+  // Only the clearing house knows the holder of an account at another bank.
   const holder = isOther && transfer.sendtype !== BCR.code ? steps.transferBeneficiary : undefined;
   const name = isGiven(transfer.beneficiaryName) && (holder?.beneficiaryName || transfer.beneficiaryName);
   const document =

@@ -16,8 +16,8 @@ import { confirmationDetail, type KeptSteps } from './confirmation-detail';
 export const CONFIRMATION_SHEET_IMPORTS = [DetailGroupsComponent, HeaderComponent, IonContent];
 
 /**
- * Shows everything about a transfer before it is sent. Open it as a full-screen modal; it takes down the loading overlay
- * that its opener has put up. The two sets of transfer pages differ in little.
+ * Base of the sheets with all details of a transfer before it is sent. Open it as a full-screen modal. The caller shows
+ * the loading overlay, and the sheet hides it.
  */
 @Directive()
 export abstract class ConfirmationSheet implements OnInit {

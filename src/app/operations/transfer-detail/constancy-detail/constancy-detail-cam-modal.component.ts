@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { CONSTANCY_SHEET_IMPORTS, ConstancySheet } from './constancy-sheet';
 
-/** For own transfers without a reserved rate. */
+/** For transfers between own accounts without a reserved rate. */
 @Component({
   selector: 'qno-constancy-detail-modal',
   imports: CONSTANCY_SHEET_IMPORTS,

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { CONSTANCY_SHEET_IMPORTS, ConstancySheet } from './constancy-sheet';
 
-/** For transfers to third parties and, at a reserved rate, between own accounts. */
+/** For transfers to third parties, and between own accounts with a reserved rate. */
 @Component({
   selector: 'qno-constancy-detail-modal',
   imports: CONSTANCY_SHEET_IMPORTS,

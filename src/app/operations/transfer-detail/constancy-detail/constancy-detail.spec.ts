@@ -32,7 +32,7 @@ const detailOf = ({ chargeProduct, destinationProduct, transaction }: Change = {
 });
 const trackerOf = (status: string): OperationTracker => ({ step3: { status } });
 
-/** The lines as they are read: "LABEL: value". */
+/** The lines in the form "LABEL: value". */
 function read(change: Change, status: string, inputs: Partial<ConstancyInputs>): string[] {
   const groups = constancyDetail(detailOf(change), trackerOf(status), {
     transactionType: 'QNO',
@@ -74,11 +74,11 @@ it.each([
   [TO_DOLLARS, 'Enviada al banco', { ...OWN, exchangeRateFlow: true }, 'REFERENCIAL A DEPOSITARSE: $ 267.00'],
   [TO_DOLLARS, 'Procesada', CAM, 'TOTAL DEPOSITADO: $ 266.00'],
   [IN_DOLLARS, 'Procesada', OWN, 'TOTAL CARGADO: S/ 1,000.00'],
-])('tells what was paid: %o, %s, %o', (change, status, inputs, line) => {
+])('shows the paid amount: %o, %s, %o', (change, status, inputs, line) => {
   expect(read(change, status, inputs)).toContain(line);
 });
 
-it('names no recipient that the bank does not know', () => {
+it('shows no recipient when the bank does not know one', () => {
   const beneficiary = { name: '0', documentNumber: '0' };
   expect(read({ destinationProduct: { beneficiary } }, '', OTHER).join()).not.toContain('DESTINATARIO');
 });
@@ -89,7 +89,7 @@ it.each([
   [{ transaction: { ...CCE, movementType: 'O' } }, 'Pendiente', OTHER, ['Será inmediata']],
   [TO_DOLLARS, 'Pendiente', OWN, ['Esta solicitud debe ser autorizada']],
   [{ transaction: CCE }, 'Procesada', OTHER, []],
-])('tells the signers how long they have: %o, %s', (change, status, inputs, notices) => {
+])('shows how much time is left to sign: %o, %s', (change, status, inputs, notices) => {
   const shown = constancyNotices(detailOf(change), trackerOf(status), {
     reqNumber: 1,
     hasReservedRate: true,

@@ -16,23 +16,23 @@ const NO_STATE = '-';
 
 type Lines = DetailGroup['lines'];
 
-/** What the page that opens the sheet knows of the transfer. */
+/** Data from the page that opens the sheet. */
 export interface ConstancyInputs {
   readonly transactionType: string;
   readonly reqNumber: string | number;
   readonly sendtype?: string;
-  /** When the money arrives, in words. */
+  /** Text with the time of arrival. */
   readonly deliverySchedule?: string;
   readonly description?: string | null;
   /** The conversion of the amount step. */
   readonly transfer_tc?: { readonly total?: number; readonly currencySymbol?: string };
-  /** Opened from the exchange between own accounts. */
+  /** Whether the exchange between own accounts has opened the sheet. */
   readonly exchangeRateFlow?: boolean;
-  /** Only the pages with a reserved rate tell the rate of sending from the one applied. */
+  /** Whether the transfer can have a reserved rate. Only then the sent and the applied rate differ. */
   readonly hasReservedRate: boolean;
 }
 
-/** Everything about a transfer that was sent, as the bank knows it. */
+/** All details of a sent transfer. */
 export function constancyDetail(
   detail: TransferDetail,
   tracker: OperationTracker | null,
@@ -163,7 +163,7 @@ interface Total {
   readonly symbol?: string;
 }
 
-/** What the amount comes to, by the currencies of both accounts and of the amount. */
+/** The total. It depends on the currencies of both accounts and of the amount. */
 function totalOf(detail: TransferDetail, state: string, transactionType: string): Total {
   const { chargeProduct: charge, destinationProduct: destination, transaction } = detail;
   const currencies = [charge, destination, transaction].map(({ currency }) => currency.description);
@@ -184,7 +184,7 @@ function totalOf(detail: TransferDetail, state: string, transactionType: string)
   };
 }
 
-/** The other side of an exchange: what arrives when the amount is what was charged, and the other way round. */
+/** The other amount of an exchange: the received one if `amount` was charged, else the charged one. */
 function convertedTotal(detail: TransferDetail, state: string, inputs: ConstancyInputs): Total {
   const { chargeProduct: charge, destinationProduct: destination, transaction } = detail;
   const isCharged = transaction.currency.symbol === charge.currency.symbol;
@@ -205,7 +205,7 @@ export interface ConstancyNotice {
   readonly isWarning?: true;
 }
 
-/** What the signers should know while the transfer waits for them. */
+/** Notes for the signers, while the transfer waits for them. */
 export function constancyNotices(
   detail: TransferDetail,
   tracker: OperationTracker | null,

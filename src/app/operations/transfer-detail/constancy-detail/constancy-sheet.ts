@@ -15,7 +15,7 @@ import { constancyDetail, type ConstancyInputs, constancyNotices } from './const
 
 export const CONSTANCY_SHEET_IMPORTS = [CardMessageComponent, DetailGroupsComponent, HeaderComponent, IonContent];
 
-/** Shows a transfer that was sent, from what its opener has stored. The two sets of transfer pages differ in little. */
+/** Base of the sheets with the details of a sent transfer. They use the data that the caller has stored. */
 @Directive()
 export abstract class ConstancySheet implements OnInit {
   private readonly steps = inject(TransferStepsService);
@@ -32,7 +32,7 @@ export abstract class ConstancySheet implements OnInit {
   readonly deliverySchedule = input<string>();
   readonly description = input<string | null>();
   readonly transfer_tc = input<ConstancyInputs['transfer_tc']>();
-  /** Opened from a history, which offers to share the receipt. */
+  /** Whether a history has opened the sheet. It then has a button to share the receipt. */
   readonly history = input(false, { transform: booleanAttribute });
   readonly exchangeRateFlow = input(false, { transform: booleanAttribute });
 

@@ -7,7 +7,7 @@ import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 
-/** When money sent by one way reaches the other bank. Open it as a full-screen modal. */
+/** Shows when money reaches the other bank. Open it as a full-screen modal. */
 @Component({
   selector: 'qno-schedule-modal',
   imports: [CardMessageComponent, FooterComponent, HeaderComponent, IonContent],

@@ -6,7 +6,7 @@ import { MoneyPipe } from '@ui/pipes/money.pipe';
 /** Height of its content, for `BottomSheetService`. */
 export const SHIPPING_COMMISSION_HEIGHT = 190;
 
-/** The two parts of what a transfer through the clearing house costs. */
+/** Shows the two parts of the fee for a transfer through the clearing house. */
 @Component({
   selector: 'qno-shipping-commission-tin-modal',
   imports: [ButtonComponent, MoneyPipe],
