@@ -26,8 +26,9 @@ export interface FaceCaptureStep {
 /**
  * Takes selfies for identity checks. A page disables its button, asks for the selfie and sends it:
  *
- * this.busy.set(true); const face = await this.faceCapture.take({ visit: this.visit, release: () =>
- * this.busy.set(false) }); if (face) this.send(this.faceCapture.request(face, customer));
+ *     this.busy.set(true);
+ *     const face = await this.faceCapture.take({ visit: this.visit, release: () => this.busy.set(false) });
+ *     if (face) this.send(this.faceCapture.request(face, customer));
  *
  * Without a selfie there is nothing left to do: the user has seen the reason or has cancelled, and the page is usable
  * again. Such pages also use `qno-biometric-data-card` and `qno-identity-waiting`, which are beside this file.

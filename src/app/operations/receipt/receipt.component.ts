@@ -21,9 +21,11 @@ export type ReceiptLooks = Readonly<Partial<Record<Status | 'untracked', Receipt
  * The content of a receipt page: state and amount, the fields, and the next steps. Put the fields into it. Message
  * cards are shown below "Compartir constancia", and each needs its own `@if`:
  *
- * <qno-receipt [receipt]="receipt" [looks]="looks" [amounts]="amounts()" heading="Detalle de pago" next="Nuevo pago"
- * (more)="showDetail()" (shared)="share()" (begin)="beginPayment()"> <qno-receipt-field label="Número de solicitud:">{{
- * receipt.saved()?.requestNumber }}</qno-receipt-field> <qno-card-message>…</qno-card-message> </qno-receipt>
+ *     <qno-receipt [receipt]="receipt" [looks]="looks" [amounts]="amounts()" heading="Detalle de pago" next="Nuevo pago"
+ *       (more)="showDetail()" (shared)="share()" (begin)="beginPayment()">
+ *       <qno-receipt-field label="Número de solicitud:">{{ receipt.saved()?.requestNumber }}</qno-receipt-field>
+ *       <qno-card-message>…</qno-card-message>
+ *     </qno-receipt>
  */
 @Component({
   selector: 'qno-receipt',

@@ -50,8 +50,11 @@ interface ReceiptPicture {
  * Loads a receipt each time that it is shown, with the state of the operation. It also opens the detail and shares the
  * picture. A page creates one in a field and passes it to `qno-receipt`:
  *
- * protected readonly receipt = new Receipt({ code: mainRoutesConst.operation.payConstancy.data.code, read: () =>
- * this.readPayment(), track: (payment) => this.transferService.trackerDetail(requestOf(payment)), });
+ *     protected readonly receipt = new Receipt({
+ *       code: mainRoutesConst.operation.payConstancy.data.code,
+ *       read: () => this.readPayment(),
+ *       track: (payment) => this.transferService.trackerDetail(requestOf(payment)),
+ *     });
  *
  * A late answer of an earlier load is ignored, and so is an answer after the page was left. Flows open their receipt
  * with `ReceiptOpenerService`.

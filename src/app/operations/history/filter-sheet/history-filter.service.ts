@@ -28,7 +28,8 @@ const SHEETS = {
  * Opens the filter of a history. The sheet starts with the company and the account of the page, and changes them when
  * the user chooses others:
  *
- * const filter = await this.filters.open('payment', this.accounts); if (filter) this.history.applyFilter(filter);
+ *     const filter = await this.filters.open('payment', this.accounts);
+ *     if (filter) this.history.applyFilter(filter);
  */
 @Injectable({ providedIn: 'root' })
 export class HistoryFilterService {

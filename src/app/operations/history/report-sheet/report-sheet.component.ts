@@ -26,8 +26,8 @@ interface Notice {
  * The content of the sheets for reports by e-mail: file format, address and active filters. Each list has its own sheet
  * with this content, which `ReportSheetService` opens:
  *
- * <qno-report-sheet title="Compartir movimientos" [formats]="formats" [filters]="filters()" [order]="order"
- * [success]="MESSAGE_TOAST.movementShareSuccess" [failure]="MESSAGE_TOAST.movementShareError" />
+ *     <qno-report-sheet title="Compartir movimientos" [formats]="formats" [filters]="filters()" [order]="order"
+ *       [success]="MESSAGE_TOAST.movementShareSuccess" [failure]="MESSAGE_TOAST.movementShareError" />
  *
  * A sheet sends one request, and closes after the answer. The notice is shown on whatever page the user is then.
  */
