@@ -22,6 +22,15 @@ test('each tab opens its page and is highlighted', async ({ app, page }) => {
   }
   await app.tab('Inicio').click();
   await expect(page.getByRole('img', { name: 'Quenora Empresas' })).toBeVisible();
+
+  // The second of two quick taps wins, with the title of its page.
+  await app.tab('Inicio').evaluate((first: HTMLElement) => {
+    (first.parentElement?.lastElementChild as HTMLElement).click();
+    first.click();
+  });
+  await page.waitForTimeout(1000);
+  await expect(page.getByRole('img', { name: 'Quenora Empresas' })).toBeVisible();
+  await expect(page.locator('[aria-current=page]')).toHaveText('Inicio');
 });
 
 test('when the executive can not be loaded, the contact page does not open', async ({ app, bank, page }) => {
@@ -59,6 +68,10 @@ test('each new user sees the tutorial once, also on a phone with other users', a
   await app.signIn('40000001');
   await expect(tutorial).toBeVisible();
   await app.expectAccessible();
+  await tutorial.getByRole('button', { name: '¡Comencemos!' }).click();
+  await expect(tutorial.getByRole('button', { name: 'Continuar' })).toBeVisible();
+  await app.emit('back-button');
+  await expect(tutorial.getByRole('button', { name: '¡Comencemos!' })).toBeVisible();
 
   await bank.nextCall(DONE, { refuse: 'ServerError' });
   await tutorial.getByRole('button', { name: 'Omitir' }).click();

@@ -1,5 +1,12 @@
 import { inject, Injectable } from '@angular/core';
-import type { ActivatedRouteSnapshot, CanActivate } from '@angular/router';
+import {
+  type ActivatedRouteSnapshot,
+  type CanActivate,
+  NavigationCancel,
+  NavigationEnd,
+  NavigationError,
+  Router,
+} from '@angular/router';
 import type { RouteData } from '@shared/routes/route-node.model';
 import { DataService } from './data.service';
 
@@ -7,6 +14,17 @@ import { DataService } from './data.service';
 @Injectable({ providedIn: 'root' })
 export class NavegationGuard implements CanActivate {
   private readonly dataService = inject(DataService);
+  private shown?: Partial<RouteData>;
+
+  constructor() {
+    inject(Router).events.subscribe((event) => {
+      if (event instanceof NavigationEnd) this.shown = this.dataService.navegateData;
+      // Two quick taps on the tabs: the first page is given up, and so is its title.
+      else if (event instanceof NavigationCancel || event instanceof NavigationError) {
+        this.dataService.navegateData = this.shown;
+      }
+    });
+  }
 
   canActivate(route: ActivatedRouteSnapshot): true {
     const data = route.data as Partial<RouteData>;

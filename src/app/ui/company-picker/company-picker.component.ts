@@ -41,7 +41,8 @@ import { SelectComponent } from '@ui/select/select.component';
     }
 
     qno-select {
-      margin-left: 2px;
+      /* The icon, the name and the arrow are centred together, without the field's own margin. */
+      margin: 0 -12px 0 2px;
       padding: 0;
     }
   `,

@@ -1,10 +1,11 @@
-import { Component, computed, DestroyRef, ElementRef, inject, signal, viewChild } from '@angular/core';
+import { Component, computed, DestroyRef, effect, ElementRef, inject, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { firstValueFrom } from 'rxjs';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { OnboardingService } from '@bank/onboarding/onboarding.service';
 import { TokenOfferService } from '@features/token/token-offer.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
+import { PhoneBackButtonService } from '@phone/phone-back-button.service';
 import { PhonePreferencesService } from '@phone/storage/phone-preferences.service';
 import { CUSTOMER, INACTIVEONB, SESSION } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
@@ -24,6 +25,9 @@ const NO_TOKEN = {
   title: 'No tienes disponible la afiliación a Token digital',
   message: `Para solicitarlo comunícate con Solución Tervana al <b>${whatsApp.label}</b> (WhatsApp) o al <b>${phoneLima.label}</b> (Lima) - <b>${phoneProvince.label}</b> (Provincias).`,
 };
+
+/** Before Ionic's own handler, which closes the sheet. */
+const BACK_PRIORITY = 101;
 
 /** Introduces the app to a new user. At the end it offers to make this phone the digital token. */
 @Component({
@@ -58,6 +62,12 @@ export class OnBoardingTutorialComponent {
 
   constructor() {
     inject(DestroyRef).onDestroy(() => (this.gone = true));
+    const backButton = inject(PhoneBackButtonService);
+    // On the first slide the button closes the tutorial, as it does with every sheet.
+    effect((onCleanup) => {
+      const slide = this.currentSlideIndex();
+      if (slide) onCleanup(backButton.register(BACK_PRIORITY, () => this.goTo(slide - 1)));
+    });
   }
 
   protected followTrack(): void {
