@@ -61,14 +61,17 @@ test('a user without products reads how to reach the bank', async ({ app, page }
   await expect(page.getByText('Hola')).toBeHidden();
 });
 
-test('when the balances fail, neither the home nor the full list shows amounts', async ({ app, bank, page }) => {
+test('when the balances fail, the home shows no amounts, and the full list loads them again', async ({
+  app,
+  bank,
+  page,
+}) => {
   await bank.nextCall(BALANCES, { refuse: 'ServerError', status: 500 });
   await app.signIn('40000006');
   await expect(page.getByText('Planilla')).toBeVisible();
   await expect(amounts(page)).toHaveCount(0);
   await page.getByRole('button', { name: 'Ver todos' }).click();
-  await page.waitForURL('**/product/product-list');
-  expect(await kept(page, 'products')).toBeNull();
+  await expect(page.locator('qno-product-list').getByText('S/ 125,430.55')).toBeVisible();
 });
 
 test('the home shows new balances after a return, and never the old ones', async ({ app, bank, page }) => {
