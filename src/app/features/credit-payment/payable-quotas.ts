@@ -2,27 +2,27 @@ import type { CreditQuota } from '@bank/credit/credit';
 import { dayText } from '@shared/helpers/day';
 import { CREDITS_STATES } from './credits.constants';
 
-const DAY = 86_400_000;
-/** A quota can be paid so many whole days before it is due. */
+const DAY_MS = 86_400_000;
+/** A quota can be paid this many days before it is due. */
 const PAYABLE_DAYS = 30;
-/** One payment takes no more quotas. */
+/** Highest number of quotas in a payment. */
 export const MAX_QUOTAS = 10;
 
-/** Started days don't count. A due date is a local day, so it begins at the phone's midnight. */
+/** Counts whole days only. The due date starts at midnight on the phone's clock. */
 function isNear({ dueDate }: CreditQuota, today: Date): boolean {
   const distance = new Date(`${dayText(dueDate)}T00:00`).getTime() - today.getTime();
-  return Math.trunc(Math.abs(distance) / DAY) <= PAYABLE_DAYS;
+  return Math.trunc(Math.abs(distance) / DAY_MS) <= PAYABLE_DAYS;
 }
 
-/** Whether the quota is offered for payment. */
+/** Whether the quota can be paid. */
 export const isPayable = (quota: CreditQuota, today: Date): boolean =>
   quota.quotaStatus === CREDITS_STATES.overdue || quota.quotaStatus === CREDITS_STATES.current || isNear(quota, today);
 
-/** A credit whose quotas are all like this has nothing to pay yet. */
+/** Whether it is too early to pay the quota. */
 export const isTooEarly = (quota: CreditQuota, today: Date): boolean =>
   quota.quotaStatus === CREDITS_STATES.current && !isNear(quota, today);
 
-/** A quota as the payment names it. The bank compares the amounts and the date with its own: they stay as they came. */
+/** A quota for the request. Its amounts and date must not be changed: the bank compares them with its own. */
 export const selectedQuota = (quota: CreditQuota) => ({
   amortization: quota.meanQuota,
   dueDate: quota.dueDate,

@@ -9,18 +9,18 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import type { Visit } from '@ui/page/visit';
 
 /**
- * What the bank must allow before a credit is paid. Each check tells the user what stands in the way and answers at once,
- * so that the page is free again before the dialog is closed. A page that is left counts as a no, without a word.
+ * Checks at the bank before a credit payment. Each one shows why the payment isn't possible, and answers without
+ * waiting for the dialog. After the page was left, it answers false without a dialog.
  */
 @Injectable({ providedIn: 'root' })
 export class PaymentChecksService {
   private readonly credits = inject(CreditPaymentService);
   private readonly alertService = inject(AlertService);
   private readonly globalHandle = inject(GlobalHandleService);
-  /** Numbers of the credits with a payment that the bank has not answered yet. */
+  /** Credits with a payment that is being sent, by their number. */
   private readonly sending = new Set<string>();
 
-  /** Does the bank take payments at this hour? Undefined when it could not say. */
+  /** Whether the bank accepts payments at this time. Undefined after a failure. */
   async isOpen(visit: Visit): Promise<boolean | undefined> {
     try {
       const answer = await visit.ask(this.credits.validateSchedule());
@@ -33,7 +33,7 @@ export class PaymentChecksService {
     }
   }
 
-  /** Does the credit take a payment, since none is under way? */
+  /** Whether the credit can be paid: no other payment of it is in progress. */
   async isFree(creditNumber: string, visit: Visit, tellsFailure = false): Promise<boolean> {
     if (this.sending.has(creditNumber)) {
       void this.alertService.warn(MESSAGE_PAYMENT.creditPaymentInProcess);
@@ -50,7 +50,7 @@ export class PaymentChecksService {
     }
   }
 
-  /** For the request that pays a credit: a slow bank would still call the credit free. */
+  /** Marks the credit while its payment is being sent, because the bank may not know the payment yet. */
   holdCredit<T>(creditNumber: string): MonoTypeOperatorFunction<T> {
     return (payment) =>
       defer(() => {

@@ -6,7 +6,7 @@ import { CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import type { SelectedQuota } from './payable-quotas';
 
-/** A payment as its steps have put it together; a step that is still to come has left nothing. */
+/** Data of the payment. Members of later steps are missing. */
 export interface StoredPayment {
   readonly creditDetail?: ApiAnswer<CreditDetail> | null;
   readonly chargeAccount?: ProductWithBalances | null;
@@ -14,7 +14,7 @@ export interface StoredPayment {
   readonly selectedQuotas: readonly SelectedQuota[];
 }
 
-/** Reads the payment that is under way, for its confirmation and its receipt. */
+/** Reads the stored payment, for its confirmation and its receipt. */
 @Injectable({ providedIn: 'root' })
 export class StoredPaymentService {
   private readonly storage = inject(StorageService);

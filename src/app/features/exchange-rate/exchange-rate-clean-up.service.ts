@@ -10,7 +10,7 @@ const { inputClicked, transactionCurrency, updateStartAmountStatus, history, com
 export class ExchangeRateCleanUpService {
   private readonly storage = inject(StorageService);
 
-  /** The company stays for the next exchange, unless that begins from the menu. Ends once everything is removed. */
+  /** Keeps the company for the next exchange, unless that starts from the menu. Ends when everything is removed. */
   async clear({ withCompany = false } = {}): Promise<void> {
     const keys = [...Object.values(ONE_EXCHANGE), ...(withCompany ? [companySelect] : [])];
     await Promise.all(keys.map((key) => this.storage.remove(key)));

@@ -3,7 +3,7 @@ import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import type { Draw } from './draw';
 
-/** What a draw is about, before and after it has gone out. */
+/** The data of a draw, before and after it is sent. */
 @Component({
   selector: 'qno-draw-facts',
   imports: [DetailRowComponent, MoneyPipe],

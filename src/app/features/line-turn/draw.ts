@@ -1,14 +1,14 @@
 import type { LineTurnOffer } from '@bank/credit/line-turn';
 import type { ProductWithBalances } from '@bank/product/product';
 
-/** A draw on the credit line as its first page puts it together, for all that follows. */
+/** A draw on the credit line. The first page stores it for the next ones. */
 export interface Draw {
   readonly form: {
-    /** Soles: a number while the user has left the offered amount as it was, else text with two decimals. */
+    /** In soles: the offered amount as a number, or the typed one as a text with two decimals. */
     readonly amount: number | string;
     readonly chargeAccount: string;
   };
-  /** What a month will cost; missing when the bank has not said so for this amount. */
+  /** Monthly payment. Missing when the bank hasn't answered for this amount. */
   readonly monthQuote?: number;
   readonly monthQuoteSymbol: string;
   /** Months. */
@@ -17,7 +17,7 @@ export interface Draw {
   /** Percent. */
   readonly specialTea: number;
   readonly creditNumber: LineTurnOffer['creditNumber'];
-  /** The account that gets the money. */
+  /** The account that receives the money. */
   readonly selectedChargeAccount: ProductWithBalances;
   readonly servicePointId: LineTurnOffer['servicePointId'];
 }

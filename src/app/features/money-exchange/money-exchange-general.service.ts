@@ -11,7 +11,7 @@ type AccountOption = SelectOption<string, ProductWithBalances>;
 export interface TransferHandOver {
   readonly changeAccount?: AccountOption;
   readonly destinyAccount?: AccountOption;
-  /** Company of both accounts. */
+  /** The company of both accounts. */
   readonly economicGroup: string;
   readonly currency: string;
   readonly amount: string;
@@ -31,7 +31,7 @@ export class MoneyExchangeGeneralService {
   saveResponse?: ApiAnswer<SavedOperation>;
   /** Data that an exchange passes to a transfer between own accounts. */
   dataTransfer?: TransferHandOver;
-  /** The kind on which the transfer home opens, for a user whom an exchange has sent there. */
+  /** The kind of transfer that the transfer home shows, when the user comes from an exchange. */
   transferType?: TransferType;
 
   /** The reserved rate has expired: closes the sheets, unless an exchange is being saved. */

@@ -6,7 +6,7 @@ it.each([
   ['1234', '1234'],
   ['123', '123'],
   [undefined, ''],
-])('stars the number %s', (value, shown) => {
+])('hides part of the number %s', (value, shown) => {
   expect(ofuscarDocument(value)).toBe(shown);
 });
 
@@ -17,6 +17,6 @@ it.each([
   ['@andina.pe', '@andina.pe'],
   ['no address', 'no ad*****'],
   [undefined, ''],
-])('stars the address %s', (value, shown) => {
+])('hides part of the address %s', (value, shown) => {
   expect(ofuscarEmail(value)).toBe(shown);
 });

@@ -51,7 +51,7 @@ export class SignInService {
 
   /** Hides the loading overlay when nothing can be sent. */
   async signIn(form: LoginForm, metadata: readonly AnalitycPair[], visit: Visit): Promise<void> {
-    // An earlier sign-in may have stopped half-way. The link that opened the app still leads on after this one.
+    // Deletes the data of an unfinished sign-in. The target of a link is kept, because it opens after this sign-in.
     await this.sessionService.clear([KEY_PUBLIC, LOGIN_ID]);
     const login = await this.request(form);
     const sent = login && (await this.send(login));

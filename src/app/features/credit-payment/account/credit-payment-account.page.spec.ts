@@ -46,7 +46,7 @@ async function open(stored: object) {
 it.each([
   ['exactly enough', 200.04, true],
   ['one cent too little', 200.03, false],
-])('takes an account that has %s', async (_what, available, isTaken) => {
+])('checks the balance of an account that has %s', async (_what, available, isTaken) => {
   const quotas = [{ totalAmount: 100.01 }, { totalAmount: 100.03 }];
   const { fixture, page, storage } = await open({
     products: [account('A', 'C1', available)],
@@ -60,7 +60,7 @@ it.each([
   expect(warn.mock.lastCall?.[0]?.title).toBe(isTaken ? undefined : 'Saldo Insuficiente');
 });
 
-it('charges no account that is not on the list, such as that of the company before', async () => {
+it('never uses an account that is not in the list, such as another company’s', async () => {
   const other = account('B', 'C2', 900);
   const dollars = account('C', 'C1', 900, { code: 'USD', symbol: '$' });
   const { page } = await open({

@@ -20,7 +20,7 @@ import type { SelectedQuota } from '../payable-quotas';
 
 const inCents = (amount: number): number => Math.round(amount * 100);
 
-/** Third step of a payment: the account in soles that pays. */
+/** Third step of a credit payment: the user chooses the account in soles that pays. */
 @Component({
   selector: 'qno-credit-payment-account',
   imports: [AccountChoiceComponent, ButtonComponent, FooterComponent, HeaderComponent, IonContent],
@@ -41,7 +41,7 @@ export class CreditPaymentAccountPage {
     pageVisit({ enter: () => this.loadAccounts(), back: () => undefined });
   }
 
-  /** An account that was chosen before counts only while it is on the list: it may be another company's. */
+  /** An earlier choice counts only if it is in the list. It may belong to another company. */
   private async loadAccounts(): Promise<void> {
     const companyId = (await this.storage.get<string>(COMPANY_SELECTED)) ?? undefined;
     const stored = await this.storage.get<ProductWithBalances>(CREDIT_PAYMENT_DATA.chargeAccount);
@@ -55,7 +55,7 @@ export class CreditPaymentAccountPage {
     const quotas = await this.storage.get<SelectedQuota[]>(CREDIT_PAYMENT_DATA.selectedQuotas);
     if (!chargeAccount || !quotas) return;
     const totalToPay = quotas.reduce((total, { totalAmount }) => total + totalAmount, 0);
-    // The sum is sent as it is; in binary it may be a hair above the cents that it stands for.
+    // Rounded to cents, because a sum of decimals may be slightly too high.
     if (inCents(totalToPay) > inCents(chargeAccount.balances?.available ?? 0)) {
       void this.alertService.warn(MESSAGE_PAYMENT.creditPaymentOutOfBalance);
       return;

@@ -23,7 +23,7 @@ export interface CreditPaymentResult {
   readonly refusal?: ApiRefusal;
 }
 
-/** Confirms the payment of a credit with the web password alone. */
+/** Confirms a credit payment. It needs only the web password. */
 @Component({
   selector: 'qno-credit-payment-confirmation-auth-modal',
   imports: [ConfirmFormComponent],
@@ -53,7 +53,7 @@ export class CreditPaymentConfirmationAuthModalComponent extends ConfirmSheet<Sa
 
   protected override save(approval: Approval) {
     const request = creditPaymentRequest(this.request(), approval);
-    // Kept after every try, also when this sheet has been closed meanwhile.
+    // Stored after every try, also when the sheet is already closed.
     return this.credits.creditPaymentSaveHmac(request).pipe(
       this.checks.holdCredit(request.details.creditNumber),
       catchError(async (failure: ApiFailure) => {

@@ -26,7 +26,7 @@ import {
 import { type CompletePayment, isComplete, operationOf } from './credit-payment-request';
 import { CreditPaymentTermsComponent } from './credit-payment-terms.component';
 
-/** Last step of a payment: what goes out, and the consent to it. */
+/** Last step of a credit payment: the user checks the data and accepts the terms. */
 @Component({
   selector: 'qno-credit-payment-confirmation',
   imports: [CheckboxComponent, ConfirmationComponent, DetailRowComponent],
@@ -72,7 +72,7 @@ export class CreditPaymentConfirmationPage {
     else await this.loading.dismiss();
   }
 
-  /** Only the bank knows whether a payment is under way whose end the user has not seen, or that went well before. */
+  /** Asks the bank, because an earlier payment with an unknown outcome may be in progress. */
   private async isFree(payment: CompletePayment): Promise<boolean> {
     const operation = operationOf(payment);
     const isPaid = await this.storage.get(CREDIT_PAYMENT_DATA.saveResponse);

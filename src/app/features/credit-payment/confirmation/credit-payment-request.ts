@@ -2,14 +2,14 @@ import { type DeviceEvidence, EMPTY_AUTHORIZATION } from '@bank/save-operation';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import type { StoredPayment } from '../stored-payment.service';
 
-/** What the sheet adds to a payment: the password, and the phone that it was typed on. */
+/** Data that the confirmation sheet adds: the password, and data about the phone. */
 interface Confirmed {
   readonly password: string;
   readonly device: DeviceEvidence;
 }
 
 /**
- * The payment as the bank takes it. Amounts and dates stay as they came: the bank compares them, and they are signed.
+ * The request for a credit payment. Amounts and dates must not be changed: the bank compares them with its own.
  */
 export function creditPaymentRequest(payment: CompletePayment, { password, device }: Confirmed) {
   const { creditDetail, chargeAccount, selectedQuotas, totalToPay } = payment;
@@ -29,8 +29,7 @@ export function creditPaymentRequest(payment: CompletePayment, { password, devic
 export type CreditPaymentRequest = ReturnType<typeof creditPaymentRequest>;
 
 /**
- * A credit takes one payment at a time, whatever its amount: while the end of one is unknown, none follows before the bank
- * has been asked.
+ * Identifies a payment by its credit, without the amount: a credit accepts only one payment at a time.
  */
 export const operationOf = ({ creditDetail }: CompletePayment): string => `Crédito ${creditDetail.data.creditNumber}`;
 
@@ -39,6 +38,6 @@ export type CompletePayment = StoredPayment & {
   readonly chargeAccount: NonNullable<StoredPayment['chargeAccount']>;
 };
 
-/** A payment lacks something when its confirmation is opened out of turn. */
+/** False when a step is missing, for example when the confirmation was opened by its address. */
 export const isComplete = (payment: StoredPayment): payment is CompletePayment =>
   Boolean(payment.creditDetail && payment.chargeAccount && payment.selectedQuotas.length);

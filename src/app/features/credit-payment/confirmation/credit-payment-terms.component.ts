@@ -5,7 +5,7 @@ import { LegalTextComponent } from '@features/legal/legal-text.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { CREDIT_TERMS_CONDITIONS } from './credit-terms.constants';
 
-/** The terms of a credit payment, to read. */
+/** Shows the terms of a credit payment. */
 @Component({
   selector: 'qno-credit-payment-terms',
   imports: [HeaderComponent, IonContent, LegalTextComponent],

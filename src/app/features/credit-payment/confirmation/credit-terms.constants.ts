@@ -1,6 +1,6 @@
 import type { LegalTextSection } from '@features/legal/legal-text.model';
 
-/** What the user agrees to when asking for the payment of a credit. */
+/** The terms of a credit payment. */
 export const CREDIT_TERMS_CONDITIONS: readonly LegalTextSection[] = [
   { title: 'Términos y condiciones de la solicitud de pago de créditos' },
   {

@@ -20,13 +20,13 @@ import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 
-/** Pictures of a credit, by its currency. */
+/** Picture of a credit by its currency. */
 const PICTURES: Readonly<Record<string, string>> = {
   'S/': 'assets/icon/credits_rectangle.svg',
   $: 'assets/icon/credits_usd.svg',
 };
 
-/** The company's credits, to look at. The home has asked for them before it opens this page. */
+/** Lists the company's credits. They are loaded before this page opens. */
 @Component({
   selector: 'qno-consult-credit-home',
   imports: [CardMessageComponent, FooterComponent, HeaderComponent, IonContent, MoneyPipe],
@@ -42,7 +42,7 @@ export class ConsultCreditHomePage {
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly nav = inject(NavController);
 
-  /** Undefined until it is read, null when none is stored. */
+  /** Undefined until it is loaded, null when nothing is stored. */
   private readonly inquiryResponse = signal<ApiAnswer<CreditList> | null | undefined>(undefined);
   protected readonly loaded = computed(() => this.inquiryResponse() !== undefined);
   protected readonly creditList = computed(() => this.inquiryResponse()?.data?.details);
@@ -78,7 +78,7 @@ export class ConsultCreditHomePage {
     await this.nav.navigateBack(mainRoutesConst.home.fullPath);
   }
 
-  /** The next page reads the schedule as soon as it appears. */
+  /** Stores the schedule first, because the next page reads it when it opens. */
   private async openQuotas(detail: unknown): Promise<void> {
     await this.session.keep({ [CREDIT_CONSULT_DATA.creditDetail]: detail });
     await this.nav.navigateForward(creditPaymentRoutesConst.consultCreditQuotas.fullPath);

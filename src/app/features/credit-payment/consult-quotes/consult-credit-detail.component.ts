@@ -9,7 +9,7 @@ import { HeaderComponent } from '@ui/header/header.component';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { CREDITS_STATES } from '../credits.constants';
 
-/** What a credit is, and how far it is paid. */
+/** All details of a credit. */
 @Component({
   selector: 'qno-consult-credit-detail',
   imports: [DetailRowComponent, DetailSectionComponent, FormatDatePipe, HeaderComponent, IonContent],

@@ -10,7 +10,7 @@ const PICTURES: Readonly<Record<string, string>> = {
   $: 'assets/icon/credits_rounded_usd.svg',
 };
 
-/** The credit above its schedule, with the way to everything about it. */
+/** The credit above its schedule, with a link to its details. */
 @Component({
   selector: 'qno-consult-credit-header',
   imports: [IonIcon, MoneyPipe],

@@ -7,7 +7,7 @@ import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { CREDITS_STATES } from '../credits.constants';
 import { QuotaDetailService } from '../quota-detail/quota-detail.service';
 
-/** One quota of a credit's schedule, to look at. */
+/** One quota in a credit's schedule. */
 @Component({
   selector: 'qno-consult-credit-list',
   imports: [FormatDatePipe, MoneyPipe],

@@ -19,7 +19,7 @@ import { ConsultCreditHeaderComponent } from './consult-credit-header.component'
 import { ConsultCreditListComponent } from './consult-credit-list.component';
 import { PayConsultedCreditService } from './pay-consulted-credit.service';
 
-/** The schedule of one credit. Credits in soles can be paid from here. */
+/** The schedule of a credit. If it is in soles, the user can start a payment here. */
 @Component({
   selector: 'qno-consult-credit-quotas',
   imports: [

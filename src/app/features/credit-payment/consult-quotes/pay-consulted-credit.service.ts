@@ -14,7 +14,7 @@ import { isTooEarly } from '../payable-quotas';
 import { PaymentChecksService } from '../payment-checks.service';
 import { RedirectCreditPaymentService } from '../redirect-credit-payment.service';
 
-/** Leads from a credit's schedule into its payment, past the choice of a credit. */
+/** Starts the payment of a credit from its schedule, without the first step. */
 @Injectable({ providedIn: 'root' })
 export class PayConsultedCreditService {
   private readonly credits = inject(CreditPaymentService);
@@ -26,9 +26,9 @@ export class PayConsultedCreditService {
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly nav = inject(NavController);
 
-  /** Answers when the payment is open, or when the user has been told why not. `today` is the page's. */
+  /** Ends when the payment is open, or when the user has read why it can't be. */
   async open(creditNumber: string, today: Date, visit: Visit): Promise<void> {
-    // The quotas and the account of the payment before may be another company's.
+    // Deletes the data of an earlier payment, which may belong to another company.
     await this.payment.clearCreditPaymentStorage();
     if (!(await this.checks.isOpen(visit)) || !(await this.checks.isFree(creditNumber, visit))) return;
     try {
@@ -43,7 +43,7 @@ export class PayConsultedCreditService {
     const { inquiryResponse, creditDetail } = CREDIT_PAYMENT_DATA;
     const credits = await visit.ask(this.credits.inquiry(ICreditPaymentInquiryRequest.createObjectDefault(company)));
     if (!credits) return;
-    // The quotas' page then leads back here.
+    // Makes the next page go back to this one.
     await this.session.keep({ [inquiryResponse]: credits, [CREDIT_CONSULT_DATA.creditConsult]: true });
 
     const request = ICreditPaymentCreditDetailRequest.createObjectDefault(company, { data: { creditNumber } });

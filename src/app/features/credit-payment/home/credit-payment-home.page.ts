@@ -32,7 +32,7 @@ import { CreditRadioButtonComponent } from '../credit-radio-button/credit-radio-
 import { PaymentChecksService } from '../payment-checks.service';
 import { RedirectCreditPaymentService } from '../redirect-credit-payment.service';
 
-/** First step of a payment: the credit. */
+/** First step of a credit payment: the user chooses the credit. */
 @Component({
   selector: 'qno-credit-payment-home',
   imports: [
@@ -64,11 +64,11 @@ export class CreditPaymentHomePage {
   protected readonly validateButton = signal(false);
   private readonly visit = pageVisit({ enter: () => this.initData(), back: () => undefined });
 
-  /** No choice outlives a visit: the credits may have changed since. */
+  /** Deletes an earlier choice, because the credits may have changed. */
   private async initData(): Promise<void> {
     this.creditList.set(undefined);
     this.selectedCredit.set(undefined);
-    // From here on the way back leads here, not to a schedule that was consulted before.
+    // The next steps must go back to this page, not to a schedule.
     await this.storage.remove(CREDIT_CONSULT_DATA.creditConsult);
     const isFromHub = await firstValueFrom(this.dataService.isAllowedScheduleSub());
     const answer = isFromHub
@@ -77,7 +77,7 @@ export class CreditPaymentHomePage {
     this.creditList.set((answer && answer.data?.details) || []);
   }
 
-  /** Without credits the user is told so and led home. */
+  /** Without credits, the user reads that and goes to the home. */
   private async inquiry(): Promise<ApiAnswer<CreditList> | false> {
     await this.loading.show();
     await this.storage.set(PAYMENT_DATA.economicGroup, await this.storage.get(COMPANY_SELECTED));
@@ -118,7 +118,7 @@ export class CreditPaymentHomePage {
   protected async onBack(): Promise<void> {
     this.dataService.isAllowedSchedule = false;
     await this.storage.remove(CREDIT_PAYMENT_DATA.creditDetail);
-    // The hub opens on the kind of payment that it finds here, whatever its address says.
+    // The payments hub shows the kind of payment that is stored here.
     await this.storage.set(PAY_TYPES_DATA.data, PAY_TYPES.credits);
     this.telemetry.sendBizEvent('TransactionalZOV', {
       eventName: 'ConversionRate',

@@ -19,7 +19,7 @@ import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { MANAGEMENT_CREDIT } from '../credits.constants';
 
-/** Conditions for cancelling or amortizing a credit. An adviser does the rest, in the bank's chat. */
+/** Conditions for paying off a credit or part of it. The user then continues in the bank's chat. */
 @Component({
   selector: 'qno-credit-management',
   imports: [ButtonComponent, CardMessageComponent, CheckboxComponent, FooterComponent, HeaderComponent, IonContent],

@@ -12,7 +12,7 @@ import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import type { StoredPayment } from '../stored-payment.service';
 
-/** Everything about a payment, before and after it has gone out. */
+/** All details of a credit payment, before and after it is sent. */
 @Component({
   selector: 'qno-credit-payment-detail',
   imports: [
@@ -29,7 +29,7 @@ import type { StoredPayment } from '../stored-payment.service';
 })
 export class CreditPaymentDetailComponent {
   readonly payload = input.required<StoredPayment>();
-  /** Opened from the receipt, the sheet also tells when the request was sent. */
+  /** Data of the receipt. The sheet then also shows when the request was sent. */
   readonly constancy = input(false, { transform: booleanAttribute });
   readonly operationNumber = input('');
   readonly operationDateTime = input('');
@@ -39,7 +39,7 @@ export class CreditPaymentDetailComponent {
   protected readonly credit = computed(() => this.payload().creditDetail?.data);
   protected readonly symbol = computed(() => this.credit()?.creditCurrency?.symbol);
   protected readonly account = computed(() => accountLines(this.payload().chargeAccount));
-  /** A lone quota is open from the start. */
+  /** If there is only one quota, it is open at first. */
   protected readonly accordionValue = computed(() => (this.payload().selectedQuotas.length === 1 ? 0 : null));
 
   protected onClose(): void {

@@ -15,7 +15,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { EmailBoxComponent } from '@ui/email-box/email-box.component';
 import { untilNavigation } from '@ui/page/until-navigation';
 
-/** Has the bank mail the detail of a quota. */
+/** Sends the detail of a quota by e-mail. */
 @Component({
   selector: 'qno-consult-credit-share-quota',
   imports: [EmailBoxComponent],

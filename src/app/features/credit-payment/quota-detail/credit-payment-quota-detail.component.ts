@@ -14,7 +14,7 @@ import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { ConsultCreditShareQuotaComponent } from './consult-credit-share-quota.component';
 
-/** Everything about one quota of a credit. */
+/** All details of a credit's quota. */
 @Component({
   selector: 'qno-credit-payment-quota-detail',
   imports: [
@@ -31,7 +31,7 @@ import { ConsultCreditShareQuotaComponent } from './consult-credit-share-quota.c
   styleUrl: './credit-payment-quota-detail.component.css',
 })
 export class CreditPaymentQuotaDetailComponent {
-  /** The quota as its credit's schedule has it, and the bank's answer about it. */
+  /** The quota from the schedule, and the bank's answer with its details. */
   readonly quota = input.required<CreditQuota>();
   readonly quotaDetail = input.required<ApiAnswer<QuotaDetail>>();
   readonly shareQuota = input(false, { transform: booleanAttribute });

@@ -11,13 +11,13 @@ import { untilNavigation } from '@ui/page/until-navigation';
 
 interface QuotaSource {
   readonly creditNumber: string;
-  /** The bank has one path for credits to look at and one for those to pay. */
+  /** The bank has different requests for looking at credits and for paying them. */
   readonly ask: (request: QuotaDetailRequest) => Observable<ApiAnswer<QuotaDetail>>;
-  /** Whether the user can have the detail mailed. */
+  /** Whether the user can send the detail by e-mail. */
   readonly shareQuota?: boolean;
 }
 
-/** "Ver detalle" of a quota: asks the bank and shows what it answers. */
+/** For "Ver detalle": loads and shows the details of a quota. */
 @Injectable({ providedIn: 'root' })
 export class QuotaDetailService {
   private readonly storage = inject(StorageService);

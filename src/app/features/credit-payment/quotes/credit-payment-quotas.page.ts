@@ -25,7 +25,7 @@ import { PaymentChecksService } from '../payment-checks.service';
 
 const { consultCreditQuotas, creditPaymentAccount, creditPaymentHome } = creditPaymentRoutesConst;
 
-/** Second step of a payment: the quotas, the oldest first and none left out. */
+/** Second step of a credit payment: the user chooses the quotas, from the oldest on and without a gap. */
 @Component({
   selector: 'qno-credit-payment-quotas',
   imports: [
@@ -55,11 +55,11 @@ export class CreditPaymentQuotasPage {
   protected readonly quotas = computed(
     () => this.creditDetail()?.details?.filter((quota) => isPayable(quota, this.today)) ?? [],
   );
-  /** How many are ticked. Since none can be left out, these are always the first ones. */
+  /** Number of chosen quotas. They are always the first ones. */
   protected readonly count = signal(0);
   private readonly mostQuotas = computed(() => Math.min(this.quotas().length, MAX_QUOTAS));
   protected readonly selectedAll = computed(() => this.count() === this.mostQuotas());
-  /** "Seleccionar todos" is there once the bank has said something about its hours. */
+  /** "Seleccionar todos" appears after the bank has answered whether it accepts payments now. */
   protected readonly waitCheckbox = signal(false);
   protected readonly validateButton = signal(false);
   private readonly visit = pageVisit({ enter: () => this.initData(), back: () => undefined });
@@ -80,7 +80,7 @@ export class CreditPaymentQuotasPage {
     return index > this.count() || index >= MAX_QUOTAS;
   }
 
-  /** A quota that is taken back takes the later ones with it. */
+  /** Removing a quota also removes the later ones. */
   protected onSelectQuota(index: number, isTicked: boolean): void {
     this.count.set(isTicked ? index + 1 : index);
   }

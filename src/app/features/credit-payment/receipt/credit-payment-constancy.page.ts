@@ -20,7 +20,7 @@ import type { CreditPaymentRequest } from '../confirmation/credit-payment-reques
 import { CreditPaymentDetailComponent } from '../payment-detail/credit-payment-detail.component';
 import { StoredPaymentService } from '../stored-payment.service';
 
-/** Tells that a credit payment is being processed. */
+/** Receipt of a credit payment, which is being processed. */
 @Component({
   selector: 'qno-credit-payment-constancy',
   imports: [CardMessageComponent, ReceiptComponent, ReceiptFieldComponent],
@@ -81,7 +81,7 @@ export class CreditPaymentConstancyPage {
     }));
   }
 
-  /** The list of credits stays: the next payment asks for it anew. */
+  /** Deletes the payment, but not the list of credits. The next payment loads that again. */
   protected async onNewCreditPayment(): Promise<void> {
     const { inquiryResponse: _, ...payment } = CREDIT_PAYMENT_DATA;
     for (const key of [...Object.values(payment), CREDIT_CONSULT_DATA.creditConsult]) await this.storage.remove(key);

@@ -12,7 +12,7 @@ import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { SendDrawService } from './send-draw.service';
 
-/** Last step of a draw: a selfie proves who asks, and the draw goes out. */
+/** Last step of a draw on the credit line: the user takes a selfie, and the request is sent. */
 @Component({
   selector: 'qno-line-turn-biometrics',
   imports: [
@@ -33,7 +33,7 @@ export class LineTurnBiometricsPage {
   private readonly analityc = inject(AnalitycUsecase);
   private readonly nav = inject(NavController);
 
-  /** The selfie or the draw is with the bank: nothing here can be tapped, nor does the phone's back button work. */
+  /** The bank is checking the selfie or handling the draw. The phone's back button does nothing then. */
   protected readonly loadPage = signal(false);
   private isBusy = false;
   private readonly visit = pageVisit({

@@ -22,7 +22,7 @@ it.each([
   ['the user is there', () => undefined, 1],
   ['the page is left', ({ visit }: { visit: Visit }) => visit.end(), 0],
   ['the session has ended', ({ ended$ }: { ended$: Subject<void> }) => ended$.next(), 0],
-])('sends the draw after the selfie only while it can be followed: %s', async (_when, happen, sent) => {
+])('sends the draw after the selfie only while the page is shown: %s', async (_when, happen, sent) => {
   const validation = new Subject<ApiAnswer<unknown>>();
   const ended$ = new Subject<void>();
   const saveLine = vi.fn(() => of({ trackingId: '1', data: {} }));

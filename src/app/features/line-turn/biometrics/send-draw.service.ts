@@ -27,9 +27,9 @@ import type { Draw } from '../draw';
 type Face = Required<FaceCheckRequest['face']>;
 
 const { bioServiceIntermittent, bioServiceIntermittentLimit } = CODE_ERROR;
-/** So many failures of the bank's face check end the tries here. */
-const MOST_FAILURES = 3;
-/** After these the bank takes no further selfie for now. */
+/** After this many failed face checks, the user can't try again here. */
+const MAX_FAILURES = 3;
+/** After these errors the bank accepts no selfie for a while. */
 const ENDS_TRIES: readonly (string | undefined)[] = [
   bioServiceIntermittentLimit,
   CODE_ERROR.numberFailedEnrollmentAttemptsException,
@@ -37,10 +37,10 @@ const ENDS_TRIES: readonly (string | undefined)[] = [
   CODE_ERROR.biometricLimit,
 ];
 
-/** A draw of which the bank may know already. Its amount does not matter: a changed one would be a second draw too. */
+/** Identifies a draw by its credit line, without the amount: another amount would be a second draw too. */
 const operationOf = ({ creditNumber }: Draw): string => `Línea revolvente ${creditNumber}`;
 
-/** Has the bank compare the selfie and sends the draw: once, and only while the user is there to see how it ends. */
+/** Checks the selfie and sends the draw: once, and only while the page is shown. */
 @Injectable()
 export class SendDrawService {
   private readonly customerService = inject(CustomerService);
@@ -59,7 +59,7 @@ export class SendDrawService {
 
   private count = 0;
 
-  /** The draw that the user has put together. Nothing when it may have gone out before and the user stops. */
+  /** Reads the draw. `undefined` when it may already be sent and the user doesn't want to send it again. */
   async begin(): Promise<Draw | undefined> {
     const draw = await this.storage.get<Draw>(LINE_TURN_DATA.data);
     if (!draw) return undefined;
@@ -85,7 +85,7 @@ export class SendDrawService {
 
   private async refuse(refusal: ApiRefusal | null | undefined, { release }: FaceCaptureStep): Promise<void> {
     if (refusal?.errorCode === bioServiceIntermittent) this.count += 1;
-    const errorCode = this.count === MOST_FAILURES ? bioServiceIntermittentLimit : refusal?.errorCode;
+    const errorCode = this.count === MAX_FAILURES ? bioServiceIntermittentLimit : refusal?.errorCode;
     release();
     await this.alertService.warn(MessageHelper.get({ ...refusal, errorCode }));
     if (ENDS_TRIES.includes(errorCode)) await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
@@ -104,7 +104,7 @@ export class SendDrawService {
       if (visit.isShown) await this.globalHandle.handleError({ error: refusal }, true);
       return;
     }
-    // A user who has left hasn't seen how it ended, and is asked before the next draw.
+    // The user has left the page and hasn't seen the result, so the outcome stays unknown.
     if (!visit.isShown) return;
     await this.session.keep({ [LINE_TURN_DATA.saveResponse]: answer });
     await this.duplicated.markOutcome(operation, 'known');

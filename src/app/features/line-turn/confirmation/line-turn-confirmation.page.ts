@@ -13,7 +13,7 @@ import type { Draw } from '../draw';
 import { DrawFactsComponent } from '../draw-facts.component';
 import { LineTurnTermsComponent } from './line-turn-terms.component';
 
-/** Second step of a draw: what is asked for, and the consent to it and to the selfie that follows. */
+/** Second step of a draw: the user checks the data, and accepts the terms and the selfie. */
 @Component({
   selector: 'qno-line-turn-confirmation',
   imports: [CheckboxComponent, ConfirmationComponent, DrawFactsComponent],
@@ -40,7 +40,7 @@ export class LineTurnConfirmationPage {
     pageVisit({ enter: () => this.initData() });
   }
 
-  /** At every visit: the user may have gone back and changed the draw. Then it needs their consent anew. */
+  /** Loads the draw at each visit. If it has changed, the user must accept the terms again. */
   private async initData(): Promise<void> {
     this.termsAndPolicies.set(false);
     this.validateIdentity.set(false);

@@ -5,7 +5,7 @@ import { LegalTextComponent } from '@features/legal/legal-text.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { LINE_TURN_TERMS_CONDITIONS_DATA } from './line-turn-terms.constants';
 
-/** The terms of a draw on the credit line, to read. */
+/** Shows the terms of a draw on the credit line. */
 @Component({
   selector: 'qno-line-turn-terms',
   imports: [HeaderComponent, IonContent, LegalTextComponent],

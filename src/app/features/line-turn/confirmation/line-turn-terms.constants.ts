@@ -2,7 +2,7 @@ import type { LegalTextSection } from '@features/legal/legal-text.model';
 import { link } from '@features/legal/legal-text.parts';
 import { COMPANY_INFO } from '@shared/texts/company-info.constants';
 
-/** What the user agrees to when asking for a draw on the credit line. */
+/** The terms of a draw on the credit line. */
 export const LINE_TURN_TERMS_CONDITIONS_DATA: readonly LegalTextSection[] = [
   { title: 'Términos y condiciones de la solicitud de giro de Línea Revolvente' },
   {

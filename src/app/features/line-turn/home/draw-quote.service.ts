@@ -8,7 +8,7 @@ import type { Visit } from '@ui/page/visit';
 
 type Amount = number | string;
 
-/** What the bank says that a draw will cost a month. A quote belongs to the amount that it was asked for. */
+/** Asks the bank for the monthly payment of a draw. A quote is valid only for its own amount. */
 @Injectable()
 export class DrawQuoteService {
   private readonly lineTurn = inject(LineTurnService);
@@ -18,7 +18,7 @@ export class DrawQuoteService {
   private readonly last = signal<{ readonly amount: Amount; readonly quote: number } | undefined>(undefined);
   private underWay: Promise<boolean> = Promise.resolve(true);
 
-  /** The newest quote, also while the user changes the amount. */
+  /** The last quote. It stays while the user changes the amount. */
   shown(): number {
     return this.last()?.quote ?? 0;
   }
@@ -28,7 +28,7 @@ export class DrawQuoteService {
     return last?.amount === amount ? last.quote : undefined;
   }
 
-  /** Waits for a quote that was asked for. False when it has just failed and the user reads why. */
+  /** Waits for a running request. Answers false when it has failed, and the user sees why. */
   settled(): Promise<boolean> {
     return this.underWay;
   }
@@ -37,7 +37,7 @@ export class DrawQuoteService {
     const request = this.request(offer, amount, visit);
     this.underWay = request;
     await request;
-    // After a failure the next tap goes on without a quote.
+    // After a failure, the next tap continues without a quote.
     if (this.underWay === request) this.underWay = Promise.resolve(true);
   }
 

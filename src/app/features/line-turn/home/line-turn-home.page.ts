@@ -39,8 +39,8 @@ const AMOUNT_RULES = [Validators.required, Validators.min(5000)];
 const percent = (rate: number): number => Math.round(rate * 10_000) / 100;
 
 /**
- * First step of a draw on the credit line: how much, and into which account. The home has asked before whether the company
- * has an offer. While the draw goes on, this page stays as the user left it.
+ * First step of a draw on the credit line: the user chooses the amount and the account. The company's offer is loaded
+ * before this page opens. When the user comes back from a later step, the page is unchanged.
  */
 @Component({
   selector: 'qno-line-turn-home',
@@ -68,7 +68,7 @@ export class LineTurnHomePage {
   private readonly loading = inject(LoadingService);
   private readonly nav = inject(NavController);
 
-  /** Undefined until it is read, null without an offer for this company. */
+  /** Undefined until it is loaded, null when the company has no offer. */
   protected readonly offer = signal<LineTurnOffer | null | undefined>(undefined);
   protected readonly specialTea = computed(() => percent(this.offer()?.baseRate ?? 0));
   protected readonly secondTea = computed(() => percent(this.offer()?.rate ?? 0));
@@ -82,7 +82,7 @@ export class LineTurnHomePage {
   protected readonly modals = LINE_TURN_MODALS;
   private readonly visit = pageVisit({ enter: () => this.initData() });
 
-  /** Coming back from the next page changes nothing, unless there is another offer by now. */
+  /** When the user comes back, the form is reset only if there is another offer. */
   private async initData(): Promise<void> {
     const stored = await this.storage.get<ApiAnswer<LineTurnOffer>>(LINE_TURN_DATA.initial);
     const offer = stored?.data?.campaignActive === true ? stored.data : null;
@@ -97,7 +97,7 @@ export class LineTurnHomePage {
     await this.calculateQuote();
   }
 
-  /** The picker takes a lone account by itself. */
+  /** The picker chooses an only account by itself. */
   private async loadChargeAccounts(): Promise<void> {
     const companyId = (await this.storage.get<string>(COMPANY_SELECTED)) ?? undefined;
     const accounts = await this.economicGroup.loadAccounts(companyId);
@@ -114,7 +114,7 @@ export class LineTurnHomePage {
     this.selectedChargeAccount.set(object);
   }
 
-  /** The Spanish way to write a rate. */
+  /** Formats a rate in Spanish. */
   protected rate(percentage: number): string {
     return `${formatNumber(percentage, 'es', '1.0-2')}%`;
   }
@@ -124,7 +124,7 @@ export class LineTurnHomePage {
   }
 
   protected async onContinue(offer: LineTurnOffer): Promise<void> {
-    // The tap that leaves the amount's field also asks for its quote.
+    // The same tap also leaves the amount's field, which starts a request for its quote.
     if (!(await this.drawQuote.settled()) || this.form.invalid) return;
     const selectedChargeAccount = this.selectedChargeAccount();
     if (!selectedChargeAccount) return;

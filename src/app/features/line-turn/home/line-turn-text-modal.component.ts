@@ -7,7 +7,7 @@ import { ButtonComponent } from '@ui/button/button.component';
 import type { Draw } from '../draw';
 import { LINE_TURN_MODALS } from '../line-turn.constants';
 
-/** Explains a figure of the draw. The one that follows "Continuar" also keeps the draw. */
+/** Explains a value of the draw. The sheet after "Continuar" also stores the draw. */
 @Component({
   selector: 'qno-line-turn-text-modal',
   imports: [ButtonComponent, IonContent],
@@ -67,7 +67,7 @@ export class LineTurnTextModalComponent {
     await this.host.closest('ion-modal')?.dismiss({ success });
   }
 
-  /** The bank's answer to an earlier draw goes: it would pass for the answer to this one. */
+  /** Deletes the bank's answer to an earlier draw, which would look like the answer to this one. */
   private async keep(): Promise<boolean> {
     await this.storage.remove(LINE_TURN_DATA.saveResponse);
     return this.session.keep({ [LINE_TURN_DATA.data]: this.data() });

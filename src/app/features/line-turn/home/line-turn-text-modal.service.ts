@@ -6,16 +6,16 @@ import { LineTurnTextModalComponent } from './line-turn-text-modal.component';
 
 export type LineTurnText = (typeof LINE_TURN_MODALS)[keyof typeof LINE_TURN_MODALS];
 
-/** Heights of the sheets' contents; all others have the longest text. */
+/** Heights of the contents in pixels. All others have the longest text. */
 const HEIGHTS: Readonly<Partial<Record<LineTurnText['value'], number>>> = { TEA: 230, PAY: 190 };
 const LONGEST = 250;
 
-/** Opens the sheets that explain a draw. */
+/** Opens the sheets with explanations. */
 @Injectable({ providedIn: 'root' })
 export class LineTurnTextModalService {
   private readonly sheets = inject(BottomSheetService);
 
-  /** Whether the draw is kept; nothing when the user has pulled the sheet down. */
+  /** Answers whether the draw was stored. `undefined` when the user closed the sheet. */
   async presentModal(kind: LineTurnText, data?: Draw): Promise<boolean | undefined> {
     const look = { label: kind.header, content: this.lineTurnType(kind) };
     const closing = await this.sheets.open<{ success: boolean }>(LineTurnTextModalComponent, { ...kind, data }, look);

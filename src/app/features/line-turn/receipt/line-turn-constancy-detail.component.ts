@@ -9,7 +9,7 @@ import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { DrawFactsComponent } from '../draw-facts.component';
 import type { SentDraw } from './stored-draw.service';
 
-/** Everything about a draw that has gone out. */
+/** All details of a sent draw. */
 @Component({
   selector: 'qno-line-turn-constancy-detail',
   imports: [

@@ -16,7 +16,7 @@ import { LineTurnShareModalComponent } from './line-turn-share-modal.component';
 import { maskedEmail } from './masked-email';
 import { StoredDrawService } from './stored-draw.service';
 
-/** Tells that a draw has been asked for. How it ends comes by e-mail. */
+/** Receipt of a draw. The user gets the bank's decision by e-mail. */
 @Component({
   selector: 'qno-line-turn-constancy',
   imports: [CardMessageComponent, FormatDatePipe, MoneyPipe, ReceiptComponent, ReceiptFieldComponent],

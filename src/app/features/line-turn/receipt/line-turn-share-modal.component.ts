@@ -12,7 +12,7 @@ import { EmailBoxComponent } from '@ui/email-box/email-box.component';
 import { untilNavigation } from '@ui/page/until-navigation';
 import type { SentDraw } from './stored-draw.service';
 
-/** Has the bank mail the detail of a draw, to the user's own address unless another one is typed. */
+/** Sends the detail of a draw by e-mail, to the user's own address or another one. */
 @Component({
   selector: 'qno-line-turn-share-modal',
   imports: [EmailBoxComponent],
@@ -42,7 +42,7 @@ export class LineTurnShareModalComponent {
 
   private async sendQuotaEmail(email: string): Promise<void> {
     const { customer } = this.sent();
-    // Nobody could say whose draw it is.
+    // Without the user's data, the request would be refused.
     if (!customer) return void this.alertService.warn(MESSAGE.unexpectedError);
     try {
       const report = this.lineTurn.reportLine(this.request(email, Number(customer.id)));

@@ -7,7 +7,7 @@ import { CUSTOMER, LINE_TURN_DATA } from '@phone/storage/storage-keys.constants'
 import { StorageService } from '@phone/storage/storage.service';
 import type { Draw } from '../draw';
 
-/** A draw that has gone out, with the bank's note of it and the user who asked for it. */
+/** A sent draw, with the bank's confirmation and the user's data. */
 export interface SentDraw {
   readonly draw: Draw;
   readonly saved?: SavedLineTurn;

@@ -22,7 +22,7 @@ const transferConstancy = () =>
     ({ TransferConstancyPage }) => TransferConstancyPage,
   );
 
-/** The menu "Operar", and the receipts, each of which lives with its flow. */
+/** The menu "Operar" and all receipts. The receipt pages are in the folders of their flows. */
 export const operationRoutes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: list.path },
   framed(list, () => import('./operation-list/operation-list.page').then(({ OperationListPage }) => OperationListPage)),

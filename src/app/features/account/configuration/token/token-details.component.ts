@@ -6,7 +6,7 @@ import { accountRoutesConst } from '@shared/routes/account-routes.constants';
 import { HeaderComponent } from '@ui/header/header.component';
 import { TOKEN_DETAILS_DATA } from './token-details.constants';
 
-/** Explains the two kinds of token: on a sheet over the settings, or on an address of its own. */
+/** Explains the two kinds of token, on a sheet or as a page. */
 @Component({
   selector: 'qno-token-details',
   imports: [HeaderComponent, IonContent],

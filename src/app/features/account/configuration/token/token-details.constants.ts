@@ -8,7 +8,7 @@ interface TokenDetailsSection {
   readonly list?: readonly string[];
 }
 
-/** What a user should know about both kinds of token. */
+/** Texts about both kinds of token. */
 export const TOKEN_DETAILS_DATA: readonly TokenDetailsSection[] = [
   {
     title: 'Consideraciones',

@@ -14,10 +14,10 @@ import { SessionService } from '@session/session.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { NO_TOKEN } from './token-status.constants';
 
-/** Tells the bank that a digital token ends. */
+/** Request to end a digital token. */
 const END_OF_TOKEN = '3';
 
-/** The user's tokens as the bank knows them, and the end of the digital one. */
+/** Loads the user's tokens, and ends the digital one. */
 @Injectable()
 export class TokenSettingsService {
   private readonly tokenService = inject(TokenService);
@@ -40,14 +40,14 @@ export class TokenSettingsService {
       .at(-1),
   );
 
-  /** Shows what the settings have just fetched. Later, after an affiliation perhaps, the bank is asked again. */
+  /** At first it gives the data that the settings page has just loaded. Later it asks the bank again. */
   async open({ id }: CustomerProfile): Promise<void> {
     const known = this.tokens() ? null : await this.storage.get<ApiAnswer<{ tokens?: UserToken[] }>>(INFORM_TOKENS);
     if (known) this.tokens.set(known.data?.tokens ?? []);
     else await this.refresh(id);
   }
 
-  /** The caller takes the loading overlay down. */
+  /** The caller must hide the loading overlay. */
   async refresh(id: string): Promise<void> {
     await this.loading.show();
     const answer = await firstValueFrom(this.tokenService.statusInformation(id));
@@ -55,7 +55,7 @@ export class TokenSettingsService {
     this.tokens.set(answer.data.tokens ?? []);
   }
 
-  /** Answers whether the bank has ended the token; nothing when the session is over and the user knows. */
+  /** Answers whether the token has ended. `undefined` when the session has ended, which the user has already seen. */
   async endDigitalToken({ id, userID }: CustomerProfile): Promise<boolean | undefined> {
     const device = this.platform.ios ? 'ios' : 'android';
     const series = this.digital()?.serialNumber ?? '';
@@ -64,7 +64,7 @@ export class TokenSettingsService {
       await firstValueFrom(this.tokenService.unassignDigitalToken(id, request));
     } catch (failure) {
       if (!(await this.globalHandle.handleError(failure))) return undefined;
-      // An answer can get lost after the bank has done its work: only the state tells.
+      // The answer may be lost after the bank has ended the token, so this checks the state.
       await this.refresh(id).catch(() => undefined);
       if (this.digital()?.status !== NO_TOKEN) return false;
     }

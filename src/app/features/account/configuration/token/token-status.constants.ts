@@ -1,7 +1,7 @@
-/** How the bank says that a user has no token of a kind: a single blank. */
+/** The bank sends a blank when the user has no such token. */
 export const NO_TOKEN = ' ';
 
-/** A token's state as the user reads it. The bank wants the spelling of the second block. */
+/** Texts for the states of a token. The bank wants this spelling of "definitivamente". */
 export const TOKEN_STATUS: Readonly<Record<string, string>> = {
   ASSIGNED: 'Asignado',
   ACTIVE: 'Activo',
@@ -12,6 +12,6 @@ export const TOKEN_STATUS: Readonly<Record<string, string>> = {
   BLOCKED_INACTIVITY: 'Bloqueado por inactividad',
 };
 
-/** The user can end a digital token in these states, and get a new one in those. */
+/** In these states the user can end the digital token. In the next ones, the user can get a new one. */
 export const MAY_END: readonly string[] = ['ACTIVE', 'INACTIVE'];
 export const MAY_AFFILIATE: readonly string[] = [NO_TOKEN, 'ASSIGNED'];

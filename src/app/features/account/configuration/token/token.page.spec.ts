@@ -63,12 +63,12 @@ it.each([
   ['a token on its way', NONE, 'ASSIGNED', {}, ['Token Digital'], [DETAILS, AFFILIATE]],
   ['a sleeping token', NONE, 'INACTIVE', {}, ['Token Digital'], [DETAILS, 'Desafiliar']],
   ['a blocked token', NONE, 'BLOCKED_TEMPORAL', {}, ['Token Digital'], [DETAILS]],
-])('offers a user with %s what is possible', async (_who, hard, digital, user, headings, actions) => {
+])('shows the right actions to a user with %s', async (_who, hard, digital, user, headings, actions) => {
   const shown = await show(hard, digital, user);
   expect([shown.headings, shown.actions, shown.note]).toEqual([headings, actions, []]);
 });
 
-it('tells the state, the series and what the bank has noted, and whom to call for a digital token', async () => {
+it('shows the state, the serial number and the dates, and how to ask for a digital token', async () => {
   const { values, note } = await show('BLOCKED_DEFINITIVE', 'UNHEARD_OF', { allowDigitalToken: false });
   expect(values).toEqual(['', 'FT1', 'Bloqueado difinitivamente', 'Pila baja']);
   expect(note[0]).toContain('(Lima) o al');

@@ -28,7 +28,7 @@ import { pageVisit } from '@ui/page/page-visit';
 import { TokenSettingsService } from './token-settings.service';
 import { MAY_AFFILIATE, MAY_END, NO_TOKEN, TOKEN_STATUS } from './token-status.constants';
 
-/** Shows the state of the user's tokens, ends the digital one and leads to a new one. */
+/** Shows the user's tokens. The user can end the digital token or get a new one. */
 @Component({
   selector: 'qno-token',
   imports: [ButtonComponent, CardMessageComponent, DetailRowComponent, FooterComponent, HeaderComponent, IonContent],
@@ -78,7 +78,7 @@ export class TokenPage {
     if (this.visit.isShown) await this.loading.dismiss();
   }
 
-  /** The home keeps the products only once it has their balances: a user who was faster has accounts all the same. */
+  /** The products may not be stored yet, because the home stores them only with their balances. */
   private async findAccounts(): Promise<boolean> {
     const stored = await this.storage.get<readonly unknown[]>(PRODUCTS);
     if (stored?.length) return true;
@@ -87,7 +87,7 @@ export class TokenPage {
     return loaded?.products?.length !== 0;
   }
 
-  /** Answers whether the session goes on. */
+  /** Answers whether the session continues. */
   private async read(tokens: () => Promise<void>): Promise<boolean> {
     try {
       await tokens();
@@ -139,5 +139,5 @@ export class TokenPage {
   }
 }
 
-/** Nothing for a kind of token that the user does not have. */
+/** `undefined` when the user has no such token. */
 const present = (token?: UserToken): UserToken | undefined => (token?.status === NO_TOKEN ? undefined : token);

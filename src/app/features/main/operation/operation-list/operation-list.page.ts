@@ -33,13 +33,13 @@ import { ACTION, type OperationEntry, OPERATIONS } from '../../home-actions.cons
 
 const [TRANSFER] = OPERATIONS;
 
-/** Storage keys where an area finds its way back to this menu. */
+/** Storage keys where the areas find the way back to this menu. */
 const WAY_BACK: Partial<Record<OperationEntry['code'], string>> = {
   [ACTION.transfer]: TRANSFER_DATA.initialNavigation,
   [ACTION.payment]: PAYMENT_DATA.initialNavigation,
 };
 
-/** The menu "Operar": operations that the user can begin. */
+/** The menu "Operar" with all operations. */
 @Component({
   selector: 'qno-operation-list',
   imports: [CardMessageComponent, FooterComponent, IonContent, MenuRowComponent],
@@ -58,15 +58,15 @@ export class OperationListPage {
   private readonly mainGeneral = inject(MainGeneralService);
   private readonly visit = pageVisit({ enter: () => this.initData(), back: () => undefined });
 
-  /** Undefined until the menu is known. */
+  /** Undefined until the menu is loaded. */
   protected readonly operations = signal<readonly OperationEntry[] | undefined>(undefined);
-  /** The company gets dollars at a better rate than others. */
+  /** Whether the company has a better dollar rate than others. */
   protected readonly showExchange = signal(false);
   /** Whether the company has accounts in two currencies. */
   private enoughAccounts = true;
 
   constructor() {
-    // The home listens too, but a link may open the menu without it.
+    // The home also listens to these events, but a link may open this page first.
     const events = inject(PageEventsService);
     events
       .on('activeMoneyExchange')
@@ -89,7 +89,7 @@ export class OperationListPage {
     if (this.visit.isShown) this.operations.set(operations);
   }
 
-  /** Any two currencies count, also euros and those of deposits. */
+  /** All currencies count, also euros and those of deposits. */
   private async loadOperations(): Promise<readonly OperationEntry[]> {
     if (this.mainGeneral.activeMoneyExchange) {
       const exchange = { label: 'Cambio de moneda', path: moneyExchangeRoutesConst.quote.fullPath };
@@ -99,7 +99,7 @@ export class OperationListPage {
     const companyId = await this.storage.get<string>(COMPANY_SELECTED);
     const currencies = products.filter(({ company }) => company.id === companyId).map(({ currency }) => currency.code);
     this.enoughAccounts = new Set(currencies).size > 1;
-    // A group may have the other currency in another company.
+    // The account in the other currency may belong to another company of the group.
     const isGroup = (await this.encryption.decryptData<CustomerProfile>(CUSTOMER))?.economicGroup;
     return OPERATIONS.filter(({ code }) => code !== ACTION.exchange || this.enoughAccounts || isGroup);
   }
