@@ -3,9 +3,9 @@ import { map } from 'rxjs';
 import type { ProductWithBalances } from '@bank/product/product';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { MESSAGE_TOAST } from '@shared/texts/message-toast.constants';
-import { STATE_FILTER_EXTERNAL } from '../history-filter.constants';
+import { SEARCHTYPE_TRANSFER, STATE_FILTER_EXTERNAL } from '../history-filter.constants';
 import { ReportSheetComponent, type ReportOrder } from '../report-sheet/report-sheet.component';
-import { SHARE_FORMATS, shareFilters, stateLabel } from './share-filters';
+import { SHARE_FORMATS, shareFilters } from './share-filters';
 
 /** Sends a history of transfers abroad by e-mail. */
 @Component({
@@ -34,16 +34,18 @@ export class HistoryAbroadShareModalComponent {
 
   protected readonly fileTypes = SHARE_FORMATS;
   protected readonly toasts = MESSAGE_TOAST;
-  protected readonly filters = computed(() =>
-    shareFilters({
+  protected readonly filters = computed(() => {
+    const { authorized, unauthorized } = SEARCHTYPE_TRANSFER;
+    const state = STATE_FILTER_EXTERNAL.find(({ value }) => value === this.status());
+    return shareFilters({
       kind: 'Transferencia al exterior',
       account: this.ChargeAccount(),
-      searchType: STATE_FILTER_EXTERNAL.find(({ value }) => value === this.status())?.searchType ?? '',
-      state: stateLabel(this.status(), STATE_FILTER_EXTERNAL),
+      search: (state?.searchType === authorized.label ? authorized : unauthorized).text,
+      state: state?.label ?? '',
       startDate: this.startDate(),
       endDate: this.endDate(),
-    }),
-  );
+    });
+  });
 
   protected readonly order = ({ email, fileType }: ReportOrder) =>
     this.transferService

@@ -5,7 +5,7 @@ import { TransferService } from '@bank/transfer/transfer.service';
 import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
 import { MESSAGE_TOAST } from '@shared/texts/message-toast.constants';
 import { ReportSheetComponent, type ReportOrder } from '../report-sheet/report-sheet.component';
-import { SHARE_FORMATS, shareFilters, stateLabel } from './share-filters';
+import { searchLabel, SHARE_FORMATS, shareFilters, stateLabel } from './share-filters';
 
 /** Sends a history of domestic transfers by e-mail. */
 @Component({
@@ -43,7 +43,7 @@ export class HistoryShareModalComponent {
     return shareFilters({
       kind: isThird ? 'Transferencias a terceros' : 'Transferencias entre cuentas',
       account: this.ChargeAccount(),
-      searchType: this.searchType(),
+      search: searchLabel(this.searchType()),
       state: stateLabel(this.status()),
       startDate: this.startDate(),
       endDate: this.endDate(),

@@ -5,7 +5,7 @@ import { PaymentService } from '@bank/payment/payment.service';
 import { MESSAGE_TOAST } from '@shared/texts/message-toast.constants';
 import { SEARCHTYPE_PAY } from '../history-filter.constants';
 import { ReportSheetComponent, type ReportOrder } from '../report-sheet/report-sheet.component';
-import { SHARE_FORMATS, shareFilters, stateLabel } from './share-filters';
+import { searchLabel, SHARE_FORMATS, shareFilters, stateLabel } from './share-filters';
 
 /** Sends a history of service payments by e-mail. */
 @Component({
@@ -44,7 +44,7 @@ export class PayServiceShareModalComponent {
     return shareFilters({
       kind: `Pago de servicios | ${label}`,
       account: this.ChargeAccount(),
-      searchType: this.searchType(),
+      search: searchLabel(this.searchType()),
       state: stateLabel(this.status()),
       startDate: this.startDate(),
       endDate: this.endDate(),

@@ -2,7 +2,7 @@ import { DateHelper } from '@shared/helpers/date.helper';
 import { FORMAT_DDMMYYYY, FORMAT_YYYYMMDD } from '@shared/tables/date-format.constants';
 import { FILE_TYPE } from '@shared/tables/file-type.constants';
 import type { ProductWithBalances } from '@bank/product/product';
-import { SEARCHTYPE_TRANSFER, STATE_FILTER, type StateFilter } from '../history-filter.constants';
+import { SEARCHTYPE_TRANSFER, STATE_FILTER } from '../history-filter.constants';
 
 export const SHARE_FORMATS = [FILE_TYPE.pdf, FILE_TYPE.xls] as const;
 
@@ -10,7 +10,8 @@ export interface SharedHistory {
   /** Kind of operations in the history. */
   readonly kind: string;
   readonly account: ProductWithBalances | undefined;
-  readonly searchType: string;
+  /** Texts of the kind of search and of the state. */
+  readonly search: string;
   readonly state: string;
   readonly startDate: string;
   readonly endDate: string;
@@ -18,17 +19,19 @@ export interface SharedHistory {
 
 const shownDay = (day: string): string => DateHelper.dateToString(day, FORMAT_YYYYMMDD, FORMAT_DDMMYYYY);
 
+export const searchLabel = (searchType: string): string =>
+  searchType === SEARCHTYPE_TRANSFER.authorized.label ? 'Autorizadas' : 'No Autorizadas';
+
 /** Text for the state. Without a state it is "Todos". */
-export const stateLabel = (status: string | null | undefined, states: readonly StateFilter[] = STATE_FILTER): string =>
-  status ? (states.find(({ value }) => value === status)?.label ?? '') : 'Todos';
+export const stateLabel = (status: string | null | undefined): string =>
+  status ? (STATE_FILTER.find(({ value }) => value === status)?.label ?? '') : 'Todos';
 
 /** The lines under "Filtros aplicados". */
-export function shareFilters({ kind, account, searchType, state, startDate, endDate }: SharedHistory): string[] {
-  const isAuthorized = searchType === SEARCHTYPE_TRANSFER.authorized.label;
+export function shareFilters({ kind, account, search, state, startDate, endDate }: SharedHistory): string[] {
   return [
     kind,
     `${account?.company.name ?? ''} | ${account?.identifier ?? ''}`,
-    `${isAuthorized ? 'Autorizadas' : 'No Autorizadas'} | ${state}`,
+    `${search} | ${state}`,
     `Del ${shownDay(startDate)} al ${shownDay(endDate)}`,
   ];
 }

@@ -1,0 +1,48 @@
+import { TestBed } from '@angular/core/testing';
+import { NavController } from '@ionic/angular/nav-controller';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
+import { TransferGeneralService } from '@features/transfer/transfer-general.service';
+import { EncryptionService } from '@phone/storage/encryption.service';
+import { EXCHANGE_RATE_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { MemoryStorage } from '@session/session.testing';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { enterPage } from '@ui/page/page.testing';
+import { OperationListPage } from './operation-list.page';
+
+it('opens an operation once, and only when nothing is left of the one before', async () => {
+  const storage = new MemoryStorage();
+  storage.values.set(EXCHANGE_RATE_DATA.startAmount, '500');
+  storage.values.set(EXCHANGE_RATE_DATA.history, 'exchange-rate');
+  const left: unknown[][] = [];
+  const clearVariables = () => undefined;
+  TestBed.configureTestingModule({
+    providers: [
+      provideIonicAngular(),
+      { provide: StorageService, useValue: storage },
+      { provide: EncryptionService, useValue: { decryptData: async () => null } },
+      { provide: AlertService, useValue: {} },
+      { provide: TransferGeneralService, useValue: { clearVariables } },
+      { provide: MoneyExchangeGeneralService, useValue: { clearVariables } },
+      { provide: NavController, useValue: { navigateForward: async () => left.push([...storage.values.keys()]) } },
+    ],
+  });
+  const fixture = TestBed.createComponent(OperationListPage);
+  await enterPage(fixture);
+  const page = fixture.nativeElement as HTMLElement;
+  const payments = await vi.waitFor(() => {
+    fixture.detectChanges();
+    const found = [...page.querySelectorAll('button')].find(({ textContent }) => textContent.includes('Pagos'));
+    if (!found) throw new Error('The menu is still loading');
+    return found;
+  });
+
+  // The clean-up takes its time, as on a phone.
+  const remove = storage.remove.bind(storage);
+  storage.remove = (key) => new Promise((resolve) => setTimeout(() => resolve(remove(key)), 20));
+  payments.click();
+  payments.click();
+  await vi.waitFor(() => expect(left).toHaveLength(1));
+  expect(left).toEqual([[EXCHANGE_RATE_DATA.history, 'payment_initial_navigation']]);
+});
