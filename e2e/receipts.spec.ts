@@ -1,0 +1,97 @@
+import { readFile } from 'node:fs/promises';
+import type { Page } from '@playwright/test';
+import { TYPED_CODE } from '../sandbox/rules/sign-in.ts';
+import { TestBank } from '../sandbox/test-bank.ts';
+import { expect, test } from './fixtures.ts';
+import { confirm, openTransfers, pick, tap, toQuenora, typeAmount } from './transfer-steps.ts';
+
+const TRACKER = '/query/api/transfer/historical/tracker';
+const receipt = (page: Page) => page.locator('qno-transfer-constancy');
+const detail = (page: Page) => page.locator('qno-constancy-detail-modal');
+
+test.beforeEach(({ page }) => page.addInitScript(() => localStorage.setItem('quenora:validatePopover', 'true')));
+
+/** From a new transfer to its receipt. */
+async function send(page: Page, cents: string, account: string): Promise<void> {
+  await toQuenora(page, '2004001000017');
+  await pick(page, page.getByRole('combobox', { name: 'Cuenta de cargo' }), account);
+  await typeAmount(page, cents);
+  await tap(page, 'Continuar');
+  await page.waitForURL('**/transfer/qno/confirmation-tin');
+  await confirm(page, TYPED_CODE);
+  await page.waitForURL('**/main/operation/transfer-constancy-tin/third');
+}
+
+test('a transfer waits for the second signer, and its receipt tells when that one has signed', async ({
+  app,
+  baseURL,
+  page,
+  world,
+}) => {
+  await app.signIn('40000001');
+  await tap(page, 'Omitir');
+  await openTransfers(page);
+  await tap(page, 'Nueva transferencia');
+  await send(page, '1260000', 'Planilla');
+  await expect(receipt(page)).toContainText('Transferencia por aprobar');
+  await expect(receipt(page)).toContainText('S/ 12,600.00');
+  await app.expectAccessible();
+
+  const number =
+    (await receipt(page)
+      .getByText(/^\d{10}$/)
+      .textContent()) ?? '';
+  const signer = new TestBank(baseURL ?? '', world);
+  await signer.signIn('40000006');
+  await signer.call('/authorization/api/authorization/authorize', {
+    authorizations: [number],
+    credentials: { password: 'Empresa1*', token: TYPED_CODE, keyboard: null },
+  });
+  await tap(page, 'Ver más');
+  await expect(detail(page)).toContainText('Procesada');
+  await expect(detail(page).getByRole('listitem').last()).toContainText(/Víctor Manuel Quiñones Arce\s*\d\d\/\d\d/);
+  await tap(page, 'Cerrar');
+  await expect(receipt(page)).toContainText('Transferencia exitosa');
+});
+
+test('each receipt keeps its own number, sum and state, and nothing leads back to "Confirmar"', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await app.signIn('40000002');
+  await app.tab('Operar').click();
+  await expect(page.locator('qno-operation-list li')).toHaveCount(3);
+  await tap(page, 'Transferencias');
+  await tap(page, 'Nueva transferencia');
+  await bank.nextCall(TRACKER, { delay: 15_000 });
+  await send(page, '10000', '3005500018');
+  const first = await receipt(page)
+    .getByText(/^\d{10}$/)
+    .textContent();
+  await tap(page, 'Nueva transferencia');
+
+  await bank.order({ nextOutcome: 'REJECTED' });
+  await send(page, '20000', '3005500018');
+  await expect(receipt(page)).toContainText('Transferencia rechazada');
+  await expect(receipt(page)).toContainText('S/ 200.00');
+  await expect(receipt(page)).not.toContainText(first ?? '-');
+
+  await app.emit('back-button');
+  await page.goBack();
+  await expect(page).toHaveURL(/transfer-constancy-tin/);
+  await expect(receipt(page)).toBeVisible();
+
+  await bank.nextCall('/query/api/constancy/share/base64', { refuse: 'Constancy.down' });
+  await tap(page, 'Compartir constancia');
+  await tap(page, 'Entendido');
+  const download = page.waitForEvent('download');
+  await tap(page, 'Compartir constancia');
+  const file = await download;
+  const number = await receipt(page)
+    .getByText(/^\d{10}$/)
+    .textContent();
+  expect(file.suggestedFilename()).toBe(`${number}.jpeg`);
+  // The first bytes of every JPEG file.
+  expect([...(await readFile(await file.path())).subarray(0, 3)]).toEqual([0xff, 0xd8, 0xff]);
+});
