@@ -1,12 +1,13 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 import type { App } from './fixtures.ts';
 
 /** Steps of a service payment. */
 
-export const SAVE = '/payment-bill/api/authorization/payment-bill/save';
-
 /** For so long a button ignores the next tap. */
 export const TAP_LOCK = 1000;
+
+export const debts = (page: Page) => page.locator('qno-pay-service-quotes');
+export const receipt = (page: Page) => page.locator('qno-pay-service-constancy');
 
 export const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
@@ -68,4 +69,12 @@ export async function chooseOption(page: Page, select: string, option: string): 
   await page.getByRole('combobox', { name: select }).click();
   await page.locator('ion-modal').getByText(option).click();
   await tap(page, 'Aceptar');
+}
+
+/** Types the digits of an amount in place of what the field holds. */
+export async function typeAmount(field: Locator, digits: string): Promise<void> {
+  await field.click();
+  await field.press('Control+a');
+  await field.press('Delete');
+  await field.pressSequentially(digits);
 }

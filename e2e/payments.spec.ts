@@ -2,6 +2,8 @@ import type { Page } from '@playwright/test';
 import { TestBank } from '../sandbox/test-bank.ts';
 import { expect, test } from './fixtures.ts';
 import {
+  debts,
+  receipt,
   askFor,
   chooseOption,
   findCompany,
@@ -9,15 +11,11 @@ import {
   openPayments,
   pay,
   payFrom,
-  SAVE,
   tap,
-  TAP_LOCK,
-  toPassword,
+  typeAmount,
   typePassword,
 } from './payment-steps.ts';
 
-const debts = (page: Page) => page.locator('qno-pay-service-quotes');
-const receipt = (page: Page) => page.locator('qno-pay-service-constancy');
 const detail = (page: Page) => page.locator('qno-pay-service-constancy-detail');
 
 test('a water bill is paid, its receipt shared, and the payment found again', async ({ app, page }) => {
@@ -62,13 +60,19 @@ test('a payment is kept under a name, paid again from there, and waits for the s
 }) => {
   test.slow();
   await openPayments(app, page, '40000001');
+  // What is left of a payment that the user gives up is not in the way of the next one.
+  await page.getByText('Luz oficina').click();
+  await expect(debts(page).getByRole('heading', { name: 'Luz oficina' })).toBeVisible();
+  await page.goBack();
   await tap(page, 'Nuevo pago');
   await findDebts(page, 'SEDAPAL', '110');
-  const [soles, dollars] = [0, 1].map((index) => page.locator('qno-pay-service-payment').nth(index));
-  await soles?.getByRole('checkbox').check();
-  await soles?.getByRole('textbox').pressSequentially('2050');
-  await dollars?.getByRole('checkbox').check();
-  await dollars?.getByRole('textbox').pressSequentially('1000');
+  await expect(debts(page).getByRole('heading', { name: 'Pago de servicios' })).toBeVisible();
+  const soles = page.locator('qno-pay-service-payment').first();
+  const dollars = page.locator('qno-pay-service-payment').last();
+  await soles.getByRole('checkbox').check();
+  await typeAmount(soles.getByRole('textbox'), '2050');
+  await dollars.getByRole('checkbox').check();
+  await typeAmount(dollars.getByRole('textbox'), '1000');
   await payFrom(page, 'Planilla');
   await tap(page, 'Continuar');
   await page.getByText('Guardar como operación frecuente').click();
@@ -87,8 +91,8 @@ test('a payment is kept under a name, paid again from there, and waits for the s
   await page.getByPlaceholder('Buscar por nombre de frecuente').fill('del local');
   await page.locator('qno-frequent-filter-modal li').getByText('Agua del local').click();
   await expect(page.getByRole('heading', { name: 'Agua del local' })).toBeVisible();
-  await soles?.getByRole('checkbox').check();
-  await soles?.getByRole('textbox').pressSequentially('1000000');
+  await soles.getByRole('checkbox').check();
+  await typeAmount(soles.getByRole('textbox'), '1000000');
   await payFrom(page, 'Planilla');
   await tap(page, 'Continuar');
   await expect(page.getByText('Guardar como operación frecuente')).toBeHidden();
@@ -118,15 +122,14 @@ test('a recharge, a part of a school fee and a bill in dollars cost what was typ
   await findDebts(page, 'BITEL', '109');
   const amount = debts(page).locator('qno-debt-amount input');
   await expect(amount).toHaveValue('35.00');
-  await amount.fill('');
+  await payFrom(page, 'Planilla');
+  await typeAmount(amount, '');
   await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
-  await amount.pressSequentially('10001');
+  await typeAmount(amount, '10001');
   await amount.blur();
   await expect(page.getByText('Monto superior a la cuota a pagar')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
-  await amount.fill('');
-  await amount.pressSequentially('2000');
-  await payFrom(page, 'Planilla');
+  await typeAmount(amount, '2000');
   await tap(page, 'Continuar');
   await expect(page.locator('qno-pay-service-confirmation')).toContainText('S/ 20.00');
   await tap(page, 'Confirmar');
@@ -140,7 +143,7 @@ test('a recharge, a part of a school fee and a bill in dollars cost what was typ
   await askFor(page, '101');
   await debts(page).getByRole('checkbox').first().check();
   await debts(page).getByText('Pago total').click();
-  await amount.pressSequentially('5025');
+  await typeAmount(amount, '5025');
   await payFrom(page, 'Planilla');
   await pay(page);
   await expect(receipt(page)).toContainText('S/ 50.25');
@@ -160,51 +163,25 @@ test('a recharge, a part of a school fee and a bill in dollars cost what was typ
   await expect(receipt(page)).toContainText('$ 100.00');
 });
 
-test('each refusal is told in words, and nothing that was typed is lost', async ({ app, bank, page }) => {
+test('a history tells what each company paid, in both currencies, and mails it', async ({ app, bank, page }) => {
   test.slow();
-  const dialog = page.getByRole('alertdialog');
+  const HISTORY = '/query/api/payment-bill/historical/inquiry/batch';
+  const history = page.locator('qno-pay-service-history');
+  const rows = history.locator('li');
+  const share = page.getByRole('button', { name: 'Compartir' });
   await openPayments(app, page, '40000001');
-  await tap(page, 'Nuevo pago');
-  await findCompany(page, 'CLARIDAD OPTICA');
-  for (const [code, words] of [
-    ['10599', 'El código ingresado no es valido'],
-    ['10742', 'No tienes cuotas por pagar'],
-  ] as const) {
-    await askFor(page, code);
-    await expect(dialog).toContainText(words);
-    await dialog.getByRole('button').first().click();
-    await expect(page.locator('qno-pay-service-data input').last()).toHaveValue(code);
-    await page.waitForTimeout(TAP_LOCK);
-  }
+  await tap(page, 'Ver historial');
+  await expect(rows.filter({ hasText: /S\/.*\$/ })).toHaveCount(1);
+  await tap(page, 'Compartir');
+  await expect(page.getByText('Pago de servicios | Por lote')).toBeVisible();
+  await app.expectAccessible();
+  await page.getByLabel('Ingresa correo electrónico').fill('contabilidad@quillavanta.pe');
+  await tap(page, 'Enviar');
+  await expect(page.getByText('exitoso')).toBeVisible();
 
-  await askFor(page, '110');
-  const soles = page.locator('qno-pay-service-payment').first();
-  await soles.getByRole('checkbox').check();
-  await soles.getByRole('textbox').pressSequentially('10000001');
-  await payFrom(page, 'Planilla');
-  await tap(page, 'Continuar');
-  await expect(dialog).toContainText('Superaste tus límites transaccionales');
-  await dialog.getByRole('button').first().click();
-  await expect(soles.getByRole('textbox')).toHaveValue('100,000.01');
-
-  await soles.getByRole('textbox').fill('');
-  await soles.getByRole('textbox').pressSequentially('3000');
-  await page.waitForTimeout(TAP_LOCK);
-  await toPassword(page);
-  await typePassword(page, 'Empresa2*');
-  await expect(page.getByText('Contraseña inválida')).toBeVisible();
-  await typePassword(page);
-  await expect(receipt(page)).toContainText('S/ 30.00');
-  expect(await bank.received(SAVE)).toHaveLength(2);
-
-  await tap(page, 'Nuevo pago');
-  await findDebts(page, 'CLARIDAD OPTICA', '102');
-  await payFrom(page, '200-3001234574');
-  await tap(page, 'Elegir');
-  const all = page.getByRole('checkbox', { name: 'Seleccionar todos' });
-  await all.check();
-  await tap(page, 'Elegir cuotas');
-  await expect(dialog).toContainText('la cuenta elegida tendrá un sobregiro');
-  await dialog.getByRole('button', { name: 'Por ahora no' }).click();
-  await expect(all).toBeChecked();
+  await expect.poll(() => bank.received(HISTORY)).toHaveLength(1);
+  await app.chooseCompany('Inversiones Lumaraya S.R.L.');
+  await expect(page.getByText('No tienes pagos de servicios realizadas.')).toBeVisible();
+  await expect(share).toBeDisabled();
+  expect(await bank.received(HISTORY)).toHaveLength(1);
 });

@@ -1,0 +1,151 @@
+import { expect, test } from './fixtures.ts';
+import {
+  debts,
+  receipt,
+  askFor,
+  chooseOption,
+  findCompany,
+  findDebts,
+  openPayments,
+  payFrom,
+  tap,
+  TAP_LOCK,
+  toPassword,
+  typeAmount,
+  typePassword,
+} from './payment-steps.ts';
+
+const DEBTS = '/payment-bill/api/payment-bill/payments';
+const SAVE = '/payment-bill/api/authorization/payment-bill/save';
+
+test('each refusal is told in words, and nothing that was typed is lost', async ({ app, bank, page }) => {
+  test.slow();
+  const dialog = page.getByRole('alertdialog');
+  await openPayments(app, page, '40000001');
+  await tap(page, 'Nuevo pago');
+  await findCompany(page, 'CLARIDAD OPTICA');
+  for (const [code, words] of [
+    ['10599', 'El código ingresado no es valido'],
+    ['10742', 'No tienes cuotas por pagar'],
+  ] as const) {
+    await askFor(page, code);
+    await expect(dialog).toContainText(words);
+    await dialog.getByRole('button').first().click();
+    await expect(page.locator('qno-pay-service-data input').last()).toHaveValue(code);
+    await page.waitForTimeout(TAP_LOCK);
+  }
+
+  await askFor(page, '110');
+  const soles = page.locator('qno-pay-service-payment').first();
+  await soles.getByRole('checkbox').check();
+  await typeAmount(soles.getByRole('textbox'), '10000001');
+  await payFrom(page, 'Planilla');
+  await tap(page, 'Continuar');
+  await expect(dialog).toContainText('Superaste tus límites transaccionales');
+  await dialog.getByRole('button').first().click();
+  await expect(soles.getByRole('textbox')).toHaveValue('100,000.01');
+
+  await typeAmount(soles.getByRole('textbox'), '3000');
+  await page.waitForTimeout(TAP_LOCK);
+  await toPassword(page);
+  await typePassword(page, 'Empresa2*');
+  await expect(page.getByText('Contraseña inválida')).toBeVisible();
+  await typePassword(page);
+  await expect(receipt(page)).toContainText('S/ 30.00');
+  expect(await bank.received(SAVE)).toHaveLength(2);
+
+  await tap(page, 'Nuevo pago');
+  await findDebts(page, 'CLARIDAD OPTICA', '102');
+  await payFrom(page, '200-3001234574');
+  await tap(page, 'Elegir');
+  const all = page.getByRole('checkbox', { name: 'Seleccionar todos' });
+  await all.check();
+  await tap(page, 'Elegir cuotas');
+  await expect(dialog).toContainText('la cuenta elegida tendrá un sobregiro');
+  await dialog.getByRole('button', { name: 'Por ahora no' }).click();
+  await expect(all).toBeChecked();
+});
+
+test('what was looked up for one customer never shows for another', async ({ app, bank, page }) => {
+  test.slow();
+  await openPayments(app, page, '40000010');
+  await tap(page, 'Nuevo pago');
+  await findDebts(page, 'SEDAPAL', '102');
+  await payFrom(page, '200-3001700028');
+  await tap(page, 'Elegir');
+  await page.getByRole('checkbox', { name: 'Seleccionar todos' }).check();
+  await tap(page, 'Elegir cuotas');
+  await expect(debts(page)).toContainText('Elegiste 5 cuotas');
+  await page.goBack();
+  await page.waitForTimeout(TAP_LOCK);
+  await askFor(page, '101');
+  await expect(debts(page)).toContainText('Selecciona la cuota a pagar');
+  await expect(debts(page).getByRole('checkbox')).not.toBeChecked();
+  // The company's only account of its kind, chosen before, is still there.
+  await expect(debts(page)).toContainText('Cuenta Ahorros Soles');
+
+  await page.goBack();
+  await page.goBack();
+  await findCompany(page, 'CLARO');
+  await chooseOption(page, 'Servicio', 'Recibo de internet');
+  await page.goBack();
+  await findCompany(page, 'MOVISTAR');
+  await expect(page.getByRole('combobox', { name: 'Servicio' })).toHaveText('Selecciona un servicio');
+
+  await chooseOption(page, 'Servicio', 'Recibo móvil');
+  await bank.nextCall(DEBTS, { delay: 1500 });
+  await askFor(page, '101');
+  await expect(page.locator('ion-loading')).toBeVisible();
+  await page.goBack();
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await page.waitForTimeout(1500);
+  await expect(page).toHaveURL(/pay-service\/company$/);
+});
+
+test('a recharge is paid once, however slow the bank, hasty the finger and often the user steps back', async ({
+  app,
+  bank,
+  page,
+}) => {
+  test.slow();
+  await openPayments(app, page, '40000001');
+  await tap(page, 'Nuevo pago');
+  await findDebts(page, 'BITEL', '109');
+  await payFrom(page, 'Planilla');
+  await tap(page, 'Continuar');
+  await page.locator('qno-confirmation').getByRole('button', { name: 'Volver' }).click();
+  await expect(debts(page).locator('qno-debt-amount input')).toHaveValue('35.00');
+  await page.waitForTimeout(TAP_LOCK);
+  await toPassword(page);
+
+  // The answer is lost on its way: the user is asked before it is paid again.
+  await bank.nextCall(SAVE, { lose: true });
+  await typePassword(page);
+  await page.getByRole('alertdialog').getByRole('button').first().click();
+  await tap(page, 'Confirmar');
+  await typePassword(page);
+  await expect(page.getByRole('alertdialog')).toContainText('Operación duplicada');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await expect(receipt(page)).toContainText('S/ 35.00');
+  expect(await bank.received(SAVE)).toHaveLength(2);
+
+  // A slow answer, tapped and left twice.
+  await tap(page, 'Nuevo pago');
+  await findDebts(page, 'BITEL', '109');
+  await payFrom(page, 'Planilla');
+  await toPassword(page);
+  await bank.nextCall(SAVE, { delay: 1500 });
+  await typePassword(page);
+  await expect.poll(() => bank.received(SAVE)).toHaveLength(3);
+  await app.emit('back-button');
+  await app.emit('back-button');
+  await page.waitForURL('**/pay-constancy');
+  await page.goBack();
+  await expect(page).toHaveURL(/main\/home$/);
+  await page.evaluate(() => {
+    const { ejecutEventAppRoute } = globalThis as unknown as { ejecutEventAppRoute(path: string): void };
+    ejecutEventAppRoute('/pay-service/confirmation');
+  });
+  await expect(page).toHaveURL(/types\/SERVICE$/);
+  expect(await bank.received(SAVE)).toHaveLength(3);
+});
