@@ -1,21 +1,45 @@
 import { Injectable } from '@angular/core';
 import type { PreloadingStrategy, Route } from '@angular/router';
-import { EMPTY, type Observable, ReplaySubject, switchMap, take } from 'rxjs';
+import { delay, EMPTY, type Observable, ReplaySubject, switchMap, take } from 'rxjs';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { movementRoutesConst } from '@shared/routes/movement-routes.constants';
+import { productRoutesConst } from '@shared/routes/product-routes.constants';
 
-const HOME: readonly (string | undefined)[] = [mainRoutesConst.path, mainRoutesConst.home.path];
+type Paths = readonly (string | undefined)[];
 
-/** Loads the home's code while the user is typing, so that "Ingresar" opens it faster. */
+const HOME: Paths = [mainRoutesConst.path, mainRoutesConst.home.path];
+
+/** The pages that the home's list of products and its shortcut to the movements open. */
+const NEXT: Paths = [
+  productRoutesConst.path,
+  productRoutesConst.productList.path,
+  productRoutesConst.productDetail.path,
+  productRoutesConst.movementList.path,
+  movementRoutesConst.path,
+  movementRoutesConst.sendMovement.path,
+];
+
+/** Time for the home to finish its own work, in milliseconds. */
+const PAUSE = 1000;
+
+/** Loads the code of the home and of the next pages before the user opens them. */
 @Injectable({ providedIn: 'root' })
 export class HomePreloader implements PreloadingStrategy {
   private readonly asked = new ReplaySubject<void>(1);
+  private readonly homeShown = new ReplaySubject<void>(1);
 
   preload({ path }: Route, load: () => Observable<unknown>): Observable<unknown> {
-    return HOME.includes(path) ? this.asked.pipe(take(1), switchMap(load)) : EMPTY;
+    if (HOME.includes(path)) return this.asked.pipe(take(1), switchMap(load));
+    return NEXT.includes(path) ? this.homeShown.pipe(take(1), delay(PAUSE), switchMap(load)) : EMPTY;
   }
 
   /** Call it once the sign-in page is shown. */
   start(): void {
     this.asked.next();
+  }
+
+  /** Call it once the home shows its products. */
+  startNext(): void {
+    this.homeShown.next();
   }
 }

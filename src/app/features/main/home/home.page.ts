@@ -2,9 +2,10 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
-import { merge, type Observable, Subject, switchMap } from 'rxjs';
+import { merge, type Observable, Subject, switchMap, tap } from 'rxjs';
 import { DataService } from '@session/data.service';
 import { pageVisit } from '@ui/page/page-visit';
+import { HomePreloader } from '../home-preloader.service';
 import { HomeActionsComponent } from './home-actions/home-actions.component';
 import { HomeCampaignsService } from './home-campaigns.service';
 import { HomeExchangeRateComponent } from './home-exchange-rate/home-exchange-rate.component';
@@ -32,6 +33,7 @@ import { PushRegistrationService } from './push-registration.service';
 export class HomePage {
   private readonly dataService = inject(DataService);
   private readonly home = inject(HomeService);
+  private readonly preloader = inject(HomePreloader);
   private readonly tutorial = inject(HomeTutorialService);
   private readonly pushRegistration = inject(PushRegistrationService);
 
@@ -57,6 +59,9 @@ export class HomePage {
   }
 
   private load(afresh: boolean): Observable<unknown> {
-    return this.home.load(afresh).pipe(switchMap(() => this.pushRegistration.register(this.home.customer())));
+    return this.home.load(afresh).pipe(
+      tap(() => this.preloader.startNext()),
+      switchMap(() => this.pushRegistration.register(this.home.customer())),
+    );
   }
 }
