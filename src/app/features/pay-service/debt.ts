@@ -2,17 +2,17 @@ import type { Installment } from '@bank/payment/payable-service';
 import { GlobalHelper } from '@shared/helpers/global.helper';
 import { CURRENCY } from '@shared/tables/currency.constants';
 
-/** A bill of a customer code with what the user has chosen for it. Amounts are not a number while their field is empty. */
+/** A bill with the user's choice. An amount is NaN while its field is empty. */
 export interface Debt extends Installment {
   readonly selected: boolean;
-  /** Its box may be ticked. */
+  /** Whether the user can choose it. */
   readonly canBePaid: boolean;
-  /** Its switch "Pago total" may be changed. */
+  /** Whether the user can change "Pago total". */
   readonly canBefullpaid: boolean;
   readonly isFullPayment: boolean;
 }
 
-/** A bill of the payment, as the bank takes it. */
+/** A bill for the request. */
 export interface PaymentLine {
   readonly companyServiceCode: string;
   readonly debtorCode: string;
@@ -20,32 +20,32 @@ export interface PaymentLine {
   readonly payableAmount: number;
   readonly sectorCode: string;
   readonly serviceCode: string;
-  /** "S" for a payment that began with a frequent one. */
+  /** "S" when the user has started from a frequent payment. */
   readonly frequentOperation: 'S' | 'N';
 }
 
 const MASTER = 'MASTER';
 const WITHOUT_DATA: readonly string[] = [MASTER, 'NO_DATA'];
-const LEAST = 0.01;
-const MOST = 9999999999999.99;
+const MIN_AMOUNT = 0.01;
+const MAX_AMOUNT = 9999999999999.99;
 
-/** The company doesn't tell what is owed: the user types an amount. */
+/** Whether the user types the amount, because the company doesn't give one. */
 export const isWithoutData = ({ collectionType }: Installment): boolean => WITHOUT_DATA.includes(collectionType);
 
-/** Whether some bill is more than a field for an amount. */
+/** Whether there are bills, and not only a field for an amount. */
 export const hasBills = (debts: readonly Installment[]): boolean =>
   debts.some(({ collectionType }) => collectionType !== MASTER);
 
-/** What is charged for a debt: the one rule for checks, screens and the bank. */
+/** Amount to pay for a debt. Used for the checks, the screens and the request. */
 export const amountToPay = (debt: Debt): number =>
   isWithoutData(debt) || !debt.isFullPayment || debt.total === 0 ? debt.payableAmount : debt.total;
 
-/** Most that a debt takes. */
-export const limitOf = ({ total }: Installment): number => total || MOST;
+/** Highest amount for a debt. */
+export const limitOf = ({ total }: Installment): number => total || MAX_AMOUNT;
 
 export const hasValidAmount = (debt: Debt): boolean => {
   const amount = amountToPay(debt);
-  return amount >= LEAST && amount <= limitOf(debt);
+  return amount >= MIN_AMOUNT && amount <= limitOf(debt);
 };
 
 export interface Totals {
@@ -53,7 +53,7 @@ export interface Totals {
   readonly usd: number;
 }
 
-/** What the chosen debts come to. Other currencies than these two are not counted. */
+/** Sums of the chosen debts in soles and dollars. */
 export function totalsOf(debts: readonly Debt[]): Totals {
   const sumIn = (wanted: string) =>
     GlobalHelper.roundedToFixed(
@@ -64,7 +64,7 @@ export function totalsOf(debts: readonly Debt[]): Totals {
   return { pen: sumIn(CURRENCY.pen.value), usd: sumIn(CURRENCY.usd.value) };
 }
 
-/** A sum for each currency in which something is paid. */
+/** The sums that are not 0, with their currency. */
 export const amountsOf = ({ pen, usd }: Totals): readonly { amount: number; currency: string; symbol: string }[] =>
   [
     { amount: pen, currency: CURRENCY.pen.value, symbol: CURRENCY.pen.code },

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 
-/** What one customer code leaves behind. With it the next one would show, and pay, another customer's bills. */
+/** Data of a customer code. It must be deleted before the next code, or the user could pay another customer's bills. */
 const LEFTOVERS: readonly string[] = [
   PAYMENT_DATA.paymentsTemp,
   PAYMENT_DATA.paymentsToPay,
@@ -13,7 +13,7 @@ const LEFTOVERS: readonly string[] = [
   PAYMENT_DATA.saveResponse,
 ];
 
-/** Company, service and code with what they owe: a new payment begins without them. */
+/** Data of a payment: company, service, code and bills. */
 const CUSTOMER: readonly string[] = [
   PAYMENT_DATA.company,
   PAYMENT_DATA.service,
@@ -21,25 +21,25 @@ const CUSTOMER: readonly string[] = [
   PAYMENT_DATA.payments,
 ];
 
-/** What a sent payment needed for its receipt. */
+/** Data for the receipt. */
 const RECEIPT: readonly string[] = [PAYMENT_DATA.constancyData, PAYMENT_DATA.account, PAYMENT_DATA.errorConstancy];
 
-/** The one place that forgets a service payment. Wait for it before the next page opens. */
+/** Deletes the data of a service payment. Wait for it before the next page opens. */
 @Injectable({ providedIn: 'root' })
 export class PaymentCleanUpService {
   private readonly storage = inject(StorageService);
 
-  /** Before the debts of another customer code are kept. */
+  /** Call it before storing the bills of another customer code. */
   forgetDebts(): Promise<void> {
     return this.remove(LEFTOVERS);
   }
 
-  /** Where a payment begins. The charge account stays: the user mostly pays from the same one. */
+  /** Call it when a payment starts. The account that pays stays, because users mostly use the same one. */
   forgetCustomer(): Promise<void> {
     return this.remove([...LEFTOVERS, ...CUSTOMER]);
   }
 
-  /** Where a payment ends. */
+  /** Call it when a payment ends. */
   forgetPayment(): Promise<void> {
     return this.remove([...LEFTOVERS, ...CUSTOMER, ...RECEIPT]);
   }

@@ -5,13 +5,13 @@ import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import type { Debt, PaymentLine } from './debt';
 
-/** A payment as its steps have put it together. */
+/** Data of a payment. */
 export interface StoredPayment {
   readonly account: ProductWithBalances;
   readonly company?: PayableCompany | null;
   readonly service?: PayableService | null;
   readonly debtorCode: string;
-  /** What the customer code owes, with the user's choice. */
+  /** The debts of the customer code, with the user's choice. */
   readonly payments: readonly Debt[];
   readonly paymentsToPay: readonly PaymentLine[];
   readonly description: string;
@@ -19,12 +19,12 @@ export interface StoredPayment {
   readonly frequent?: FrequentPayment | null;
 }
 
-/** Reads the payment that is under way, for its confirmation and its receipt. */
+/** Reads the stored payment, for its confirmation and its receipt. */
 @Injectable({ providedIn: 'root' })
 export class StoredPaymentService {
   private readonly storage = inject(StorageService);
 
-  /** Nothing when there is no payment to confirm or to show. */
+  /** `undefined` when there is no payment. */
   async read(): Promise<StoredPayment | undefined> {
     const account = await this.storage.get<ProductWithBalances>(PAYMENT_DATA.account);
     const paymentsToPay = await this.storage.get<PaymentLine[]>(PAYMENT_DATA.paymentsToPay);
@@ -43,6 +43,6 @@ export class StoredPaymentService {
   }
 }
 
-/** The account that pays, by its own name or by its kind. */
+/** Name of the account that pays, or its kind. */
 export const nameOf = ({ alias, shortDescription }: ProductWithBalances): string =>
   alias || `Cuenta ${shortDescription}`;

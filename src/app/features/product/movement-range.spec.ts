@@ -14,6 +14,6 @@ it.each([
   ['a day that the last month lacks', '2025-12-31', '2026-12-25', '2026-06-30', '2026-06-30'],
   ['after the end', '2026-12-10', '2026-12-01', '2026-12-10', '2026-12-25'],
   ['within the range', '2026-12-01', '2026-12-25', '2026-12-25', '2026-12-25'],
-])('takes a new first day %s', (_what, startDate, lastDay, endDate, latestEnd) => {
+])('changes the range for a first day %s', (_what, startDate, lastDay, endDate, latestEnd) => {
   expect(rangeFrom({ startDate, endDate: lastDay }, '2026-12-25')).toEqual({ endDate, latestEnd });
 });

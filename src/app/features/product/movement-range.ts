@@ -1,7 +1,7 @@
 import { addMonths } from '@shared/helpers/day';
 
 /** Longest range in months. */
-const LONGEST = 6;
+const MAX_MONTHS = 6;
 
 export interface DateRange {
   readonly startDate: string;
@@ -13,9 +13,9 @@ export interface DateRange {
  * latest end that the user can choose afterwards. The bank wants it to be today for a start up to seven months ago.
  */
 export function rangeFrom({ startDate, endDate }: DateRange, today: string): { endDate: string; latestEnd: string } {
-  const longest = addMonths(startDate, LONGEST);
+  const longest = addMonths(startDate, MAX_MONTHS);
   return {
     endDate: endDate <= startDate ? startDate : endDate < longest ? endDate : longest,
-    latestEnd: today < addMonths(startDate, LONGEST + 1) ? today : longest,
+    latestEnd: today < addMonths(startDate, MAX_MONTHS + 1) ? today : longest,
   };
 }

@@ -8,7 +8,7 @@ it.each([
   ['a record', { Geoip: null, os: 1 }, '{"os":1}'],
   ['something unreadable', 'os 1', 'os 1'],
   ['nothing', undefined, ''],
-])('hands the bank %s as a text', async (_what, data, monitor) => {
+])('sends %s as a text', async (_what, data, monitor) => {
   const phone = { provide: MonitorService, useValue: { monitorResponse: async () => data } };
   TestBed.configureTestingModule({ providers: [phone] });
   expect(await TestBed.inject(ProductMonitorService).params()).toEqual({ monitor, sendPM: true });

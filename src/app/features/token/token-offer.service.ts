@@ -16,7 +16,7 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
 
-/** Documents that name a person; only persons can have a digital token. */
+/** Documents of persons. Only persons can have a digital token. */
 const PERSONAL: readonly (number | undefined)[] = [
   DOCUMENT_TYPE.dni.value,
   DOCUMENT_TYPE.cex.value,
@@ -29,13 +29,13 @@ const TOKEN_LOCKED: MessageEntry = {
     'Superaste el límite de intentos de afiliación al Token. Por tu seguridad, no podrás afiliarte en máximo 24 horas.',
 };
 
-/** A phone that says nothing for so long must not keep the user waiting. */
+/** The user doesn't wait longer for the phone's answer. */
 const PHONE_WAIT_MS = 10_000;
 
-/** "company": this phone is the token of somebody else. "device": the user has a token, on this phone or another. */
+/** "company": this phone is another user's token. "device": the user already has a token, on this phone or another. */
 export type TokenObstacle = 'company' | 'device' | '';
 
-/** Who may make this phone a digital token, for the page that offers it and for all that lead there. */
+/** Checks whether the user can get a digital token, for the page with the offer and for all links to it. */
 @Injectable({ providedIn: 'root' })
 export class TokenOfferService {
   private readonly biometricService = inject(BiometricService);
@@ -48,8 +48,8 @@ export class TokenOfferService {
   private readonly analityc = inject(AnalitycUsecase);
 
   /**
-   * Whether the bank lets the user prove who it is. If not, the user has been told why when this answers: `locked` says
-   * it when it is not about the token.
+   * Whether face checks are possible. If not, it shows why before it answers. Pass another dialog as `locked` when it
+   * is not about the token.
    */
   async mayTry(locked = TOKEN_LOCKED): Promise<boolean> {
     try {
@@ -62,7 +62,7 @@ export class TokenOfferService {
     return false;
   }
 
-  /** The token that a new one would replace. Fails when the bank does not say whether there is one. */
+  /** Finds a token that a new one would replace. Fails when the bank doesn't answer. */
   findObstacle(): Observable<TokenObstacle> {
     return from(this.digitalToken.isOwnToken()).pipe(
       switchMap((isOwn) => (isOwn ? of(false) : this.isSomebodysToken())),
@@ -86,13 +86,13 @@ export class TokenOfferService {
     }
   }
 
-  /** Leads a user with a personal document to the affiliation; another one is told what is missing. */
+  /** Opens the page with the offer. A user without a personal document sees a dialog instead. */
   async openAffiliation(customer?: CustomerProfile | null): Promise<void> {
     if (!(await this.begin(customer))) return;
     await this.globalHandle.redirectTo(tokenRoutesConst.affiliation.fullPath);
   }
 
-  /** Answers whether the user has a document for it; if not, the user has been told. */
+  /** Answers whether the user has a personal document. If not, it shows a dialog. */
   async begin(customer?: CustomerProfile | null): Promise<boolean> {
     const isPerson = PERSONAL.includes(customer?.userType);
     if (isPerson) this.analityc.tokenAffiliateStep1();
@@ -100,7 +100,7 @@ export class TokenOfferService {
     return isPerson;
   }
 
-  /** A phone that cannot tell is no obstacle yet: the affiliation itself will find out. */
+  /** A failure counts as "no": the activation will find out. */
   private isSomebodysToken(): Observable<boolean> {
     return this.tokenService.digipassCheckRegistry().pipe(
       timeout(PHONE_WAIT_MS),

@@ -24,7 +24,7 @@ import { pageVisit } from '@ui/page/page-visit';
 type CompanyOption = SelectOption<string, CompanyWithAccounts>;
 type AccountOption = SelectOption<string, ProductWithBalances>;
 
-/** The account that pays, for a payment that begins with it. */
+/** Lets the user choose the account that pays, for payments that start with it. */
 @Component({
   selector: 'qno-pay-service-account',
   imports: [
@@ -94,7 +94,7 @@ export class PayServiceAccountPage {
     this.economicGroups.set(await this.economicGroup.loadEconomicGroups());
   }
 
-  /** An only company that the picker takes by itself leaves the account as it is. */
+  /** Keeps the account when the picker has chosen an only company by itself. */
   protected async chooseCompany({ value, restored }: CompanyOption): Promise<void> {
     if (restored) return;
     this.companyId.set(value);
@@ -119,7 +119,7 @@ export class PayServiceAccountPage {
     await this.storage.set(PAYMENT_DATA.account, this.chargeAccount());
     if (this.economicGroups().length) await this.storage.set(PAYMENT_DATA.economicGroup, this.companyId());
     else await this.storage.remove(PAYMENT_DATA.economicGroup);
-    // This line marks the step in the phone's log.
+    // Support looks for this line in a phone's log to find the step.
     console.info('FRAUDE-PAYMENT-BILL-2');
     this.collector.sendContext('ZOVA_PAYMENT_BILL');
     await this.router.navigateByUrl(payServiceRoutesConst.payServiceCompany.fullPath);

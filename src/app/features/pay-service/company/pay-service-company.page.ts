@@ -21,14 +21,14 @@ import { pageVisit } from '@ui/page/page-visit';
 import { FIRTS_DATA_PAY_COMPANIES } from '../pay-companies.constants';
 import { PaymentCleanUpService } from '../payment-clean-up.service';
 
-/** Characters from which the search begins. */
-const SEARCHED_FROM = 3;
+/** The search starts with this many characters. */
+const MIN_SEARCH_LENGTH = 3;
 const CHOICE_WAIT_MS = 500;
 
 const isFeatured = ({ companyServiceCode, sectorCode }: PayableCompany): boolean =>
   FIRTS_DATA_PAY_COMPANIES.some(({ code, sector }) => code === companyServiceCode && sector === sectorCode);
 
-/** Capitals before small letters, accents last: the order in which the bank lists names. */
+/** The bank's order of names: upper case before lower case, accents last. */
 const byName = (a: PayableCompany, b: PayableCompany): number =>
   Number(a.companyServiceName > b.companyServiceName) - Number(a.companyServiceName < b.companyServiceName);
 
@@ -37,7 +37,7 @@ const isSame = (one: PayableCompany, other: PayableCompany | null | undefined): 
   one.sectorCode === other.sectorCode &&
   one.companyServiceName === other.companyServiceName;
 
-/** Finds the company that is to be paid. */
+/** Lets the user search for the company to pay. */
 @Component({
   selector: 'qno-pay-service-company',
   imports: [EmptyListComponent, HeaderComponent, InputComponent, IonContent, IonIcon, ReactiveFormsModule],
@@ -64,7 +64,7 @@ export class PayServiceCompanyPage {
     this.companyServices().map((company) => ({ company, key: company.companyServiceName.toLowerCase() })),
   );
   private readonly featured = computed(() => this.companyServices().filter(isFeatured).sort(byName));
-  protected readonly isSearch = computed(() => this.text().length >= SEARCHED_FROM);
+  protected readonly isSearch = computed(() => this.text().length >= MIN_SEARCH_LENGTH);
   protected readonly filteredCompanyServices = computed(() => {
     if (!this.isSearch()) return this.featured();
     const start = this.text().toLowerCase();
@@ -106,7 +106,7 @@ export class PayServiceCompanyPage {
     await this.loading.dismiss();
     this.collector.sendContext('ZOVA_PAYMENT_BILL');
     this.analityc.payServiceStep2Continue((await this.storage.get<string>(PAYMENT_DATA.isFrequents)) ?? '');
-    // Service and code of another company would be sent to this one.
+    // Deletes the service and the code of another company, which must not be sent to this one.
     const stored = await this.storage.get<PayableCompany>(PAYMENT_DATA.company);
     if (!isSame(company, stored)) await this.paymentCleanUp.forgetCustomer();
     await this.storage.set(PAYMENT_DATA.company, company);

@@ -30,7 +30,7 @@ import { PayServicePaymentDetailComponent } from '../payment-detail/pay-service-
 import { nameOf, type StoredPayment, StoredPaymentService } from '../stored-payment.service';
 import { PaymentReportService } from './payment-report.service';
 
-/** The user sees a last time what is paid, and may keep it under a name. */
+/** The user checks the payment, and can save it as a frequent one. */
 @Component({
   selector: 'qno-pay-service-confirmation',
   imports: [ConfirmationComponent, DetailRowComponent, InputComponent, ReactiveFormsModule, ToggleComponent],
@@ -82,7 +82,7 @@ export class PayServiceConfirmationPage {
   protected readonly namePattern = REGEX.description.reverse;
   protected readonly isNamed = toSignal(this.saveAsFrequent.valueChanges, { initialValue: false });
   private readonly nameStatus = toSignal(this.frequentName.statusChanges, { initialValue: this.frequentName.status });
-  /** From the tap on "Confirmar" until its sheet has closed. */
+  /** True from the tap on "Confirmar" until the sheet is closed. */
   private readonly isBusy = signal(false);
   protected readonly isReady = computed(
     () => this.payment() !== undefined && !this.isBusy() && (!this.isNamed() || this.nameStatus() === 'VALID'),
@@ -96,7 +96,7 @@ export class PayServiceConfirmationPage {
 
   private async enter(): Promise<void> {
     const payment = await this.storedPayment.read();
-    // Without a payment there is nothing to confirm, and one that was sent must not go out again.
+    // There is no payment, or it was already sent and must not be sent again.
     if (!payment || (await this.storage.exists(PAYMENT_DATA.saveResponse))) {
       await this.nav.navigateBack(payServiceRoutesConst.payServiceTypes.fullPath);
       return;
@@ -128,7 +128,7 @@ export class PayServiceConfirmationPage {
     }
   }
 
-  /** The sheet adds what the user confirms with. */
+  /** The sheet adds the password and the code. */
   private async requestOf({ account, paymentsToPay, description }: StoredPayment) {
     const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
     return {
@@ -139,7 +139,7 @@ export class PayServiceConfirmationPage {
     };
   }
 
-  /** The payment is made already, whatever becomes of its name. */
+  /** Saves the payment under a name. A failure doesn't matter for the payment, which is already made. */
   private async saveFrequent(payment: StoredPayment): Promise<void> {
     const { frequentsError } = PAYMENT_DATA;
     if (!this.saveAsFrequent.value) {
@@ -166,7 +166,7 @@ export class PayServiceConfirmationPage {
 
   private async goToConstancy(payment: StoredPayment): Promise<void> {
     void this.report.sent(payment);
-    // The next payment must not be offered the balance from before this one.
+    // The stored balance is now out of date.
     this.products.load().subscribe();
     this.collector.sendContext('ZOVA_PAYMENT_BILL');
     await this.receipt.open(mainRoutesConst.operation.payConstancy.fullPath);

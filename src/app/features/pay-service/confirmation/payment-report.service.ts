@@ -7,13 +7,13 @@ import type { ErrorRecord } from '@shared/texts/alert.types';
 import { amountsOf, totalsOf } from '../debt';
 import type { StoredPayment } from '../stored-payment.service';
 
-/** What is shown of an account number, at either end. */
+/** Visible digits at the start and at the end of an account number. */
 const SHOWN = 4;
 
 const masked = (number = ''): string =>
   number.slice(0, SHOWN) + '*'.repeat(Math.max(0, number.length - 2 * SHOWN)) + number.slice(-SHOWN);
 
-/** Tells analytics and monitoring how a payment ended. Nothing here may keep the user from the receipt. */
+/** Reports the result of a payment to analytics and monitoring. A failure here must not stop the receipt. */
 @Injectable({ providedIn: 'root' })
 export class PaymentReportService {
   private readonly analityc = inject(AnalitycUsecase);

@@ -26,12 +26,12 @@ import { PaymentCleanUpService } from '../payment-clean-up.service';
 import { PayServiceTextModalService } from './pay-service-text-modal.service';
 
 const MAX_CODE = 20;
-/** Mark of a service whose codes are filled with zeros up to their length. */
+/** The codes of such a service get zeros on the left. */
 const FILLED = '1';
 
 type ServiceOption = SelectOption<string, PayableService>;
 
-/** Which service of the company is paid, and whose bills. */
+/** Asks for the service and the customer code. */
 @Component({
   selector: 'qno-pay-service-data',
   imports: [
@@ -83,12 +83,12 @@ export class PayServiceDataPage {
     const { autocomplete, debtorLength } = this.selectedService() ?? {};
     return autocomplete === FILLED ? parseInt(String(debtorLength), 10) : undefined;
   });
-  /** What the field accepts; the form's own rules don't follow the service. */
+  /** Rules for the code. They depend on the service. */
   protected readonly validateLength = computed(() => this.codeLength() ?? MAX_CODE);
 
   private readonly visit = pageVisit({ enter: () => this.enter(), leave: () => this.loading.dismiss() });
 
-  /** A return from the debts finds the form as the user left it. */
+  /** Restores the form when the user comes back from the next page. */
   private async enter(): Promise<void> {
     if (this.services().length) return;
     this.company = (await this.storage.get<PayableCompany>(PAYMENT_DATA.company)) ?? undefined;
@@ -143,7 +143,7 @@ export class PayServiceDataPage {
     await this.loading.show();
     try {
       const asked = this.visit.ask(this.paymentService.listPayments(request));
-      // By this line the step is found in a phone's log.
+      // Support looks for this line in a phone's log to find the step.
       console.info('FRAUDE-PAYMENT-BILL-4');
       this.collector.sendContext('ZOVA_PAYMENT_BILL');
       const answer = await asked;

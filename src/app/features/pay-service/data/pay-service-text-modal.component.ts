@@ -2,7 +2,7 @@ import { Component, ElementRef, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ButtonComponent } from '@ui/button/button.component';
 
-/** Tells what a payment code is. */
+/** Explains the payment code. */
 @Component({
   selector: 'qno-pay-service-text-modal',
   imports: [ButtonComponent, IonContent],

@@ -27,7 +27,7 @@ interface PaymentRow extends OperationRow {
   readonly requestNumber: string;
 }
 
-/** Service payments that one account has made. */
+/** History of an account's service payments. */
 @Component({
   selector: 'qno-pay-service-history',
   imports: [HistoryAccountsComponent, HistoryComponent],
@@ -107,7 +107,7 @@ export class PayServiceHistoryPage {
     const productChargeId = this.accounts.account()?.id;
     if (!productChargeId) return;
     const number = parseInt(requestNumber, 10);
-    // It also catches further taps.
+    // The overlay also catches further taps.
     await this.loading.show();
     forkJoin([
       this.paymentService.historyDetail({ requestNumber: number, productChargeId }),

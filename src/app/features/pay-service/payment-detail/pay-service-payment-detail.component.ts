@@ -11,7 +11,7 @@ import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { amountsOf, hasBills, totalsOf } from '../debt';
 import { nameOf, type StoredPayment } from '../stored-payment.service';
 
-/** Everything about a payment before it goes out. */
+/** All details of a payment before it is sent. */
 @Component({
   selector: 'qno-pay-service-payment-detail',
   imports: [
@@ -44,7 +44,7 @@ export class PayServicePaymentDetailComponent {
     const { account } = this.payment();
     return [account.company.name, nameOf(account), account.identifier];
   });
-  /** A lone bill is open from the start. */
+  /** If there is only one bill, it is open at first. */
   protected readonly accordionValue = computed(() => (this.payments().length === 1 ? 0 : null));
 
   protected async onClose(): Promise<void> {

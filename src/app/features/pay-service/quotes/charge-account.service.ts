@@ -9,7 +9,7 @@ import type { SelectOption } from '@shared/tables/select-option';
 type CompanyOption = SelectOption<string, CompanyWithAccounts>;
 type AccountOption = SelectOption<string, ProductWithBalances>;
 
-/** The account that a page pays from. It is kept at each choice: other steps read it. */
+/** The account that pays. Each choice is stored, because other steps need it. */
 @Injectable()
 export class ChargeAccountService {
   private readonly economicGroup = inject(EconomicGroupService);
@@ -18,13 +18,13 @@ export class ChargeAccountService {
   readonly economicGroups = signal<readonly CompanyOption[]>([]);
   readonly companyId = signal<string | undefined>(undefined);
   readonly chargeAccounts = signal<readonly AccountOption[]>([]);
-  /** Holds the id of the account. */
+  /** The value is the id of the account. */
   readonly control = new FormControl('', { nonNullable: true });
   private readonly chosen = signal<AccountOption | undefined>(undefined);
   readonly account = computed(() => this.chosen()?.object);
   readonly balance = computed(() => this.chosen()?.detail ?? '');
 
-  /** `isReturn`: the user comes back to a choice of his own, whose company may be another one than the home's. */
+  /** `isReturn`: the user comes back, so the earlier choice is restored. Its company may not be that of the home. */
   async load(isReturn: boolean): Promise<void> {
     const stored = await this.storage.get<ProductWithBalances>(PAYMENT_DATA.account);
     const companyId = (await this.storage.get<string>(COMPANY_SELECTED)) ?? undefined;
@@ -33,7 +33,7 @@ export class ChargeAccountService {
     await this.loadChargeAccounts(stored?.id);
   }
 
-  /** An only company that the picker takes by itself leaves the account as it is. */
+  /** Keeps the account when the picker has chosen an only company by itself. */
   async chooseCompany({ value, restored }: CompanyOption): Promise<void> {
     if (restored) return;
     this.companyId.set(value);

@@ -10,12 +10,12 @@ import type { Visit } from '@ui/page/visit';
 import { amountToPay, type Debt, hasValidAmount, isWithoutData, type PaymentLine, totalsOf } from '../debt';
 import { isExpired, selectedOf } from './selection';
 
-/** Whose bills they are. */
+/** The customer of the bills. */
 export interface Customer {
   readonly company: PayableCompany;
   readonly service?: Pick<PayableService, 'serviceCode' | 'serviceName' | 'sectorCode'> | null;
   readonly debtorCode: string;
-  /** The frequent payment that began this one. */
+  /** The frequent payment that the user has started from. */
   readonly frequent?: FrequentPayment | null;
 }
 
@@ -28,14 +28,14 @@ interface Choice {
 
 const ADMIT = 'ADMIT';
 
-/** Debts of a customer code, from the bank or from the phone, and what the user has chosen of them. */
+/** Loads the debts of a customer code, from the bank or from the phone, with the user's choice. */
 @Injectable({ providedIn: 'root' })
 export class DebtsService {
   private readonly paymentService = inject(PaymentService);
   private readonly storage = inject(StorageService);
   private readonly session = inject(SessionService);
 
-  /** Nothing when no payment is under way. */
+  /** `undefined` when there is no payment. */
   async customer(): Promise<Customer | undefined> {
     const frequent = await this.storage.get<FrequentPayment>(PAYMENT_DATA.paymentFrequentData);
     if (frequent) {
@@ -50,7 +50,7 @@ export class DebtsService {
     return company ? { company, service, debtorCode: debtorCode ?? '' } : undefined;
   }
 
-  /** A frequent payment knows its customer, but not what he owes today. Nothing when the page is left first. */
+  /** A frequent payment has the customer, but not today's bills. Gives `undefined` when the page is left first. */
   async ask({ company, frequent }: Customer, visit: Visit): Promise<Customer['service']> {
     if (!frequent) return undefined;
     const services = await visit.ask(this.paymentService.listServicesByCompany(company));
@@ -61,13 +61,13 @@ export class DebtsService {
     if (!answer) return undefined;
     const { payments, paymentsTemp } = PAYMENT_DATA;
     await this.session.keep({ [payments]: answer.data.payments, [paymentsTemp]: answer.data.payments });
-    // The company may have renamed or dropped the service since.
+    // The company may have renamed or removed the service.
     return services.data.services.find((service) => service.serviceCode === serviceCode) ?? frequent;
   }
 
-  /** The debts as the bank gave them, with the choice that the user may have made before. */
+  /** The bank's list of debts, with the user's earlier choice. */
   async load(): Promise<{ readonly debts: readonly Debt[]; readonly isWithoutData: boolean }> {
-    // What was chosen took the place of the bank's list when the user went on.
+    // After the first visit, the stored list is the user's choice.
     const list =
       (await this.storage.get<Installment[]>(PAYMENT_DATA.paymentsTemp)) ??
       (await this.storage.get<Installment[]>(PAYMENT_DATA.payments)) ??
@@ -121,7 +121,7 @@ export class DebtsService {
   }
 }
 
-/** `isLone`: there is nothing to choose from, so an amount that is there counts as chosen. */
+/** `isLone`: there is only one debt, so it is chosen as soon as it has an amount. */
 function prepared(debt: Installment, isLone: boolean, chosen?: PaymentLine): Debt {
   const isFirst = debt.orderNumber === 1 || isLone;
   const untouched: Debt = {

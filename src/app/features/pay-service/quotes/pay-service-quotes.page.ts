@@ -39,7 +39,7 @@ import { isExpired, selectedOf } from './selection';
 
 const MAX_TRANSACTIONAL_LIMITS = 'intranet.endorsement.emptylist.0001';
 
-/** What a customer code owes, how much of it is paid now, and from which account. */
+/** Lists the debts of a customer code. The user chooses the debts, the amounts and the account. */
 @Component({
   selector: 'qno-pay-service-quotes',
   imports: [
@@ -75,7 +75,7 @@ export class PayServiceQuotesPage {
   protected readonly charge = inject(ChargeAccountService);
 
   protected readonly customer = signal<Customer | undefined>(undefined);
-  /** What can be paid here, and what only the company itself takes. */
+  /** The debts that can be paid in the app, and those that can only be paid at the company. */
   protected readonly payments = signal<readonly Debt[]>([]);
   protected readonly paymentsExpirated = signal<readonly Debt[]>([]);
   protected readonly isPaymentWithoutData = signal(false);
@@ -110,11 +110,11 @@ export class PayServiceQuotesPage {
   private readonly visit = pageVisit({ enter: () => this.initData(), leave: () => this.loading.dismiss() });
 
   private async initData(): Promise<void> {
-    // The rows are made anew at each visit.
+    // The rows are created again at each visit.
     this.payments.set([]);
     this.paymentsExpirated.set([]);
     const customer = await this.debts.customer();
-    // A payment that was sent is over, and a way back to it pays nothing twice.
+    // The payment was already sent and must not be sent again.
     if (!customer || (await this.storage.exists(PAYMENT_DATA.saveResponse))) return this.goHub();
     this.customer.set(customer);
     await this.loading.show();
@@ -138,7 +138,7 @@ export class PayServiceQuotesPage {
   protected replace(changed: Debt): void {
     const isLone = this.payments().length === 1 && isWithoutData(changed);
     const wasTyped = changed.payableAmount !== this.payments()[0]?.payableAmount;
-    // With nothing to choose from, an amount is choice enough.
+    // With only one debt, typing an amount chooses it.
     const next = isLone && wasTyped ? { ...changed, selected: hasValidAmount(changed) } : changed;
     this.payments.update((payments) => payments.map((debt) => (debt.feeId === next.feeId ? next : debt)));
   }
@@ -185,7 +185,7 @@ export class PayServiceQuotesPage {
     this.collector.sendContext('ZOVA_PAYMENT_BILL');
   }
 
-  /** The bank says whether so much fits the limits of the company. */
+  /** Asks the bank whether the amount is within the company's limits. */
   private getCombinations({ id }: ProductWithBalances) {
     const { pen, usd } = this.totals();
     return this.transferService.combinations({

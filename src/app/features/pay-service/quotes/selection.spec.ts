@@ -24,7 +24,7 @@ const tick = (debts: readonly Debt[], number: number, selected = true) =>
     number,
   );
 
-/** For each bill: "x" ticked, "o" free, "-" locked, and "%" where a part can be paid. */
+/** A character for each bill: "x" chosen, "o" free, "-" locked, and "%" when a part can be paid. */
 const seen = (debts: readonly Debt[]) =>
   debts
     .map(
@@ -32,7 +32,7 @@ const seen = (debts: readonly Debt[]) =>
     )
     .join(' ');
 
-it('lets bills in order be ticked one after the other, and only the last one be paid in part', () => {
+it('allows ordered bills one after the other, and a part only for the last one', () => {
   const first = list(5);
   expect(seen(first)).toBe('o% - - - -');
   const one = tick(first, 1);
@@ -47,7 +47,7 @@ it.each([
   ['the next one is ticked', (debts: readonly Debt[]) => tick(debts, 3)],
   ['all are ticked', (debts: readonly Debt[]) => afterSelectAll(debts, true)],
   ['all are ticked once more', (debts: readonly Debt[]) => afterSelectAll(debts, true, false)],
-])('pays a bill whole again when %s', (_when, next) => {
+])('pays the full amount again when %s', (_when, next) => {
   const two = tick(tick(list(5), 1), 2);
   const inPart = two.map((each) =>
     each.orderNumber === 2 ? { ...each, isFullPayment: false, payableAmount: 50 } : each,
@@ -55,14 +55,14 @@ it.each([
   expect(next(inPart)[1]).toMatchObject({ isFullPayment: true, payableAmount: 100 });
 });
 
-it('ticks as many as one payment takes', () => {
+it('chooses as many bills as a payment allows', () => {
   const all = afterSelectAll(list(30), true);
   expect(seen(all)).toBe(`${'x '.repeat(24)}x% o - - - -`);
   expect(isAllSelected(all)).toBe(true);
   expect(seen(afterSelectAll(all, false))).toBe(`o%${' -'.repeat(29)}`);
 });
 
-it('leaves bills in any order alone, also where the first numbers are missing', () => {
+it('allows bills without an order in any combination', () => {
   const free = { successivePaymentIndicator: 'N', canBePaid: true } as const;
   const debts = opened([debt(3, free), debt(4, free), debt(5, free)]);
   expect(seen(tick(debts, 4))).toBe('o% x% o%');

@@ -2,31 +2,33 @@ import { type Debt, isWithoutData } from '../debt';
 
 export const MAX_PAYMENTS_PER_OPERATION = 25;
 
-/** A debt that the app can't take: too old, it is paid at the company itself. */
+/** An overdue debt that can only be paid at the company. */
 export const isExpired = ({ expirationIndicator }: Debt): boolean => expirationIndicator === 'N';
 
-/** Bills of some companies are paid oldest first. */
+/** Some companies require that older bills are paid first. */
 const isInOrder = ({ successivePaymentIndicator }: Debt): boolean => successivePaymentIndicator === 'S';
 
 export const selectedOf = (debts: readonly Debt[]): readonly Debt[] => debts.filter(({ selected }) => selected);
 
-/** Old debts may be missing from the list, so a number is no place in it. */
+/** Old debts may be missing in the list, so a debt's number is not its position. */
 const isSelected = (debts: readonly Debt[], number: number): boolean =>
   debts.some(({ orderNumber, selected }) => orderNumber === number && selected);
 
-/** Records that nothing changed stay the same, so that their rows need not be drawn again. */
+/** Keeps unchanged records, so that Angular doesn't draw their rows again. */
 function changed(debt: Debt, changes: Partial<Debt>): Debt {
   const isSame = Object.entries(changes).every(([field, value]) => debt[field as keyof Debt] === value);
   return isSame ? debt : { ...debt, ...changes };
 }
 
-/** Whole again. An amount that only the user knows stays as it was typed. */
+/** Resets the debt to its full amount. An amount that the user has to type stays. */
 const full = (debt: Debt): Partial<Debt> => ({
   isFullPayment: true,
   ...(!isWithoutData(debt) && { payableAmount: debt.total }),
 });
 
-/** As the sheet opens: of bills in order, the next one can be ticked, and a part can be paid of the last. */
+/**
+ * State when the sheet opens. Of ordered bills, the next one can be chosen, and only the last one can be paid in part.
+ */
 export function opened(debts: readonly Debt[]): readonly Debt[] {
   const count = selectedOf(debts).length;
   return debts.map((debt) => {
@@ -38,13 +40,13 @@ export function opened(debts: readonly Debt[]): readonly Debt[] {
   });
 }
 
-/** After the debt numbered so has been ticked or unticked. */
+/** State after the user has ticked or unticked a debt. */
 export function afterTick(debts: readonly Debt[], ticked: number): readonly Debt[] {
   const isOn = isSelected(debts, ticked);
   return debts.map((debt) => {
     if (!isInOrder(debt)) return changed(debt, { canBePaid: true, canBefullpaid: !isExpired(debt) });
     const away = debt.orderNumber - ticked;
-    // Nothing is paid before an older bill, and only the last one in part.
+    // Older bills must be paid first, and only the last one can be paid in part.
     const isLocked = away > 0 && !isOn;
     return changed(debt, {
       ...(isLocked && { selected: false, canBePaid: false }),
@@ -56,8 +58,8 @@ export function afterTick(debts: readonly Debt[], ticked: number): readonly Debt
 }
 
 /**
- * After "Seleccionar todos". `isFirst` is false when the box already stood like this after the last time: it then leaves
- * the 26th bill locked.
+ * State after "Seleccionar todos". `isFirst` is false when the check box had the same state after the last tap. The
+ * 26th bill then stays locked.
  */
 export function afterSelectAll(debts: readonly Debt[], isOn: boolean, isFirst = true): readonly Debt[] {
   const last = Math.min(MAX_PAYMENTS_PER_OPERATION, debts.length);
@@ -76,6 +78,6 @@ export function afterSelectAll(debts: readonly Debt[], isOn: boolean, isFirst = 
   });
 }
 
-/** Whether "Seleccionar todos" is ticked: all are, or as many as one payment takes. */
+/** Whether "Seleccionar todos" is ticked: all debts are chosen, or as many as a payment allows. */
 export const isAllSelected = (debts: readonly Debt[]): boolean =>
   selectedOf(debts).length === Math.min(MAX_PAYMENTS_PER_OPERATION, debts.length);

@@ -20,11 +20,11 @@ import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { amountsOf } from '../debt';
 
-/** Mark of a payment whose amount the user typed. */
+/** The user has typed the amount of such a payment. */
 const WITHOUT_DATA = '0';
 const REJECTED = 'Rechazado';
 
-/** Everything that the bank knows about a payment that was sent. */
+/** All details of a sent payment. */
 @Component({
   selector: 'qno-pay-service-constancy-detail',
   imports: [
@@ -51,17 +51,17 @@ export class PayServiceConstancyDetailComponent {
   readonly requestNumber = input.required<string | number>();
   readonly productChargeId = input.required<string>();
   readonly dataDetail = input.required<PaymentDetail>();
-  /** Null where the bank has no track of the payment. */
+  /** Null when the bank doesn't know the state. */
   readonly tracker = input.required<OperationTracker | null>();
-  /** Opened from the history, which has no other way to share the receipt. */
+  /** Whether the history has opened the sheet. It then has a button to share the receipt. */
   readonly history = input(false, { transform: booleanAttribute });
-  /** What the flow knows; the history leaves it to the bank's detail. */
+  /** Data of the flow. Missing in the history, which uses the bank's answer. */
   readonly isPaymentWithoutData = input(false, { transform: booleanAttribute });
 
   protected readonly format = FORMAT_DDMMYYYY;
   protected readonly rejected = REJECTED;
   protected readonly payment = computed(() => this.dataDetail().paymentBillDetails?.[0]);
-  /** An entry without a code stands for no bill. */
+  /** An entry without a code is no bill. */
   protected readonly quotes = computed(
     () => this.payment()?.paymentBillDetailList?.filter(({ feeCode }) => feeCode !== '') ?? [],
   );

@@ -27,11 +27,11 @@ const SENT = 'Solicitud de pago enviada';
 
 interface SentPayment extends SavedOperation {
   readonly payment: StoredPayment;
-  /** The payment was to be kept under a name, and was not. */
+  /** Saving the payment under a name has failed. */
   readonly hasLostName: boolean;
 }
 
-/** Tells that a service payment was sent, and where it stands. */
+/** Receipt of a service payment. */
 @Component({
   selector: 'qno-pay-service-constancy',
   imports: [CardMessageComponent, ReceiptComponent, ReceiptFieldComponent],

@@ -9,7 +9,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
 import { SelectCreditModalService } from './select-credit-modal.service';
 
-/** The ways from the hub into the area of credits. */
+/** Opens the credit payments from the payments hub. */
 @Injectable()
 export class CreditEntryService {
   private readonly redirect = inject(RedirectCreditPaymentService);
@@ -19,10 +19,10 @@ export class CreditEntryService {
   private readonly loading = inject(LoadingService);
   private readonly selectCreditModal = inject(SelectCreditModalService);
 
-  /** A way in is being looked for. */
+  /** True while a page is being opened. */
   readonly isBusy = signal(false);
 
-  /** Tells once on this phone what is new here. */
+  /** Shows a dialog about the new feature, once on this phone. */
   async welcome(): Promise<void> {
     if ((await this.preferences.get(VALIDATEMODALCREDIT)) === 'true') return;
     await this.preferences.set(VALIDATEMODALCREDIT, 'true');

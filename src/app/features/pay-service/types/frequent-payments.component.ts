@@ -19,18 +19,18 @@ import type { Visit } from '@ui/page/visit';
 
 const SHOWN = 10;
 const TITLE = 'Pago de servicios frecuentes';
-/** Origin of the payment, as analytics hears it at every step. */
+/** Origin of the payment in analytics events. */
 const ORIGIN = 'frequent_operation';
 
 const rowOf = (frequent: FrequentPayment): FrequentRow<FrequentPayment> => ({
-  // The bank gives a number or a text.
+  // The bank sends a number or a text.
   id: String(frequent.frequentId),
   name: frequent.frequentPaymentName,
   number: frequent.debtorCode,
   frequent,
 });
 
-/** The frequent payments on the hub: the first ten, with the way to all of them. */
+/** The first ten frequent payments, with a link to all. */
 @Component({
   selector: 'qno-frequent-payments',
   imports: [EmptyListComponent, FrequentListComponent, IonIcon],
@@ -100,7 +100,7 @@ export class FrequentPaymentsComponent {
   protected readonly rows = computed(() => this.frequents().map(rowOf));
   protected readonly frequentList = computed(() => this.rows().slice(0, SHOWN));
 
-  /** Company, service and code are known: the way leads straight to the debts. */
+  /** Opens the debts directly, because company, service and code are known. */
   protected async getFrequentPay(frequent: FrequentPayment): Promise<void> {
     await this.keep(frequent);
     await this.goOn();

@@ -37,7 +37,7 @@ import { FrequentPaymentsComponent } from './frequent-payments.component';
 import { PayStepsComponent } from './pay-steps.component';
 import { CREDIT_STEPS, SUNAT_STEPS } from './pay-steps.constants';
 
-/** Where every payment begins: of services, of credits and of taxes. */
+/** The payments hub: services, credits and taxes. */
 @Component({
   selector: 'qno-pay-service-types',
   imports: [
@@ -74,11 +74,11 @@ export class PayServiceTypesPage {
   protected readonly namePayTypes = PAY_TYPES;
   protected readonly selectedPayType = signal<PayType>(PAY_TYPES.service);
   protected readonly economicGroups = signal<readonly SelectOption<string, CompanyWithAccounts>[]>([]);
-  /** Empty for a user who acts for one company only. */
+  /** Empty for a user with only one company. */
   protected readonly companyId = signal('');
   protected readonly frequentListOrigin = signal<readonly FrequentPayment[]>([]);
   protected readonly showSkeleton = signal(true);
-  /** A page event opened the hub: the way back is the home, whatever was there before. */
+  /** A campaign has opened the hub, so the way back is the home. */
   private fromTarget = false;
 
   protected readonly creditSteps = CREDIT_STEPS;

@@ -8,7 +8,7 @@ export interface PayStep {
   readonly detail?: string;
 }
 
-/** What a payment asks of the user, step by step; further notes come as content. */
+/** Explains a payment step by step. The content can have more notes. */
 @Component({
   selector: 'qno-pay-steps',
   imports: [IonIcon],

@@ -1,13 +1,13 @@
 import type { PayStep } from './pay-steps.component';
 
-/** How credits are paid. */
+/** Steps of a credit payment. */
 export const CREDIT_STEPS: readonly PayStep[] = [
   { icon: 'step-credit', title: 'Elige el crédito que\ndeseas pagar' },
   { icon: 'step-quota', title: 'Selecciona la(s)\ncuota(s) a pagar*' },
   { icon: 'step-account', title: 'Selecciona la cuenta de\ncargo y confirma tu pago' },
 ];
 
-/** How taxes are paid. */
+/** Steps of a tax payment. */
 export const SUNAT_STEPS: readonly PayStep[] = [
   {
     icon: 'step-number',

@@ -7,7 +7,7 @@ export interface CreditChoice {
   readonly type: (typeof MAGNAMENT_CREDIT_TYPES)[number]['value'];
 }
 
-/** Asks what the user wants to do with a credit. */
+/** Lets the user choose what to do with a credit. */
 @Component({
   selector: 'qno-select-credit-modal',
   imports: [IonContent, IonIcon],

@@ -20,7 +20,7 @@ const fromBanner = (error_token_type: TokenObstacle) => ({ banner_active: true, 
 interface Case {
   readonly who: string;
   readonly heading: string;
-  /** How often the phone and the bank are asked. */
+  /** Number of requests to the phone and the bank. */
   readonly asked: number;
   readonly obstacle?: TokenObstacle;
   readonly allowed?: boolean;

@@ -30,7 +30,7 @@ import { type TokenObstacle, TokenOfferService } from '../token-offer.service';
 import { TokenTermsConditionsModalService } from '../token-terms-conditions-modal/token-terms-conditions-modal.service';
 import { TOKEN_OBSTACLES } from './token-obstacles.constants';
 
-/** Offers to make this phone the user's digital token, and takes the two consents for it. */
+/** Offers the digital token on this phone, and asks for the two consents. */
 @Component({
   selector: 'qno-token-affiliation',
   imports: [ButtonComponent, CheckboxComponent, FooterComponent, HeaderComponent, IonContent],
@@ -75,7 +75,7 @@ export class TokenAffiliationPage {
     this.termsAndConditions.set(termsAndConditions === true);
     this.autoUnassign.set(autoUnassign === true);
 
-    // With both consents the user comes back from the next page; the home's banner has made the checks itself.
+    // With both consents, the user comes back from the next page. The home's banner makes the checks itself.
     if (termsAndConditions && autoUnassign) this.errorType.set('');
     else if (isChecked === true) this.errorType.set(errorType ?? '');
     else if (!customer.allowDigitalToken) this.errorType.set('token');
@@ -109,7 +109,7 @@ export class TokenAffiliationPage {
     void this.terms.presentModal();
   }
 
-  /** The user knows what will be replaced and goes on. */
+  /** The user has read the warning and continues. */
   protected afiliateToken(): void {
     this.errorType.set('');
   }

@@ -4,13 +4,13 @@ interface ObstacleScreen {
   readonly picture: string;
   readonly heading: string;
   readonly text: string;
-  /** The user may replace the other token. */
+  /** Whether the user can replace the other token. */
   readonly mayGoOn: boolean;
 }
 
-/** What stands in the offer's place when there is something in the way. */
+/** Texts instead of the offer, when the user can't get the token at once. */
 export const TOKEN_OBSTACLES: Readonly<Record<Exclude<TokenObstacle, ''> | 'token', ObstacleScreen>> = {
-  /** The bank lets the user have no digital token now. */
+  /** The user can't have a digital token now. */
   token: {
     picture: 'assets/images/token_no_afiliado.svg',
     heading: 'Lo sentimos, por el momento no puedes afiliarte al Token Digital',

@@ -15,10 +15,10 @@ import { AffiliationService } from './affiliation.service';
 it.each([
   { bank: 'agrees', left: false, happened: ['token', 'congratulations'] },
   { bank: 'refuses', left: false, happened: ['no token', 'free', 'told'] },
-  // The next user must find neither a token nor a dialog of the one before.
+  // The next user must not see a token or a dialog of the last one.
   { bank: 'agrees', left: true, happened: [] },
   { bank: 'refuses', left: true, happened: ['no token', 'free'] },
-])('the phone is a token only as far as the bank agrees: $bank, page left: $left', async ({ bank, left, happened }) => {
+])('the phone is a token only when the bank accepts it: $bank, page left: $left', async ({ bank, left, happened }) => {
   const seen: string[] = [];
   const answer = new Subject<unknown>();
   const affiliate = vi.fn(() => answer);

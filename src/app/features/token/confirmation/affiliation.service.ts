@@ -18,22 +18,22 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
 
-/** The check that ends here. */
+/** The identity check before. */
 interface IdentityCheck {
-  /** The showing of its page. */
+  /** The visit of its page. */
   readonly visit: Visit;
-  /** Frees the page before a dialog shows. */
+  /** Makes the page usable again, before a dialog opens. */
   readonly release: () => void;
-  /** What the user reads when the phone does not take the token. */
+  /** Dialog for a failure on the phone. */
   readonly refusal: MessageEntry & { readonly message: string };
-  /** Of a typed code: analytics hears when the phone refuses it. */
+  /** For a typed code: reports to analytics that the phone has refused it. */
   readonly metadata?: readonly { readonly key: string; readonly value: string }[];
 }
 
 /**
- * The end of both identity checks: the phone has taken a new token and the bank is told so. Until the bank agrees the
- * phone counts as nobody's token, and whatever goes wrong takes the token off it again. One for each check, since the
- * device-risk data serve all its tries.
+ * Activates the digital token after an identity check: first on the phone, then at the bank. Until the bank accepts it,
+ * the phone doesn't count as a token, and every failure removes it from the phone. Each check has its own instance,
+ * which uses the same device-risk data for all tries.
  */
 @Injectable()
 export class AffiliationService {
@@ -52,7 +52,7 @@ export class AffiliationService {
     this.monitor = await this.monitorService.monitorResponse();
   }
 
-  /** What the user has agreed to on the page before. */
+  /** The consents from the page before. */
   async consents() {
     const [termsAndConditions, autoUnassign] = await Promise.all([
       this.storage.get<boolean>(TOKEN_TERMS_CONDITIONS),
@@ -61,12 +61,12 @@ export class AffiliationService {
     return { termsAndConditions: termsAndConditions ?? undefined, autoUnassign: autoUnassign ?? undefined };
   }
 
-  /** The bank has given the user a new token, with which the one before has ended: it must not confirm any more. */
+  /** The bank has assigned a new token. The old one is no longer valid, so the app must not use it any more. */
   async endFormerToken(): Promise<void> {
     if (await this.digitalToken.isOwnToken()) await this.digitalToken.remove();
   }
 
-  /** Gives the phone the token that the bank has assigned to the user, then tells the bank. */
+  /** Activates the assigned token on the phone, then at the bank. */
   async register(activationCode: string, serialNumber: string, userID: string, check: IdentityCheck): Promise<void> {
     const { visit, release, refusal, metadata } = check;
     let answer: DigipassAnswer;
@@ -87,7 +87,7 @@ export class AffiliationService {
   private async affiliate(derivationCode: string, check: IdentityCheck): Promise<void> {
     const { visit, release, metadata } = check;
     if (!this.monitor || !visit.isShown) {
-      // A user who is still here confirms once more, which gives the phone a token anew.
+      // The user can confirm again, which activates another token.
       await Promise.all([this.digitalToken.remove(), this.fetchMonitor()]);
       release();
       return this.loading.dismiss();
@@ -97,7 +97,7 @@ export class AffiliationService {
     const { autoUnassign, termsAndConditions } = await this.consents();
     const request = { derivationCode, monitor, autoUnassign, termsAndConditions };
     try {
-      // Also after the page was left: the phone has to know how this ends.
+      // Continues after the page was left, because the phone must know the result.
       await firstValueFrom(this.tokenService.affiliate(request));
     } catch (failure) {
       return this.takeBack(failure, check);

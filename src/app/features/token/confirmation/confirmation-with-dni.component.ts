@@ -25,7 +25,7 @@ import { FooterComponent } from '@ui/footer/footer.component';
 import type { Visit } from '@ui/page/visit';
 import { AffiliationService } from './affiliation.service';
 
-/** After these the user can do nothing more here: no further selfie for a day, or no session. */
+/** After these errors the user can't continue here: selfies are locked for a day, or the session has ended. */
 const ENDS_SESSION: readonly string[] = [
   CODE_ERROR.numberFailedEnrollmentAttemptsException,
   CODE_ERROR.numberFailedAuthenticationAttemptsException,
@@ -34,7 +34,7 @@ const ENDS_SESSION: readonly string[] = [
   CODE_SESSION_EXPIRED_BLOCK,
 ];
 
-/** Lets a user with a DNI prove with a selfie who it is, and makes the phone the user's token. */
+/** For users with a DNI: checks the identity with a selfie, then activates the token. */
 @Component({
   selector: 'qno-confirmation-with-dni',
   imports: [BiometricDataCardComponent, ButtonComponent, FooterComponent, IonContent],
@@ -52,10 +52,10 @@ export class ConfirmationWithDniComponent implements OnInit {
   private readonly loading = inject(LoadingService);
 
   readonly customer = input.required<CustomerProfile>();
-  /** The showing of the page around this check. */
+  /** The visit of the page. */
   readonly visit = input.required<Visit>();
 
-  /** From the tap until the user may try again. */
+  /** True from the tap until the user can try again. */
   private busy = false;
   private readonly release = (): void => void (this.busy = false);
 

@@ -26,7 +26,7 @@ import { obfuscateEmail } from './obfuscate-email';
 
 const DIGITS = 21;
 
-/** Takes the activation code that the bank e-mails to a user without a DNI, and makes the phone the user's token. */
+/** For users without a DNI: asks for the activation code from an e-mail, then activates the token. */
 @Component({
   selector: 'qno-confirmation-without-dni',
   imports: [
@@ -52,7 +52,7 @@ export class ConfirmationWithoutDniComponent implements OnInit {
   private readonly sheets = inject(FullSheetService);
 
   readonly customer = input.required<CustomerProfile>();
-  /** The showing of the page around this check. */
+  /** The visit of the page. */
   readonly visit = input.required<Visit>();
 
   protected readonly obfuscatedEmail = computed(() => obfuscateEmail(this.customer().email));
@@ -68,13 +68,13 @@ export class ConfirmationWithoutDniComponent implements OnInit {
   private readonly codeStatus = toSignal(this.activationCode.statusChanges);
   protected readonly termsAndPolicies = signal(false);
   protected readonly canReSendOTP = signal(true);
-  /** Of the newest token that the bank has assigned: the code of the newest e-mail belongs to it alone. */
+  /** Serial number of the last assigned token. The code in the last e-mail is only for this one. */
   private readonly serialNumber = signal<string | undefined>(undefined);
   protected readonly isReady = computed(
     () => this.codeStatus() === 'VALID' && this.termsAndPolicies() && this.serialNumber() !== undefined,
   );
 
-  /** One thing at a time: a code that is being sent makes the one before worthless. */
+  /** True during a request. Asking for another code makes the earlier one invalid. */
   private busy = false;
   private readonly release = (): void => void (this.busy = false);
 
@@ -104,7 +104,9 @@ export class ConfirmationWithoutDniComponent implements OnInit {
     await this.alerts.dialogShow({ type: AlertType.success, ...MESSAGE_SESSION.invalitConfirmationWithoutDni });
   }
 
-  /** People leave the app to read the e-mail, and timers may stand still meanwhile: the clock counts, not the ticks. */
+  /**
+   * Timers may stop while the user reads the e-mail in another app, so the remaining time comes from the phone's clock.
+   */
   private holdReSend(): void {
     const opens = Date.now() + OTP_GENERATOR_BLOCKED * 1000;
     this.canReSendOTP.set(false);

@@ -1,4 +1,4 @@
-/** Enough of an address for its owner to know it again: "ana.rios@example.com" becomes "****ios@example.com". */
+/** Hides part of an address: "ana.rios@example.com" becomes "****ios@example.com". */
 export function obfuscateEmail(email?: string | null): string {
   if (!email) return '';
   const [name = '', domain] = email.split('@');

@@ -11,7 +11,7 @@ import { pageVisit } from '@ui/page/page-visit';
 import { ConfirmationWithDniComponent } from './confirmation-with-dni.component';
 import { ConfirmationWithoutDniComponent } from './confirmation-without-dni.component';
 
-/** Checks who the user is before this phone becomes the user's token: with a selfie or, without a DNI, by e-mail. */
+/** Identity check before the digital token: with a selfie or, without a DNI, with a code from an e-mail. */
 @Component({
   selector: 'qno-token-confirmation',
   imports: [ConfirmationWithDniComponent, ConfirmationWithoutDniComponent, HeaderComponent],
@@ -35,7 +35,7 @@ export class TokenConfirmationPage {
   protected readonly customer = signal<CustomerProfile | null>(null);
   protected readonly visit = pageVisit({
     enter: () => this.open(),
-    // A link can lead away while the bank is being asked.
+    // A link may open another page during a request.
     leave: () => this.loading.dismiss(),
     back: () => undefined,
   });

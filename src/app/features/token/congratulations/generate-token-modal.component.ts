@@ -5,7 +5,7 @@ import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import { HeaderComponent } from '@ui/header/header.component';
 import { TokenGenerationBlockComponent } from '../token-generation-block/token-generation-block.component';
 
-/** Shows the codes of a phone that has just become a token. */
+/** Shows the codes of the new digital token. */
 @Component({
   selector: 'qno-generate-token-modal',
   imports: [HeaderComponent, IonContent, TokenGenerationBlockComponent],

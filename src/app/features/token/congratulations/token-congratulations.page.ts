@@ -17,7 +17,7 @@ import { FooterComponent } from '@ui/footer/footer.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { GenerateTokenModalComponent } from './generate-token-modal.component';
 
-/** Tells that this phone is the user's token from now on. The buttons take every tap, as the bank wants it here. */
+/** Shown after the digital token is active. Its buttons don't ignore quick second taps: this is intended. */
 @Component({
   selector: 'qno-token-congratulations',
   imports: [ButtonComponent, FooterComponent, IonContent],
@@ -49,13 +49,13 @@ export class TokenCongratulationsPage {
 
   private async open(): Promise<void> {
     this.analityc.tokenAffiliateConfirmSlide1();
-    // What the settings know of the user's tokens is out of date as well.
+    // The stored token data of the settings is out of date too.
     const done = [TOKEN_TERMS_CONDITIONS, TOKEN_AUTO_UNASSIGN, INFORM_TOKENS];
     await Promise.all(done.map((key) => this.storage.remove(key)));
   }
 
   protected async finishAffiliation(): Promise<void> {
-    // Somebody who is moving from the card to a document signs in anew, with the document.
+    // A user who is changing from the card to a document must sign in again, with the document.
     if (await this.storage.get<boolean>(MIGRATION.migrationVkt)) await this.sessionEnd.signOut();
     else await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
   }

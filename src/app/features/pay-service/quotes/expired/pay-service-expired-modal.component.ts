@@ -10,7 +10,7 @@ import { MoneyPipe } from '@ui/pipes/money.pipe';
 import type { Debt } from '../../debt';
 import { PayServiceQuoteDetailComponent } from '../quote-detail/pay-service-quote-detail.component';
 
-/** Debts that are too old for the app. */
+/** Lists overdue debts that can't be paid in the app. */
 @Component({
   selector: 'qno-pay-service-expired-modal',
   imports: [CardMessageComponent, FormatDatePipe, HeaderComponent, IonContent, MoneyPipe],

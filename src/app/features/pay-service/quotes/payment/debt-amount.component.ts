@@ -6,7 +6,7 @@ import { type Debt, limitOf } from '../../debt';
 
 const MAX_LENGTH = 20;
 
-/** The amount that the user types for a debt. */
+/** Field for the amount of a debt. */
 @Component({
   selector: 'qno-debt-amount',
   imports: [InputComponent, ReactiveFormsModule],
@@ -32,9 +32,9 @@ const MAX_LENGTH = 20;
 export class DebtAmountComponent implements OnInit {
   readonly debt = input.required<Debt>();
   readonly label = input<string>();
-  /** Grows each time that a missing amount has to be told. */
+  /** Each new value makes the field show that the amount is missing. */
   readonly checks = input(0);
-  /** Not a number while the field is empty. */
+  /** NaN while the field is empty. */
   readonly amountChange = output<number>();
 
   protected readonly maxLength = MAX_LENGTH;
@@ -49,7 +49,7 @@ export class DebtAmountComponent implements OnInit {
     });
   }
 
-  /** From here on the field leads: what it tells comes back with the debt. */
+  /** Set only once. After that, the debt gets its amount from this field. */
   ngOnInit(): void {
     const debt = this.debt();
     this.control.addValidators([

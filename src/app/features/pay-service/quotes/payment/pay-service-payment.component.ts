@@ -13,9 +13,9 @@ import { PayServiceQuoteDetailComponent } from '../quote-detail/pay-service-quot
 import { DebtAmountComponent } from './debt-amount.component';
 
 const ADMIT = 'ADMIT';
-const DAY = 86_400_000;
+const DAY_MS = 86_400_000;
 
-/** One debt: whether it is paid, and how much of it. */
+/** A debt, with the choice to pay it and its amount. */
 @Component({
   selector: 'qno-pay-service-payment',
   imports: [CheckboxComponent, DebtAmountComponent, FormatDatePipe, MoneyPipe, ReactiveFormsModule, ToggleComponent],
@@ -26,20 +26,20 @@ export class PayServicePaymentComponent {
   private readonly sheets = inject(FullSheetService);
 
   readonly payment = model.required<Debt>();
-  /** One of several amounts to type, each with a box of its own. */
+  /** Whether there are several debts with a typed amount. Each then has its own check box. */
   readonly isEspecial = input(false, { transform: booleanAttribute });
-  /** Grows each time that a missing amount has to be told. */
+  /** Each new value makes the field show that the amount is missing. */
   readonly checks = input(0);
-  /** Number of the debt whose box was just ticked or unticked. */
+  /** Emits the number of the debt when the user ticks or unticks it. */
   readonly qnoSelected = output<number>();
 
   protected readonly format = FORMAT_DDMMYYYY;
   protected readonly money = computed(() => ({ currency: this.payment().currency.symbol }));
   protected readonly isPaymentWithoutData = computed(() => isWithoutData(this.payment()));
-  /** Counted in whole days: one that is due tomorrow reads as late already. */
+  /** Counts whole days, so a debt that is due tomorrow is already shown as overdue. */
   protected readonly isExpired = computed(() => {
     const due = DateHelper.dateToString(this.payment().expirationDate, '', 'YYYY-MM-DDTHH:mm:ss');
-    return Math.trunc((new Date(due).getTime() - Date.now()) / DAY) <= 0;
+    return Math.trunc((new Date(due).getTime() - Date.now()) / DAY_MS) <= 0;
   });
   protected readonly takesParts = computed(
     () => this.payment().feePartialIndicator === ADMIT && this.payment().canBefullpaid,

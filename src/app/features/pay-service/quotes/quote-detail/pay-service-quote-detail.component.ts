@@ -7,7 +7,7 @@ import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import type { Debt } from '../../debt';
 
-/** Everything about one debt. */
+/** All details of a debt. */
 @Component({
   selector: 'qno-pay-service-quote-detail',
   imports: [DetailRowComponent, FormatDatePipe, HeaderComponent, IonContent, MoneyPipe],
@@ -39,13 +39,13 @@ export class PayServiceQuoteDetailComponent {
   private readonly moneyPipe = inject(MoneyPipe);
 
   readonly payment = input.required<Debt>();
-  /** Only the company itself takes this one: how much of it is paid there, the app can't tell. */
+  /** The debt can only be paid at the company, so the app doesn't know the amount. */
   readonly expiredModal = input(false, { transform: booleanAttribute });
 
   protected readonly format = FORMAT_DDMMYYYY;
   protected readonly money = computed(() => ({ currency: this.payment().currency.symbol }));
   protected readonly discount = computed(() => {
-    // Some companies leave it out.
+    // Some companies don't send it.
     const discount = this.payment().discount as number | null | undefined;
     return discount ? this.moneyPipe.transform(discount, this.money()) : discount === 0 ? '-' : '';
   });

@@ -26,10 +26,10 @@ import {
   selectedOf,
 } from '../selection';
 
-/** Rows that fit a screen; the others come once the sheet stands. */
+/** Enough rows for a screen. The others are added when the sheet is open. */
 const FIRST_ROWS = 6;
 
-/** Which debts are paid together. Closes with the list as the user left it, or without when nothing shall change. */
+/** Lets the user choose several debts. Its answer is the changed list, or nothing when the user cancels. */
 @Component({
   selector: 'qno-pay-service-select-payments-modal',
   imports: [
@@ -50,20 +50,20 @@ export class PayServiceSelectPaymentsModalComponent implements OnInit {
   private readonly alertService = inject(AlertService);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  /** Debts as the page holds them. */
+  /** The debts of the page. */
   readonly oldPayments = input.required<readonly Debt[]>();
   readonly company = input<PayableCompany>();
 
   protected readonly payments = linkedSignal(() => opened(this.oldPayments()));
   protected readonly selectedPayments = computed(() => selectedOf(this.payments()));
-  /** The first bill is missing and locks all that come after it. */
+  /** The oldest bill isn't in the list, so the later ones can't be paid. */
   protected readonly sucesiveExpirationFirst = computed(() => !this.oldPayments()[0]?.canBePaid);
   protected readonly hasLockedPayments = computed(() => this.oldPayments().some(isExpired));
   protected readonly hasVisiblePayments = computed(() =>
     this.oldPayments().some(({ successivePaymentIndicator }) => successivePaymentIndicator === 'S'),
   );
   protected readonly selectAllControl = new FormControl(false, { nonNullable: true });
-  /** How the box stood after it was last tapped. */
+  /** State of the check box after the last tap. */
   private lessEvent = false;
   protected readonly checks = signal(0);
   private readonly rows = signal(FIRST_ROWS);
@@ -78,7 +78,7 @@ export class PayServiceSelectPaymentsModalComponent implements OnInit {
     this.showMoreRows();
   }
 
-  /** A few in each frame, so that a tap never waits for them. */
+  /** Adds a few rows at a time, so that the sheet reacts to taps in between. */
   private showMoreRows(): void {
     if (this.rows() >= this.payments().length) return;
     this.rows.update((rows) => rows + 2);
@@ -104,7 +104,7 @@ export class PayServiceSelectPaymentsModalComponent implements OnInit {
     const isFirst = isOn !== this.lessEvent;
     this.lessEvent = isOn;
     const isFull = this.selectedPayments().length === MAX_PAYMENTS_PER_OPERATION;
-    // Ticked one by one up to the most that one payment takes: the box stays as it was.
+    // The user has ticked the highest possible number one by one. The check box doesn't change then.
     if (!isFirst && isFull) this.selectAllControl.setValue(true);
     else this.payments.update((payments) => afterSelectAll(payments, isOn, isFirst));
   }
@@ -121,7 +121,7 @@ export class PayServiceSelectPaymentsModalComponent implements OnInit {
     return false;
   }
 
-  /** The user may overdraw the account, but not unawares. */
+  /** The user may choose more than the balance, but sees a warning. */
   private async validAccountAmount(): Promise<boolean> {
     const account = await this.storage.get<ProductWithBalances>(PAYMENT_DATA.account);
     const available = account?.balances?.available;
@@ -143,7 +143,7 @@ export class PayServiceSelectPaymentsModalComponent implements OnInit {
   }
 }
 
-/** The bank sells the dollars that an account in soles pays, and buys those of an account in dollars. */
+/** From an account in soles, the bank sells the dollars. From an account in dollars, it buys them. */
 function inCurrencyOf(
   { currency }: ProductWithBalances,
   debts: { readonly total: number; readonly currency?: string },
