@@ -111,7 +111,8 @@ export class AffiliationService {
 
   private async takeBack(failure: unknown, { visit, release, metadata }: IdentityCheck): Promise<void> {
     const { analitycMsg } = MessageHelper.get((failure as ApiFailure).error);
-    void this.digitalToken.remove();
+    // A late removal would take the next try's token off the phone.
+    await this.digitalToken.remove();
     this.tellAnalytics(metadata, analitycMsg);
     release();
     if (visit.isShown) await this.globalHandle.handleError(failure, true);
