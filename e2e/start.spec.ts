@@ -1,8 +1,18 @@
 import { expect, test } from './fixtures.ts';
 
-test('the app starts in the phone of the first page that npm start shows', async ({ page }) => {
-  await page.goto('/phone');
-  await expect(page.frameLocator('iframe').locator('ion-router-outlet > .ion-page')).toBeVisible();
+test.describe('on a wide screen', () => {
+  test.use({ viewport: { width: 1280, height: 900 }, isMobile: false });
+
+  test('a tap on a person of the first page signs in before the visitor’s eyes', async ({ page }) => {
+    const phone = page.frameLocator('iframe');
+    await page.goto('/phone');
+    await page.getByRole('button', { name: 'Sign in as Julio' }).click();
+    await expect(phone.getByText('Hola Julio')).toBeVisible();
+
+    await page.getByText('People', { exact: true }).click();
+    await page.getByRole('button', { name: '8000 0000 0000 0001' }).click();
+    await expect(phone.getByRole('heading', { name: 'Aún no tienes cuentas asignadas' })).toBeVisible();
+  });
 });
 
 test('the app starts signed out and loads the key that encrypts a sign-in', async ({ app, bank }) => {

@@ -10,14 +10,29 @@ export interface DemoPerson {
   readonly tokenOf?: string;
 }
 
-/** People to sign in as, each with something special. Used by the phone page, the start command and the README. */
+/** The first people that a visitor meets: together they show most of the app. */
+export const FIRST_PEOPLE: readonly (DemoPerson & { readonly name: string })[] = [
+  {
+    name: 'Rosa',
+    document: 'DNI',
+    number: '40000001',
+    special: 'Owns four companies: accounts, dollars, payments to sign',
+  },
+  {
+    name: 'Julio',
+    document: 'DNI',
+    number: '40000002',
+    special: 'Runs one. His phone makes the codes that confirm payments',
+    tokenOf: 'qno-1002',
+  },
+  { name: 'Víctor', document: 'DNI', number: '40000006', special: 'Signs Rosa’s large payments before they leave' },
+];
+
+/** People to sign in as, each with something special. For the phone page. */
 export const DEMO_PEOPLE: readonly DemoPerson[] = [
-  { document: 'DNI', number: '40000001', special: 'A group of four companies with many products' },
-  { document: 'DNI', number: '40000002', special: 'One company; this phone is the digital token', tokenOf: 'qno-1002' },
   { document: 'DNI', number: '40000003', special: 'Six companies, each with another way in' },
   { document: 'DNI', number: '40000004', special: 'A selfie at sign-in' },
   { document: 'DNI', number: '40000005', special: 'Password expired; the recovery sends Temporal1*' },
-  { document: 'DNI', number: '40000006', special: 'Signs together with 40000001' },
   { document: 'DNI', number: '40000007', special: 'May only look: a term deposit and a fund' },
   { document: 'DNI', number: '40000020', special: 'Two companies, with ten and with eleven products' },
   { document: 'DNI', number: '40000021', special: 'One account, and only transfers to third parties' },

@@ -1,3 +1,5 @@
+import { signIn } from './sign-in.js';
+
 // Sends the phone's events to the app in the frame. The app reads the phone's settings from the same storage.
 const SETTINGS_KEY = 'quenora-sandbox';
 
@@ -46,12 +48,22 @@ form.querySelector('button').addEventListener('click', async () => {
   say('The bank has forgotten everything');
 });
 
+for (const button of document.querySelectorAll('[data-copy]')) {
+  button.addEventListener('click', async () => {
+    await navigator.clipboard.writeText(button.dataset.copy);
+    say(`${button.dataset.copy} copied`);
+  });
+}
+
+let isTyping = false;
 for (const button of document.querySelectorAll('[data-number]')) {
   button.addEventListener('click', async () => {
-    const { number, tokenOf } = button.dataset;
+    if (isTyping) return;
+    isTyping = true;
+    const { tokenOf } = button.dataset;
     if (tokenOf) keep({ digitalToken: 'registered', digitalTokenUser: tokenOf });
-    await navigator.clipboard.writeText(number);
-    say(`${number} copied`);
+    await signIn(button.dataset).catch((failure) => say(failure.message));
+    isTyping = false;
   });
 }
 

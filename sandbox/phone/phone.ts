@@ -4,18 +4,12 @@ import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { sendFile } from '../app-files.ts';
 import type { Outcome } from '../rules/world.ts';
-import { DEMO_PEOPLE, HOW_TO_SIGN_IN } from './demo-people.ts';
+import { CARD_PASSWORD, WEB_PASSWORD } from '../rules/seed/people.ts';
+import { DEMO_PEOPLE, FIRST_PEOPLE, HOW_TO_SIGN_IN, type DemoPerson } from './demo-people.ts';
 import { DEMO_VALUES } from './demo-values.ts';
 
 const icon = (name: string) =>
   raw(readFileSync(new URL(import.meta.resolve(`@phosphor-icons/core/duotone/${name}-duotone.svg`)), 'utf8'));
-
-const DOCUMENT_ICONS = {
-  DNI: 'identification-card',
-  CE: 'identification-card',
-  Pasaporte: 'globe',
-  Tarjeta: 'credit-card',
-};
 
 interface Setting {
   readonly name: string;
@@ -73,6 +67,18 @@ const choice = ({ name, label, options }: Setting) => html`
   </label>
 `;
 
+const signInButton = ({ document, number, tokenOf }: DemoPerson, content: unknown) => html`
+  <button
+    data-document="${document}"
+    data-number="${number}"
+    data-password="${WEB_PASSWORD}"
+    data-card-keys="${CARD_PASSWORD}"
+    data-token-of="${tokenOf ?? ''}"
+  >
+    ${content}
+  </button>
+`;
+
 const LINKS = {
   '': 'Choose',
   TRANSFER: 'Transfers',
@@ -100,23 +106,43 @@ const page = () =>
 
         <section class="people">
           <h1><img src="/favicon.svg" alt="" /> <b>Quenora</b> Empresas</h1>
-          <p>${HOW_TO_SIGN_IN}. Tap a number to copy it.</p>
-          <ul>
-            ${DEMO_PEOPLE.map(
-              ({ document, number, special, tokenOf }) => html`
+          <p class="lead">A business bank in a phone, to try with made-up people and money.</p>
+          <ul class="first">
+            ${FIRST_PEOPLE.map(
+              (person) => html`
                 <li>
-                  <button data-number="${number}" data-token-of="${tokenOf ?? ''}">
-                    <i>${icon(DOCUMENT_ICONS[document])}</i>
-                    <span
-                      ><small>${document}</small>
-                      <b>${number.replace(/^(\d{4})(\d{4})(\d{4})(\d{4})$/, '$1 $2 $3 $4')}</b></span
-                    >
-                    <span>${special}</span>
-                  </button>
+                  ${signInButton(
+                    person,
+                    html`<i aria-hidden="true">${person.name[0]}</i>
+                      <b>Sign in as ${person.name}</b>
+                      <span>${person.special}</span>`,
+                  )}
                 </li>
               `,
             )}
           </ul>
+
+          <h2>Test cases</h2>
+          <p>${HOW_TO_SIGN_IN}. People sign in with a tap, values are copied.</p>
+          <details>
+            <summary><i>${icon('users')}</i> People</summary>
+            <ul>
+              ${DEMO_PEOPLE.map(
+                (person) => html`
+                  <li>
+                    ${signInButton(
+                      person,
+                      html`<b
+                          ><small>${person.document}</small>
+                          ${person.number.replace(/^(\d{4})(\d{4})(\d{4})(\d{4})$/, '$1 $2 $3 $4')}</b
+                        >
+                        <span>${person.special}</span>`,
+                    )}
+                  </li>
+                `,
+              )}
+            </ul>
+          </details>
           ${DEMO_VALUES.map(
             ({ field, icon: name, values }) => html`
               <details>
@@ -125,7 +151,7 @@ const page = () =>
                   ${values.map(
                     ({ value, special }) => html`
                       <li>
-                        <button data-number="${value}"><b>${value}</b> <span>${special}</span></button>
+                        <button data-copy="${value}"><b>${value}</b> <span>${special}</span></button>
                       </li>
                     `,
                   )}
@@ -153,6 +179,7 @@ const page = () =>
 const FILES: Readonly<Record<string, string>> = {
   '/sandbox/files/phone.css': import.meta.resolve('./phone.css'),
   '/sandbox/files/phone.js': import.meta.resolve('./phone.js'),
+  '/sandbox/files/sign-in.js': import.meta.resolve('./sign-in.js'),
   '/sandbox/files/tokens.css': import.meta.resolve('../../src/styles/tokens.css'),
   '/sandbox/files/figtree.woff2': import.meta
     .resolve('@fontsource-variable/figtree/files/figtree-latin-wght-normal.woff2'),
