@@ -1,6 +1,6 @@
 // Signs in through the app's own pages, at a speed that a visitor can follow.
 const frame = document.querySelector('iframe');
-const pause = (time) => new Promise((resolve) => setTimeout(resolve, time));
+const pause = (time) => new Promise((resolve) => window.setTimeout(resolve, time));
 const reads = (text) => (element) => element.textContent.trim().startsWith(text);
 
 /** The first visible element of the app that fits, as soon as there is one. */
