@@ -2,6 +2,7 @@ import { Component, computed, inject, input, type OnInit, type Signal, type Writ
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
+import { FormHelper } from '@shared/helpers/form.helper';
 import { REGEX } from '@shared/tables/regex.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
@@ -55,12 +56,7 @@ export class ConfirmFormComponent implements OnInit {
   ngOnInit(): void {
     if (!this.sheet().needsToken() || this.sheet().hasDigitalToken()) return;
     const { token } = this.form.controls;
-    token.setValidators([
-      Validators.required,
-      Validators.minLength(6),
-      Validators.maxLength(6),
-      Validators.pattern(REGEX.numeric.regular),
-    ]);
+    token.setValidators(FormHelper.codeValidators(6));
     token.updateValueAndValidity();
   }
 

@@ -1,4 +1,5 @@
-import { AbstractControl, FormControl, FormGroup, ValidationErrors, ValidatorFn } from '@angular/forms';
+import { AbstractControl, FormControl, FormGroup, ValidationErrors, ValidatorFn, Validators } from '@angular/forms';
+import { REGEX } from '@shared/tables/regex.constants';
 
 const LOCAL_PART = /^[a-zA-Z0-9`.!#$%&'*+/=?^_{|}~-]+$/;
 const DOMAIN_PIECE = /^[a-zA-Z0-9]{2,}$/;
@@ -16,6 +17,12 @@ export class FormHelper {
       }
     }
     return form;
+  }
+
+  /** Rules of a field for a code with this number of digits. */
+  static codeValidators(digits: number): ValidatorFn[] {
+    const { required, minLength, maxLength, pattern } = Validators;
+    return [required, minLength(digits), maxLength(digits), pattern(REGEX.numeric.regular)];
   }
 
   /** An empty address passes: only the required rule reports it. */

@@ -1,5 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
-import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -8,8 +8,8 @@ import { CollectorPluginService } from '@phone/collector/collector-plugin.servic
 import { EMAIL_OTP } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { SessionEndService } from '@session/session-end.service';
+import { FormHelper } from '@shared/helpers/form.helper';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
-import { REGEX } from '@shared/tables/regex.constants';
 import { OTP_GENERATOR_BLOCKED, SESSION_EXPIRED_CODE } from '@shared/tables/session.constants';
 import { AlertType } from '@shared/texts/alert.types';
 import { CODE_ERROR } from '@shared/texts/code-error.constants';
@@ -24,8 +24,6 @@ import { InputComponent } from '@ui/input/input.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { CompanySignInService } from '../multi-company/company-sign-in.service';
 import { UnidentifiedMailModalComponent } from './unidentified-mail-modal.component';
-
-const DIGITS = 6;
 
 const inSeconds = (seconds: number): number => Date.now() + seconds * 1000;
 const secondsUntil = (time: number): number => Math.max(0, Math.round((time - Date.now()) / 1000));
@@ -58,12 +56,7 @@ export class MultiCompanyOtpPage {
 
   protected readonly otpControl = new FormControl('', {
     nonNullable: true,
-    validators: [
-      Validators.required,
-      Validators.minLength(DIGITS),
-      Validators.maxLength(DIGITS),
-      Validators.pattern(REGEX.numeric.regular),
-    ],
+    validators: FormHelper.codeValidators(6),
   });
   protected readonly isComplete = signal(false);
   protected readonly email = signal('');

@@ -1,13 +1,13 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { firstValueFrom, interval, takeWhile } from 'rxjs';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { TokenService } from '@bank/token/token.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { FormHelper } from '@shared/helpers/form.helper';
 import { ValidateHelper } from '@shared/helpers/validate.helper';
-import { REGEX } from '@shared/tables/regex.constants';
 import { OTP_GENERATOR_BLOCKED } from '@shared/tables/session.constants';
 import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
@@ -23,8 +23,6 @@ import type { Visit } from '@ui/page/visit';
 import { TokenTermsConditionsModalService } from '../token-terms-conditions-modal/token-terms-conditions-modal.service';
 import { AffiliationService } from './affiliation.service';
 import { obfuscateEmail } from './obfuscate-email';
-
-const DIGITS = 21;
 
 /** For users without a DNI: asks for the activation code from an e-mail, then activates the token. */
 @Component({
@@ -58,12 +56,7 @@ export class ConfirmationWithoutDniComponent implements OnInit {
   protected readonly obfuscatedEmail = computed(() => obfuscateEmail(this.customer().email));
   protected readonly activationCode = new FormControl('', {
     nonNullable: true,
-    validators: [
-      Validators.required,
-      Validators.minLength(DIGITS),
-      Validators.maxLength(DIGITS),
-      Validators.pattern(REGEX.numeric.regular),
-    ],
+    validators: FormHelper.codeValidators(21),
   });
   private readonly codeStatus = toSignal(this.activationCode.statusChanges);
   protected readonly termsAndPolicies = signal(false);
