@@ -1,8 +1,11 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, firstValueFrom, map, of } from 'rxjs';
+import { catchError, firstValueFrom, from, map, of, timeout } from 'rxjs';
 import { TokenService } from '@bank/token/token.service';
 import { SESSION } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
+
+/** A page doesn't wait longer for the phone's answer. */
+const CHECK_WAIT_MS = 3000;
 
 /**
  * Knows whether this phone is the signed-in user's digital token. Code that activates or removes a token must report it
@@ -14,9 +17,16 @@ export class DigitalTokenStatusService {
   private readonly tokenService = inject(TokenService);
   /** Counts the changes, to ignore late answers of the phone. */
   private newest = 0;
+  private checking: Promise<void> = Promise.resolve();
 
   async isOwnToken(): Promise<boolean> {
     return (await this.storage.get<boolean>(SESSION.hasDigitalToken)) === true;
+  }
+
+  /** For the first pages of a session: the check that started with it may still be running. */
+  async isOwnTokenAfterCheck(): Promise<boolean> {
+    await firstValueFrom(from(this.checking).pipe(timeout({ first: CHECK_WAIT_MS, with: () => of(undefined) })));
+    return this.isOwnToken();
   }
 
   /** For the sign-in page, which offers the codes of any user's token. */
@@ -27,7 +37,12 @@ export class DigitalTokenStatusService {
   }
 
   /** Asks the phone, with the profile's `userID`. */
-  async refresh(userID?: string): Promise<void> {
+  refresh(userID?: string): Promise<void> {
+    this.checking = this.check(userID);
+    return this.checking;
+  }
+
+  private async check(userID?: string): Promise<void> {
     const turn = ++this.newest;
     const isRegistered = await this.isRegisteredFor(userID);
     if (turn === this.newest) await this.keep(isRegistered);
