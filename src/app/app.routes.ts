@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
 import { multiCompanyRoutes } from '@features/auth/multi-company.routing';
+import { passwordRoutes } from '@features/auth/password.routing';
 import { SignInPage } from '@features/auth/sign-in/sign-in.page';
 import { pending } from '@features/pending/pending.routes';
 import { WelcomePage } from '@features/welcome/welcome.page';
@@ -58,11 +59,7 @@ export const appRoutes: Routes = [
     canActivate: [signedInGuard],
     loadChildren: () => import('@features/product/product.routing').then(({ productRoutes }) => productRoutes),
   },
-  pending('change-password'),
-  pending('change-password-biometrics'),
-  pending('change-password-biometrics-success'),
-  pending('change-password-confirm'),
-  pending('change-password-otp'),
+  ...passwordRoutes,
   ...multiCompanyRoutes,
   {
     path: creditPaymentRoutesConst.path,
