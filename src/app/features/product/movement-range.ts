@@ -1,21 +1,16 @@
-import { addMonths } from '@shared/helpers/day';
+import { addMonths, type RangeRule } from '@shared/helpers/day';
 
 /** Longest range in months. */
 const MAX_MONTHS = 6;
-
-export interface DateRange {
-  readonly startDate: string;
-  readonly endDate: string;
-}
 
 /**
  * Moves the end of a range when its start changes, so that the range is not longer than six months. `latestEnd` is the
  * latest end that the user can choose afterwards. The bank wants it to be today for a start up to seven months ago.
  */
-export function rangeFrom({ startDate, endDate }: DateRange, today: string): { endDate: string; latestEnd: string } {
+export const rangeFrom: RangeRule = ({ startDate, endDate }, today) => {
   const longest = addMonths(startDate, MAX_MONTHS);
   return {
     endDate: endDate <= startDate ? startDate : endDate < longest ? endDate : longest,
     latestEnd: today < addMonths(startDate, MAX_MONTHS + 1) ? today : longest,
   };
-}
+};

@@ -19,6 +19,15 @@ export function addMonths(day: string, months: number): string {
   return dayText(new Date(year, month - 1 + months, Math.min(date, lastDate)));
 }
 
+/** Both days are included. They are written "YYYY-MM-DD", so that they can be compared as texts. */
+export interface DateRange {
+  readonly startDate: string;
+  readonly endDate: string;
+}
+
+/** How the end of a range follows a new start, and the latest end that the user can choose then. */
+export type RangeRule = (range: DateRange, today: string) => { readonly endDate: string; readonly latestEnd: string };
+
 export interface PeriodFilter {
   readonly startDate?: Date | string | null;
   readonly endDate?: Date | string | null;

@@ -2,13 +2,13 @@ import { Component, inject, input, type OnInit, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalController } from '@ionic/angular/modal-controller';
 import type { MovementFilter } from '@bank/product/product-movement-request';
-import { addMonths, dayText } from '@shared/helpers/day';
+import { addMonths, type DateRange, dayText } from '@shared/helpers/day';
 import { ButtonComponent } from '@ui/button/button.component';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
-import { DateRangeComponent } from '../date-range/date-range.component';
-import type { DateRange } from '../movement-range';
+import { DateRangeComponent } from '@ui/date-range/date-range.component';
+import { rangeFrom } from '../movement-range';
 import { DateKindComponent } from './date-kind.component';
 
 /**
@@ -38,6 +38,7 @@ export class MovementFilterModalComponent implements OnInit {
 
   protected readonly maxDate = dayText(new Date());
   protected readonly minDate = addMonths(this.maxDate, -12);
+  protected readonly rule = rangeFrom;
   protected readonly range = signal<DateRange>({ startDate: this.maxDate, endDate: this.maxDate });
   /** True for the operation date, false for the process date. */
   protected readonly value = signal(true);

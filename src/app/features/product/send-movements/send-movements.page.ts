@@ -34,7 +34,7 @@ import { InputDateComponent } from '@ui/input-date/input-date.component';
 import { InputComponent } from '@ui/input/input.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { SelectComponent } from '@ui/select/select.component';
-import { DateRangeComponent } from '../date-range/date-range.component';
+import { DateRangeComponent } from '@ui/date-range/date-range.component';
 import { REPORT_TYPE_MOVEMENT } from '../movement-filter.constants';
 import { rangeFrom } from '../movement-range';
 
@@ -85,6 +85,7 @@ export class SendMovementsPage {
 
   /** Today. It changes at midnight while the page is open. */
   protected readonly maxDate = signal(dayText(new Date()));
+  protected readonly rule = rangeFrom;
   protected readonly minDate = computed(() => addMonths(this.maxDate(), -12));
 
   protected readonly form = new FormGroup({

@@ -1,15 +1,11 @@
-import { addMonths } from '@shared/helpers/day';
-import type { DateRange } from '../history-list/history-list';
+import { addMonths, type RangeRule } from '@shared/helpers/day';
 
 const MAX_MONTHS = 6;
 
 const earlier = (one: string, other: string): string => (one < other ? one : other);
 
-/** Latest end of a range: six months after the start, but not after today. */
-export const latestEnd = (startDate: string, today: string): string => earlier(addMonths(startDate, MAX_MONTHS), today);
-
-/** The range after the user has chosen a new start. The end changes only if it has to. */
-export function rangeFrom(startDate: string, endDate: string, today: string): DateRange {
-  if (endDate <= startDate) return { startDate, endDate: startDate };
-  return { startDate, endDate: earlier(endDate, latestEnd(startDate, today)) };
-}
+/** A range has six months at most and ends today at the latest. The end changes only if it has to. */
+export const historyRange: RangeRule = ({ startDate, endDate }, today) => {
+  const latestEnd = earlier(addMonths(startDate, MAX_MONTHS), today);
+  return { endDate: endDate <= startDate ? startDate : earlier(endDate, latestEnd), latestEnd };
+};

@@ -9,19 +9,17 @@ import { ButtonGroupHarness } from '@ui/button-group/button-group.harness';
 import { ButtonHarness } from '@ui/button/button.harness';
 import { InputDateComponent } from '@ui/input-date/input-date.component';
 import { SelectHarness } from '@ui/select/select.harness';
-import { latestEnd, rangeFrom } from './filter-dates';
+import { historyRange } from './filter-dates';
 import { HistoryFilterModalComponent } from './history-filter-modal.component';
 
 it.each([
-  // A range has at most six months, also when the last month is short.
-  ['2026-08-31', '2027-05-20', '2027-02-28'],
-  ['2026-12-10', '2027-05-20', '2027-05-20'],
-  ['2027-03-15', '2027-03-01', '2027-03-15'],
-])('keeps a range from %s to %s within six months', (startDate, endDate, end) => {
-  expect(rangeFrom(startDate, endDate, '2027-05-20')).toEqual({ startDate, endDate: end });
+  // A range has six months at most, also when the last month is short.
+  ['2026-08-31', '2027-05-20', '2027-02-28', '2027-02-28'],
+  ['2026-12-10', '2027-05-20', '2027-05-20', '2027-05-20'],
+  ['2027-03-15', '2027-03-01', '2027-03-15', '2027-05-20'],
+])('keeps a range from %s to %s within six months and before tomorrow', (startDate, end, endDate, latestEnd) => {
+  expect(historyRange({ startDate, endDate: end }, '2027-05-20')).toEqual({ endDate, latestEnd });
 });
-
-it('offers no days after today', () => expect(latestEnd('2027-03-15', '2027-05-20')).toBe('2027-05-20'));
 
 const account = (id: string, company: string) => ({
   id,

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ModalController } from '@ionic/angular/modal-controller';
 import type { ProductWithBalances } from '@bank/product/product';
 import { StorageService } from '@phone/storage/storage.service';
-import { addMonths, dayText } from '@shared/helpers/day';
+import { addMonths, type DateRange, dayText } from '@shared/helpers/day';
 import type { SelectOption } from '@shared/tables/select-option';
 import { ButtonGroupItemComponent } from '@ui/button-group/button-group-item.component';
 import { ButtonGroupComponent } from '@ui/button-group/button-group.component';
@@ -12,13 +12,13 @@ import { ButtonComponent } from '@ui/button/button.component';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
-import { InputDateComponent } from '@ui/input-date/input-date.component';
+import { DateRangeComponent } from '@ui/date-range/date-range.component';
 import { SelectComponent } from '@ui/select/select.component';
 import { SEARCHTYPE_TRANSFER, type SearchType, STATE_FILTER, type StateFilter } from '../history-filter.constants';
 import { HistoryAccounts } from '../history-list/history-accounts';
 import { HistoryAccountsComponent } from '../history-list/history-accounts.component';
-import type { DateRange, HistoryQuery } from '../history-list/history-list';
-import { latestEnd, rangeFrom } from './filter-dates';
+import type { HistoryQuery } from '../history-list/history-list';
+import { historyRange } from './filter-dates';
 
 export const FILTER_SHEET_IMPORTS = [
   ButtonComponent,
@@ -28,7 +28,7 @@ export const FILTER_SHEET_IMPORTS = [
   FooterComponent,
   HeaderComponent,
   HistoryAccountsComponent,
-  InputDateComponent,
+  DateRangeComponent,
   IonContent,
   ReactiveFormsModule,
   SelectComponent,
@@ -70,7 +70,7 @@ export abstract class FilterSheet implements OnInit {
   protected readonly searchType = signal<SearchType>(this.authorized);
   protected readonly range = signal({ startDate: '', endDate: '' });
   protected readonly minDate = computed(() => addMonths(this.today, -MONTHS_BACK[this.searchType()]));
-  protected readonly latestEnd = computed(() => latestEnd(this.range().startDate, this.today));
+  protected readonly rule = historyRange;
   protected readonly chargeState = computed(() =>
     this.states.filter(({ searchType }) => searchType === this.searchType()),
   );
@@ -80,8 +80,6 @@ export abstract class FilterSheet implements OnInit {
     searchType: new FormControl<SearchType>(this.authorized, { nonNullable: true }),
     type: new FormControl<unknown>(undefined),
     state: new FormControl('', { nonNullable: true }),
-    startDate: new FormControl('', { nonNullable: true }),
-    endDate: new FormControl('', { nonNullable: true }),
   };
 
   async ngOnInit(): Promise<void> {
@@ -97,7 +95,7 @@ export abstract class FilterSheet implements OnInit {
     this.form.searchType.setValue(this.authorized);
     this.searchTypes()?.buttonSelected();
     this.loadChargeState(this.authorized);
-    this.setRange({ startDate: `${this.today.slice(0, 7)}-01`, endDate: this.today });
+    this.range.set({ startDate: `${this.today.slice(0, 7)}-01`, endDate: this.today });
     this.isChanged.set(false);
   }
 
@@ -105,24 +103,13 @@ export abstract class FilterSheet implements OnInit {
     this.searchType.set(searchType as SearchType);
     this.form.state.setValue(this.chargeState()[0]?.value ?? '');
     // Operations that are not authorized are listed for only half of the time.
-    if (this.range().startDate < this.minDate()) this.setRange({ startDate: this.minDate(), endDate: this.today });
+    if (this.range().startDate < this.minDate()) this.range.set({ startDate: this.minDate(), endDate: this.today });
     this.isChanged.set(true);
   }
 
-  protected getStartDate(startDate: string): void {
-    this.setRange(rangeFrom(startDate, this.range().endDate, this.today));
-    this.isChanged.set(true);
-  }
-
-  protected getEndDate(endDate: string): void {
-    this.setRange({ ...this.range(), endDate });
-    this.isChanged.set(true);
-  }
-
-  private setRange(range: DateRange): void {
+  protected chooseRange(range: DateRange): void {
     this.range.set(range);
-    this.form.startDate.setValue(range.startDate);
-    this.form.endDate.setValue(range.endDate);
+    this.isChanged.set(true);
   }
 
   protected async onSendFilter(): Promise<void> {

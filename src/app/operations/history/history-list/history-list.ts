@@ -1,7 +1,7 @@
 import { inject, signal } from '@angular/core';
 import { type Observable, of } from 'rxjs';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
-import { addMonths, dayText } from '@shared/helpers/day';
+import { addMonths, type DateRange, dayText } from '@shared/helpers/day';
 import { DateHelper } from '@shared/helpers/date.helper';
 import { FORMAT_DDMMYY, FORMAT_YYYYMMDD } from '@shared/tables/date-format.constants';
 import type { Visit } from '@ui/page/visit';
@@ -9,12 +9,6 @@ import type { Chip } from '../chips/chips.component';
 import { SEARCHTYPE_TRANSFER, type SearchType, STATE_FILTER, type StateFilter } from '../history-filter.constants';
 import { lastTwelveMonths, type Month } from '../months';
 import { NewestRequest } from '../newest-request';
-
-/** Includes both days. Written "YYYY-MM-DD", they can be compared as texts. */
-export interface DateRange {
-  readonly startDate: string;
-  readonly endDate: string;
-}
 
 /** What to ask the bank for. */
 export interface HistoryQuery extends DateRange {

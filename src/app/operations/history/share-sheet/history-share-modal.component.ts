@@ -1,56 +1,34 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { map } from 'rxjs';
-import type { ProductWithBalances } from '@bank/product/product';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
-import { MESSAGE_TOAST } from '@shared/texts/message-toast.constants';
 import { ReportSheetComponent, type ReportOrder } from '../report-sheet/report-sheet.component';
-import { searchLabel, SHARE_FORMATS, shareFilters, stateLabel } from './share-filters';
+import { searchText, ShareSheet } from './share-sheet';
 
-/** Sends a history of domestic transfers by e-mail. */
+/** Has the bank mail a history of transfers within the country. */
 @Component({
   selector: 'qno-history-share-modal-modal',
   imports: [ReportSheetComponent],
-  template: `
-    <qno-report-sheet
-      title="Compartir Historial"
-      [formats]="fileTypes"
-      [filters]="filters()"
-      [order]="order"
-      [success]="toasts.transferShareSuccess"
-      [failure]="toasts.transferShareError"
-    />
-  `,
+  templateUrl: './share-sheet.html',
 })
-export class HistoryShareModalComponent {
+export class HistoryShareModalComponent extends ShareSheet {
   private readonly transferService = inject(TransferService);
 
-  readonly searchType = input.required<string>();
+  readonly accountIds = input.required<readonly string[]>();
   /** "TRANSFER_THIRD" or "TRANSFER_OWN". */
   readonly transactionType = input.required<string>();
-  /** Missing until the user has filtered by state, null for all. */
+  readonly searchType = input.required<string>();
+  /** Missing until the user has filtered by state, null for all states. */
   readonly status = input<string | null>();
-  readonly startDate = input.required<string>();
-  readonly endDate = input.required<string>();
-  readonly accountIds = input.required<readonly string[]>();
-  /** The account to show. */
-  readonly ChargeAccount = input<ProductWithBalances>();
 
-  protected readonly fileTypes = SHARE_FORMATS;
-  protected readonly toasts = MESSAGE_TOAST;
-  protected readonly filters = computed(() => {
-    const isThird = this.transactionType() === TRANSFER_TYPES.third.transferHistory;
-    return shareFilters({
-      kind: isThird ? 'Transferencias a terceros' : 'Transferencias entre cuentas',
-      account: this.ChargeAccount(),
-      search: searchLabel(this.searchType()),
-      state: stateLabel(this.status()),
-      startDate: this.startDate(),
-      endDate: this.endDate(),
-    });
-  });
+  protected override readonly kind = computed(() =>
+    this.transactionType() === TRANSFER_TYPES.third.transferHistory
+      ? 'Transferencias a terceros'
+      : 'Transferencias entre cuentas',
+  );
+  protected override readonly search = computed(() => searchText(this.searchType(), this.status()));
 
-  protected readonly order = ({ email, fileType }: ReportOrder) =>
+  protected override readonly order = ({ email, fileType }: ReportOrder) =>
     this.transferService
       .shareHistory({
         chargeAccountIds: this.accountIds(),

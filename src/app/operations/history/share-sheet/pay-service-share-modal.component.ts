@@ -1,57 +1,36 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { map } from 'rxjs';
-import type { ProductWithBalances } from '@bank/product/product';
 import { PaymentService } from '@bank/payment/payment.service';
 import { MESSAGE_TOAST } from '@shared/texts/message-toast.constants';
 import { SEARCHTYPE_PAY } from '../history-filter.constants';
 import { ReportSheetComponent, type ReportOrder } from '../report-sheet/report-sheet.component';
-import { searchLabel, SHARE_FORMATS, shareFilters, stateLabel } from './share-filters';
+import { searchText, ShareSheet } from './share-sheet';
 
-/** Sends a history of service payments by e-mail. */
+/** Has the bank mail a history of service payments. */
 @Component({
   selector: 'qno-pay-service-share-modal-modal',
   imports: [ReportSheetComponent],
-  template: `
-    <qno-report-sheet
-      title="Compartir Historial"
-      [formats]="fileTypes"
-      [filters]="filters()"
-      [order]="order"
-      [success]="toasts.payShareSuccess"
-      [failure]="toasts.payShareError"
-    />
-  `,
+  templateUrl: './share-sheet.html',
 })
-export class PayServiceShareModalComponent {
+export class PayServiceShareModalComponent extends ShareSheet {
   private readonly paymentService = inject(PaymentService);
 
-  readonly searchType = input.required<string>();
+  readonly accountIds = input.required<readonly string[]>();
   /** "BY_BATCH" or "BY_SERVICE". */
   readonly inquiryType = input.required<string>();
-  /** Missing until the user has filtered by state, null for all. */
+  readonly searchType = input.required<string>();
+  /** Missing until the user has filtered by state, null for all states. */
   readonly status = input<string | null>();
-  readonly startDate = input.required<string>();
-  readonly endDate = input.required<string>();
-  readonly accountIds = input.required<readonly string[]>();
-  /** The account to show. */
-  readonly ChargeAccount = input<ProductWithBalances>();
 
-  protected readonly fileTypes = SHARE_FORMATS;
-  protected readonly toasts = MESSAGE_TOAST;
-  protected readonly filters = computed(() => {
+  protected override readonly success = MESSAGE_TOAST.payShareSuccess;
+  protected override readonly failure = MESSAGE_TOAST.payShareError;
+  protected override readonly kind = computed(() => {
     const [byBatch, byService] = SEARCHTYPE_PAY;
-    const { label } = this.inquiryType() === byBatch.value ? byBatch : byService;
-    return shareFilters({
-      kind: `Pago de servicios | ${label}`,
-      account: this.ChargeAccount(),
-      search: searchLabel(this.searchType()),
-      state: stateLabel(this.status()),
-      startDate: this.startDate(),
-      endDate: this.endDate(),
-    });
+    return `Pago de servicios | ${(this.inquiryType() === byBatch.value ? byBatch : byService).label}`;
   });
+  protected override readonly search = computed(() => searchText(this.searchType(), this.status()));
 
-  protected readonly order = ({ email, fileType }: ReportOrder) =>
+  protected override readonly order = ({ email, fileType }: ReportOrder) =>
     this.paymentService
       .sharePayment({
         productChargeIds: this.accountIds(),
@@ -65,6 +44,6 @@ export class PayServiceShareModalComponent {
         startDate: this.startDate(),
         endDate: this.endDate(),
       })
-      // Here an answer without data is a success too.
+      // Here any answer with a body means that the bank has taken the order, also one without data.
       .pipe(map(({ trackingId, data }) => trackingId || data));
 }

@@ -1,9 +1,9 @@
 import { Component, computed, input, output } from '@angular/core';
 import { FormsModule } from '@angular/forms';
+import type { DateRange, RangeRule } from '@shared/helpers/day';
 import { InputDateComponent } from '@ui/input-date/input-date.component';
-import { type DateRange, rangeFrom } from '../movement-range';
 
-/** The start and the end of a range of movements. */
+/** The start and the end of a range of days. */
 @Component({
   selector: 'qno-date-range',
   imports: [FormsModule, InputDateComponent],
@@ -42,12 +42,13 @@ export class DateRangeComponent {
   readonly minDate = input.required<string>();
   /** Today. */
   readonly maxDate = input.required<string>();
+  readonly rule = input.required<RangeRule>();
   readonly choose = output<DateRange>();
 
-  protected readonly latestEnd = computed(() => rangeFrom(this.range(), this.maxDate()).latestEnd);
+  protected readonly latestEnd = computed(() => this.rule()(this.range(), this.maxDate()).latestEnd);
 
   protected getStartDate(startDate: string): void {
-    const { endDate } = rangeFrom({ startDate, endDate: this.range().endDate }, this.maxDate());
+    const { endDate } = this.rule()({ startDate, endDate: this.range().endDate }, this.maxDate());
     this.choose.emit({ startDate, endDate });
   }
 
