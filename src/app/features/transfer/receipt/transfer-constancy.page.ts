@@ -87,7 +87,8 @@ export class TransferConstancyPage {
   protected readonly isOther = computed(() => this.transfer()?.transactionType === otherBanks.code);
   protected readonly isImmediate = computed(() => this.transfer()?.sendtype === INTERMEDIARY.CCEI.code);
   protected readonly isPending = computed(() => this.receipt.state() === pending);
-  protected readonly isFree = computed(() => Number(this.transfer()?.commission) === 0);
+  /** The bank says 0 or "0.00". An unknown commission is not free. */
+  protected readonly isFree = computed(() => Number(this.transfer()?.commission ?? NaN) === 0);
   protected readonly time = computed(() => receiptTime(this.transfer()?.opDateTime));
   /** Left to the receipt, but for immediate transfers, which have nothing to wait for. */
   protected readonly hint = computed(() => (this.isImmediate() ? false : undefined));
