@@ -6,7 +6,7 @@ const SAVE_ALERTS = '/user/api/config-alert/update';
 
 const open = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const back = (page: Page) => page.getByRole('button', { name: 'Volver' }).click();
-const facts = (page: Page) => page.locator('qno-detail-row dd');
+const facts = (page: Page) => page.locator('qno-detail-row dt + dd');
 
 test.beforeEach(({ page }) =>
   // The campaigns would lay a hint over the page.

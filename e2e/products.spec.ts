@@ -56,6 +56,7 @@ test('a deposit and a fund show all their details, and the user can copy their n
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   const copied = () => page.evaluate(() => navigator.clipboard.readText());
   const details = page.locator('qno-account-detail-modal');
+  const values = details.locator('dt + dd');
   await app.signIn('40000007');
   await open(page, 'Omitir');
 
@@ -65,8 +66,8 @@ test('a deposit and a fund show all their details, and the user can copy their n
   await expect(page.getByText('Copiado')).toBeVisible();
   expect(await copied()).toBe('Mi número de Depósito a plazo en Quenora es: 200-3007700012');
   await open(page, 'Más detalles');
-  await expect(details.locator('dd').first()).toHaveText('S/ 300,000.00');
-  await expect(details.locator('dd')).toHaveCount(9);
+  await expect(values.first()).toHaveText('S/ 300,000.00');
+  await expect(values).toHaveCount(9);
   await app.expectAccessible();
   await open(page, 'Cerrar');
   await expect(details).toBeHidden();
@@ -76,7 +77,7 @@ test('a deposit and a fund show all their details, and the user can copy their n
   await open(page, 'Copiar Contrato');
   await expect.poll(copied).toBe('Mi número de Contrato de Fondos Mutuos en Quenora es: 200-3007700029');
   await open(page, 'Más detalles');
-  await expect(details.locator('dd')).toHaveText(['Fondo mutuo', '200-3007700029', '$ 104.29', '$397.9399']);
+  await expect(values).toHaveText(['Fondo mutuo', '200-3007700029', '$ 104.29', '$397.9399']);
 });
 
 test('the user gets statements by e-mail for one month, several or all', async ({ app, bank, page }) => {

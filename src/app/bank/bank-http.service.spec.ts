@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
 import { BankHttpService } from './bank-http.service';
+import { ProductService } from './product/product.service';
 
 it.each([
   ['an empty body', null],
@@ -17,4 +18,13 @@ it.each([
   await expect(answers[0]).resolves.toHaveProperty('data', null);
   await expect(answers[1]).rejects.toHaveProperty('name', 'HttpErrorResponse');
   await expect(answers[2]).rejects.toHaveProperty('name', 'HttpErrorResponse');
+});
+
+it('takes an answer without its list for an error', async () => {
+  TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+  const bank = TestBed.inject(BankHttpService);
+  const answers = [bank.list('/x', null), TestBed.inject(ProductService).productMovements('7', {} as never)];
+  const outcomes = Promise.allSettled(answers.map((answer) => firstValueFrom<unknown>(answer)));
+  for (const request of TestBed.inject(HttpTestingController).match(() => true)) request.flush({ data: {} });
+  expect((await outcomes).map(({ status }) => status)).toEqual(['rejected', 'rejected']);
 });

@@ -62,7 +62,12 @@ export class ProductDetailHeaderComponent {
 
   protected async copyAccount({ type, description, identifier }: ProductDetail): Promise<void> {
     const name = type === PRODUCT_TYPE.mutualFund.value ? 'Contrato de Fondos Mutuos' : description;
-    await this.sharing.copyText(`Mi número de ${name} en Quenora es: ${identifier}`);
+    const text = `Mi número de ${name} en Quenora es: ${identifier}`;
+    const copied = await this.sharing.copyText(text).then(
+      () => true,
+      () => false,
+    );
+    if (!copied) return;
     await this.alertService.toastShow({ type: AlertType.success, message: 'Copiado', duration: 3000 });
   }
 
