@@ -8,6 +8,7 @@ import { CREDIT_FLOWS } from './flows/credits.ts';
 import { measureFlow } from './flows/flow.ts';
 import { OPERATION_FLOWS } from './flows/operations.ts';
 import { TOKEN_FLOWS } from './flows/token.ts';
+import { TRANSFER_FLOWS } from './flows/transfers.ts';
 import { root } from './lib/set-up.mjs';
 import { browserName, openBrowser, openSignIn, SHOWN_PAGE, SLOWER, timeTo } from './lib/slow-phone.ts';
 
@@ -119,7 +120,7 @@ async function measureHome(url: string, results: Map<string, number>): Promise<v
 }
 
 /** Ways that begin at the home; each area has a file of its own beside this one. */
-const FLOWS = [...ACCOUNT_FLOWS, ...CREDIT_FLOWS, ...OPERATION_FLOWS, ...TOKEN_FLOWS];
+const FLOWS = [...ACCOUNT_FLOWS, ...CREDIT_FLOWS, ...OPERATION_FLOWS, ...TOKEN_FLOWS, ...TRANSFER_FLOWS];
 
 const serve = (build: string) => startServer({ port: 0, appFolder: join(root, 'dist', build, 'browser') });
 const bank = await serve('production');

@@ -21,6 +21,12 @@ export interface Flow {
   readonly steps: readonly Step[];
 }
 
+interface Shift extends PerformanceEntry {
+  readonly value: number;
+  /** The user has just tapped or typed, and expects something to change. */
+  readonly hadRecentInput: boolean;
+}
+
 interface Felt {
   moved: number;
   slowest: number;
@@ -31,7 +37,7 @@ function feel(): void {
   const felt: Felt = { moved: 0, slowest: 0 };
   Object.assign(globalThis, { felt });
   new PerformanceObserver((list) => {
-    for (const { value } of list.getEntries() as (PerformanceEntry & { readonly value: number })[]) felt.moved += value;
+    for (const { value, hadRecentInput } of list.getEntries() as Shift[]) if (!hadRecentInput) felt.moved += value;
   }).observe({ type: 'layout-shift' });
   new PerformanceObserver((list) => {
     for (const { duration } of list.getEntries()) felt.slowest = Math.max(felt.slowest, duration);

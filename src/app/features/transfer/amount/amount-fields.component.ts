@@ -1,9 +1,10 @@
-import { Component, effect, inject, input, output, viewChild } from '@angular/core';
+import { Component, computed, effect, inject, output, viewChild } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { REGEX } from '@shared/tables/regex.constants';
 import { ButtonGroupItemComponent } from '@ui/button-group/button-group-item.component';
 import { ButtonGroupComponent } from '@ui/button-group/button-group.component';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { InputComponent } from '@ui/input/input.component';
 import { AmountStepService } from './amount-step.service';
 import { ExchangeLinesComponent } from './exchange-lines.component';
@@ -15,6 +16,7 @@ import { TransferPriceService } from './transfer-price.service';
   imports: [
     ButtonGroupComponent,
     ButtonGroupItemComponent,
+    CardMessageComponent,
     ExchangeLinesComponent,
     InputComponent,
     ReactiveFormsModule,
@@ -26,11 +28,11 @@ export class AmountFieldsComponent {
   protected readonly step = inject(AmountStepService);
   protected readonly price = inject(TransferPriceService);
 
-  /** Another page of the transfer may ask for it. */
-  readonly hasDescription = input(true);
   /** True while the user is in the amount field. */
   readonly editing = output<boolean>();
 
+  /** The page with the ways to another bank asks for the description. */
+  protected readonly isOtherBank = computed(() => this.price.transfer()?.kind === 'OTHER');
   protected readonly currencies = [CURRENCY.pen, CURRENCY.usd];
   protected readonly currencyControl = new FormControl('', { nonNullable: true });
   protected readonly descriptionPattern = REGEX.description.reverse;

@@ -1,4 +1,4 @@
-import { Component, computed, effect, input, output, untracked } from '@angular/core';
+import { Component, computed, effect, ElementRef, input, output, untracked, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -91,7 +91,11 @@ export class ConfirmationFrameComponent {
   });
   protected readonly fee = computed(() => Number(this.transfer()?.commission));
 
+  private readonly nameField = viewChild('name', { read: ElementRef<HTMLElement> });
+
   constructor() {
+    // It appears at the end of the page, below what is on screen.
+    effect(() => this.nameField()?.nativeElement.scrollIntoView({ behavior: 'smooth', block: 'center' }));
     // Each visit begins without a name.
     effect(() => {
       this.steps();

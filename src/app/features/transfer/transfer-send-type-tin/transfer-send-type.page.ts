@@ -13,7 +13,6 @@ import { INTERMEDIARY, type SendType } from '@shared/tables/transfer-types.const
 import { ButtonGroupItemComponent } from '@ui/button-group/button-group-item.component';
 import { ButtonGroupComponent } from '@ui/button-group/button-group.component';
 import { ButtonComponent } from '@ui/button/button.component';
-import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { FreeBadgeComponent } from '@ui/free-badge/free-badge.component';
@@ -40,7 +39,6 @@ const SEND_TYPES = [
     ButtonComponent,
     ButtonGroupComponent,
     ButtonGroupItemComponent,
-    CardMessageComponent,
     FooterComponent,
     FreeBadgeComponent,
     HeaderComponent,
