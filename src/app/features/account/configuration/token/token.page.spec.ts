@@ -39,7 +39,7 @@ async function show(hard: string, digital: string, { products = 1, allowDigitalT
     );
   return {
     headings: texts('h2'),
-    values: texts('dd'),
+    values: texts('dt + dd'),
     actions: texts('button').slice(1),
     note: texts('qno-card-message'),
   };
