@@ -13,6 +13,9 @@ import type { SelectOption } from '@shared/tables/select-option';
 /** `accounts` is missing when no products are stored. */
 export type CompanyWithAccounts = Company & { readonly accounts?: readonly ProductWithBalances[] };
 
+export type CompanyOption = SelectOption<string, CompanyWithAccounts>;
+export type AccountOption = SelectOption<string, ProductWithBalances>;
+
 /** Options for the company and account pickers, from the stored companies and products. */
 @Injectable({ providedIn: 'root' })
 export class EconomicGroupService {
@@ -20,7 +23,7 @@ export class EconomicGroupService {
   private readonly encryption = inject(EncryptionService);
 
   /** Empty for a user with only one company, who has nothing to choose. */
-  async loadEconomicGroups(): Promise<SelectOption<string, CompanyWithAccounts>[]> {
+  async loadEconomicGroups(): Promise<CompanyOption[]> {
     const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
     if (!customer?.economicGroup) return [];
     const companies = await this.storage.get<Company[]>(COMPANIES);
@@ -33,7 +36,7 @@ export class EconomicGroupService {
   }
 
   /** Accounts in soles and dollars, of one company or of all. `skipId` is an account that is already chosen. */
-  async loadAccounts(companyId?: string, skipId?: string): Promise<SelectOption<string, ProductWithBalances>[]> {
+  async loadAccounts(companyId?: string, skipId?: string): Promise<AccountOption[]> {
     const products = await this.loadProducts(companyId);
     return products
       .filter(({ value }) => isAccount(value) && value.id !== skipId)

@@ -33,7 +33,7 @@ import { oneAtATime } from '@ui/page/one-at-a-time';
 import { pageVisit } from '@ui/page/page-visit';
 import { dateKind, shownDay } from '../movement-filter';
 import { movementRow, type MovementRow } from '../movement-row';
-import { ProductMonitorService } from '../product-monitor.service';
+import { ProductMonitorService } from '@operations/accounts/product-monitor.service';
 
 const WITHOUT_DAYS: readonly (string | undefined)[] = [PRODUCT_TYPE.termDeposit.value, PRODUCT_TYPE.mutualFund.value];
 

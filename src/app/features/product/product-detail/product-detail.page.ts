@@ -14,7 +14,7 @@ import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { SessionService } from '@session/session.service';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
-import { ProductMonitorService } from '../product-monitor.service';
+import { ProductMonitorService } from '@operations/accounts/product-monitor.service';
 import { ProductDetailHeaderComponent } from './product-detail-header.component';
 import { ProductDetailListComponent } from './product-detail-list.component';
 

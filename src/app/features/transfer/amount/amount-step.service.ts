@@ -4,7 +4,11 @@ import { FormControl, Validators } from '@angular/forms';
 import type { TransferHandOver } from '@features/money-exchange/money-exchange-general.service';
 import type { ProductWithBalances } from '@bank/product/product';
 import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
-import { type CompanyWithAccounts, EconomicGroupService } from '@operations/accounts/economic-group.service';
+import {
+  type AccountOption,
+  type CompanyOption,
+  EconomicGroupService,
+} from '@operations/accounts/economic-group.service';
 import type { TransferAmountForm } from '@operations/transfer-steps/transfer-steps';
 import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { COMPANY_SELECTED } from '@phone/storage/storage-keys.constants';
@@ -12,10 +16,6 @@ import { StorageService } from '@phone/storage/storage.service';
 import { amountText } from '@shared/helpers/amount-text';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { REGEX } from '@shared/tables/regex.constants';
-import type { SelectOption } from '@shared/tables/select-option';
-
-export type AccountOption = SelectOption<string, ProductWithBalances>;
-export type CompanyOption = SelectOption<string, CompanyWithAccounts>;
 
 /** What the pages and the kinds of transfer do in their own way. */
 export interface AmountRules {

@@ -1,6 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
+import { AccountSideComponent } from '@operations/accounts/account-side.component';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
-import { AccountSideComponent } from './account-side.component';
 import { AmountStepService } from './amount-step.service';
 import { LiveAccountsService } from './live-accounts.service';
 

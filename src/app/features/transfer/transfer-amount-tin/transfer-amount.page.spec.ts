@@ -5,7 +5,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideStore } from '@ngrx/store';
 import { EMPTY, of, Subject } from 'rxjs';
-import { ProductMonitorService } from '@features/product/product-monitor.service';
+import { ProductMonitorService } from '@operations/accounts/product-monitor.service';
 import { ExchangeService } from '@bank/exchange/exchange.service';
 import { ProductService } from '@bank/product/product.service';
 import { TransferService } from '@bank/transfer/transfer.service';

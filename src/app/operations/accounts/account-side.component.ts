@@ -1,8 +1,8 @@
-import { Component, input, output } from '@angular/core';
+import { booleanAttribute, Component, input, output } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { SelectComponent } from '@ui/select/select.component';
-import type { AccountOption, CompanyOption } from './amount-step.service';
+import type { AccountOption, CompanyOption } from './economic-group.service';
 
 /**
  * One side of a transfer: a company, where there is a choice, and an account of it with its balance. An only option that
@@ -17,6 +17,7 @@ import type { AccountOption, CompanyOption } from './amount-step.service';
         header="Selecciona una empresa"
         placeholder="Selecciona una empresa"
         [options]="companies()"
+        [disabled]="hasFixedCompany()"
         [ngModel]="companyId()"
         (qnoSelectOption)="$event.restored || chooseCompany.emit($event.value)"
       />
@@ -64,6 +65,8 @@ export class AccountSideComponent {
   readonly header = input.required<string>();
   readonly companies = input.required<readonly CompanyOption[]>();
   readonly companyId = input.required<string>();
+  /** Shows the company without a choice. */
+  readonly hasFixedCompany = input(false, { transform: booleanAttribute });
   readonly accounts = input.required<readonly AccountOption[]>();
   readonly accountId = input.required<string>();
   /** Undefined while the bank is asked for it. */

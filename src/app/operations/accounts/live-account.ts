@@ -1,0 +1,42 @@
+import { computed, inject, type Signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { catchError, defaultIfEmpty, EMPTY, from, map, switchMap } from 'rxjs';
+import { ProductService } from '@bank/product/product.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { MONEY_EXCHANGE_INVALID_ACCOUNT_STATUS } from './account.constants';
+import { ProductMonitorService } from './product-monitor.service';
+
+export interface LiveAccount {
+  /** Undefined while the bank is asked. */
+  readonly balance: Signal<number | undefined>;
+  /** Whether the account can't take part in a transfer or exchange. */
+  readonly isClosed: Signal<boolean>;
+}
+
+/**
+ * What the bank tells of the chosen account at this moment. When the request fails, the user sees the error, and `drop`
+ * should clear the choice, so that the user can choose again.
+ */
+export function liveAccount(id: () => string | undefined, drop: () => void): LiveAccount {
+  const productService = inject(ProductService);
+  const monitor = inject(ProductMonitorService);
+  const globalHandle = inject(GlobalHandleService);
+  const detail = rxResource({
+    params: id,
+    stream: ({ params }) =>
+      from(monitor.params()).pipe(
+        switchMap((risk) => productService.productDetail(params, risk)),
+        map(({ data }) => data),
+        catchError((failure: unknown) => {
+          drop();
+          void globalHandle.handleError(failure, true);
+          return EMPTY;
+        }),
+        defaultIfEmpty(undefined),
+      ),
+  });
+  return {
+    balance: computed(() => detail.value()?.balances.available),
+    isClosed: computed(() => MONEY_EXCHANGE_INVALID_ACCOUNT_STATUS.includes(detail.value()?.situation?.code ?? '')),
+  };
+}
