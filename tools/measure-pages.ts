@@ -7,6 +7,7 @@ import { ACCOUNT_FLOWS } from './flows/accounts.ts';
 import { CREDIT_FLOWS } from './flows/credits.ts';
 import { measureFlow } from './flows/flow.ts';
 import { OPERATION_FLOWS } from './flows/operations.ts';
+import { TAX_FLOWS } from './flows/taxes.ts';
 import { TOKEN_FLOWS } from './flows/token.ts';
 import { TRANSFER_FLOWS } from './flows/transfers.ts';
 import { root } from './lib/set-up.mjs';
@@ -120,7 +121,7 @@ async function measureHome(url: string, results: Map<string, number>): Promise<v
 }
 
 /** Ways that begin at the home; each area has a file of its own beside this one. */
-const FLOWS = [...ACCOUNT_FLOWS, ...CREDIT_FLOWS, ...OPERATION_FLOWS, ...TOKEN_FLOWS, ...TRANSFER_FLOWS];
+const FLOWS = [...ACCOUNT_FLOWS, ...CREDIT_FLOWS, ...OPERATION_FLOWS, ...TAX_FLOWS, ...TOKEN_FLOWS, ...TRANSFER_FLOWS];
 
 const serve = (build: string) => startServer({ port: 0, appFolder: join(root, 'dist', build, 'browser') });
 const bank = await serve('production');

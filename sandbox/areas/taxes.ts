@@ -4,15 +4,17 @@ import type { Area, Call } from '../rules/call.ts';
 import { constancy } from '../rules/constancy.ts';
 import { companyRate, convert } from '../rules/exchange.ts';
 import { inquire, line, requestNumbered, tracker } from '../rules/history.ts';
-import { CURRENCIES, fromCents, toCents } from '../rules/money.ts';
+import { CURRENCIES, fromCents, type Money, toCents } from '../rules/money.ts';
 import { expiresAt, operationsOf, ownProduct, receipt } from '../rules/operations.ts';
 import { refuse } from '../rules/refusal.ts';
+import { TAXPAYER } from '../rules/seed/taxes.ts';
 import type { World } from '../rules/world.ts';
 
 /** SUNAT's payment numbers: one is unknown, one has expired, two are already paid. */
 const REFUSED = ['1521', '1522', '1523', '1524'];
 
 interface Save {
+  readonly chargeCompany: { readonly idCompany: string };
   readonly chargeProduct: { readonly idProduct: string };
   readonly details: { readonly codeNPS: string; readonly description?: string; readonly businessName: string };
   readonly transaction: { readonly amount: unknown };
@@ -26,21 +28,29 @@ const isTaken = (world: World, nps: string): boolean =>
       (operation.end ? operation.end.state === 'PROCESSED' : world.now() < expiresAt(operation)),
   );
 
-/** The last four digits of a number are its amount in soles. */
-function owed({ world }: Call, nps: string): number {
-  const digits = nps.slice(-4);
-  if (REFUSED.includes(digits)) throw refuse(`sunat.api.${digits}`);
+/** Longer numbers cost what they say in cents, short ones in soles. */
+const SHORT = 4;
+const IN_DOLLARS = /^9\d{12}$/;
+
+/** What SUNAT wants for a number. Only its dollars begin with 9. */
+function owed({ world }: Call, nps: string): Money {
+  const digits = nps.replace(/^0+/, '');
+  const lastDigits = digits.slice(-SHORT);
+  if (REFUSED.includes(lastDigits)) throw refuse(`sunat.api.${lastDigits}`);
   if (isTaken(world, nps)) throw refuse('sunat.api.1523');
-  return (Number(digits) || 1_000) * 100;
+  if (IN_DOLLARS.test(digits)) return { cents: Number(digits.slice(1)), currency: 'USD' };
+  return { cents: digits.length > SHORT ? Number(digits) : (Number(digits) || 1_000) * 100, currency: 'PEN' };
 }
 
 function save(call: Call) {
   approve(call, 'password and token');
-  const { chargeProduct, details, transaction } = call.body<Save>();
+  const { chargeCompany, chargeProduct, details, transaction } = call.body<Save>();
   const { codeNPS, description, businessName } = details;
   const charge = ownProduct(call, chargeProduct.idProduct);
-  const cents = owed(call, codeNPS);
-  if (toCents(transaction.amount) !== cents) throw refuse('Amount.invalid');
+  // One company's tax must not be paid from another company's account.
+  if (charge.companyId !== chargeCompany.idCompany) throw refuse('NotAllowed');
+  const { cents, currency } = owed(call, codeNPS);
+  if (toCents(transaction.amount) !== cents || currency !== 'PEN') throw refuse('Amount.invalid');
   const isExchange = charge.currency.code !== 'PEN';
   const rate = isExchange ? companyRate(call.world, charge.companyId).purchase : 1_000;
   const operation = operationsOf(call.world).enter(call.person, {
@@ -60,14 +70,8 @@ const asked = (call: Call) => requestNumbered(call, call.body<{ requestNumber: n
 /** Taxes that are paid to SUNAT with a number from its web page. */
 export const taxes: Area = {
   'POST /external-payment/api/sunat/amount': (call) => {
-    const cents = owed(call, call.body<{ paymentId: string }>().paymentId);
-    const [company] = call.ledger.companiesOf(call.person);
-    return {
-      amount: fromCents(cents),
-      currency: 'PEN',
-      companyName: company?.name,
-      identityDocument: { documentType: 'RUC', numberDocument: company?.documentNumber },
-    };
+    const { cents, currency } = owed(call, call.body<{ paymentId: string }>().paymentId);
+    return { amount: fromCents(cents), currency, ...TAXPAYER };
   },
   'POST /external-payment/api/sunat/authorization/save': save,
 
@@ -79,9 +83,10 @@ export const taxes: Area = {
     const { charge, amount, details, description, number, createdAt } = operation;
     return {
       ...details,
+      companyName: call.ledger.companiesOf(call.person).find(({ id }) => id === charge.companyId)?.name,
       orderNumber: receipt(operation).operationNumber,
       chargeAccount: {
-        typeAccount: charge.description,
+        typeAccount: charge.type === 'IMPACS' ? 'Corriente' : 'Ahorros',
         currencyName: charge.currency.description,
         accountNumber: charge.identifier,
         productChargeId: charge.id,

@@ -73,7 +73,8 @@ export const DEMO_VALUES: readonly DemoField[] = [
     field: 'NPS of a tax',
     icon: 'scales',
     values: [
-      value('250', 'Costs what its last four digits say'),
+      value('250', 'Costs 250 soles; longer numbers cost their cents, such as 1234550'),
+      value('9000000500000', '5,000 dollars: only to see the warning about the balance'),
       value('1521', 'Unknown; 1522 has run out, 1523 and 1524 are paid'),
     ],
   },

@@ -15,6 +15,7 @@ import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constan
 import { movementRoutesConst } from '@shared/routes/movement-routes.constants';
 import { productRoutesConst } from '@shared/routes/product-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
+import { sunatPaymentRoutesConst } from '@shared/routes/sunat-payment-routes.constants';
 import { tokenRoutesConst } from '@shared/routes/token-routes.constants';
 
 /**
@@ -84,7 +85,12 @@ export const appRoutes: Routes = [
   },
   pending('authorization_confirmation'),
   pending('authorization_confirmation-cam'),
-  pending('sunat-payment'),
+  {
+    path: sunatPaymentRoutesConst.path,
+    canActivate: [signedInGuard],
+    loadChildren: () =>
+      import('@features/sunat-payment/sunat-payment.routing').then(({ sunatPaymentRoutes }) => sunatPaymentRoutes),
+  },
   {
     path: accountPersonalizationRoutesConst.path,
     canActivate: [signedInGuard],

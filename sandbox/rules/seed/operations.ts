@@ -3,6 +3,7 @@ import type { Kind, Order, Recipient } from '../order.ts';
 import type { Person, Product } from '../records.ts';
 import { VALENCIA } from './frequents.ts';
 import { seedPayments } from './payments.ts';
+import { seedTaxes } from './taxes.ts';
 import { ABROAD_OF_BANK, NEIGHBOURS, type OutsideAccount } from './recipients.ts';
 
 export interface PastOrder extends Order {
@@ -59,20 +60,6 @@ function quarterOf(charge: Product, creator: Person): PastOrder[] {
 }
 
 /** The month's tax. */
-function taxes(charge: Product, creator: Person): PastOrder[] {
-  const details = { codeDebtor: '0000040011250', companyName: creator.profile.fullName };
-  return [1.2, 32].map((daysAgo) => ({
-    kind: 'EXTERNAL_PAYMENT_SUNAT',
-    charge,
-    creator,
-    daysAgo,
-    description: 'IGV',
-    details,
-    amount: { cents: 125_000, currency: 'PEN' },
-    charged: 125_000,
-  }));
-}
-
 /** A transfer abroad, for companies with an account in dollars. */
 const imports = (charge: Product, creator: Person): PastOrder => ({
   kind: 'TRANSFER_ABROAD',
@@ -204,7 +191,7 @@ export function seedOperations(ledger: Ledger, now: number): PastOrder[] {
       return [
         ...quarterOf(main, person),
         ...seedPayments(main, person, now),
-        ...taxes(main, person),
+        ...seedTaxes(main, person, now),
         ...between,
         ...abroad,
       ];

@@ -1,7 +1,7 @@
-import { bankTime } from '../bank-time.ts';
 import type { CurrencyCode } from '../money.ts';
 import type { Order, PaidBill } from '../order.ts';
 import type { Person, Product } from '../records.ts';
+import { thisMonth } from './this-month.ts';
 
 /** An account with all special cases for histories. */
 const BUSY_ACCOUNT = '200-3001234567';
@@ -89,10 +89,8 @@ const SPECIAL: Readonly<Record<number, Partial<PastPayment>>> = {
 /** Payments of a company's main account: an electricity bill each month, or one month with many payments. */
 export function seedPayments(charge: Product, creator: Person, now: number): PastPayment[] {
   if (charge.identifier !== BUSY_ACCOUNT) return [1.1, 31].map((daysAgo) => payment(charge, creator, daysAgo));
-  const [, day = 1, hours = 0, minutes = 0] = /(\d\d) (\d\d):(\d\d)/.exec(bankTime(now))?.map(Number) ?? [];
-  const monthSoFar = day - 1 + hours / 24 + minutes / 1440;
-  return Array.from({ length: THIS_MONTH }, (_, index) => ({
-    ...payment(charge, creator, (monthSoFar * (index + 0.5)) / THIS_MONTH, index),
+  return thisMonth(THIS_MONTH, now).map((daysAgo, index) => ({
+    ...payment(charge, creator, daysAgo, index),
     ...SPECIAL[index],
   }));
 }

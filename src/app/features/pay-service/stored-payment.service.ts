@@ -42,7 +42,3 @@ export class StoredPaymentService {
     };
   }
 }
-
-/** Name of the account that pays, or its kind. */
-export const nameOf = ({ alias, shortDescription }: ProductWithBalances): string =>
-  alias || `Cuenta ${shortDescription}`;

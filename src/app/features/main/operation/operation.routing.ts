@@ -42,7 +42,9 @@ export const operationRoutes: Routes = [
   pending(authorizationConstancyCam),
   pending(exchangeRateConstancy),
   pending(moneyExchangeConstancy),
-  pending(sunatPaymentConstancy),
+  framed(sunatPaymentConstancy, () =>
+    import('@features/sunat-payment/receipt/sunat-constancy.page').then(({ SunatConstancyPage }) => SunatConstancyPage),
+  ),
   pending(transferAbroadConstancy),
   framed(lineTurnConstancy, () =>
     import('@features/line-turn/receipt/line-turn-constancy.page').then(

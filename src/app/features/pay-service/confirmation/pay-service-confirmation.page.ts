@@ -5,6 +5,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import type { FrequentPayment } from '@bank/payment/payable-service';
 import { PaymentService } from '@bank/payment/payment.service';
+import { accountName } from '@operations/accounts/account-name';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
@@ -27,7 +28,7 @@ import { ToggleComponent } from '@ui/toggle/toggle.component';
 import { PayConfirmModalService } from '../confirm-modal/pay-confirm-modal.service';
 import { amountsOf, hasBills, totalsOf } from '../debt';
 import { PayServicePaymentDetailComponent } from '../payment-detail/pay-service-payment-detail.component';
-import { nameOf, type StoredPayment, StoredPaymentService } from '../stored-payment.service';
+import { type StoredPayment, StoredPaymentService } from '../stored-payment.service';
 import { PaymentReportService } from './payment-report.service';
 
 /** The user checks the payment, and can save it as a frequent one. */
@@ -61,7 +62,7 @@ export class PayServiceConfirmationPage {
   );
   protected readonly account = computed(() => {
     const account = this.payment()?.account;
-    return account && [account.company.name, nameOf(account), account.identifier];
+    return account && [account.company.name, accountName(account), account.identifier];
   });
   protected readonly showsQuotes = computed(() => {
     const payment = this.payment();

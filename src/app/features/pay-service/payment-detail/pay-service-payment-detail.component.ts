@@ -1,4 +1,5 @@
 import { Component, computed, ElementRef, inject, input } from '@angular/core';
+import { accountName } from '@operations/accounts/account-name';
 import { IonContent } from '@ionic/angular/ion-content';
 import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
 import { AccordionGroupComponent } from '@ui/accordion/accordion-group.component';
@@ -9,7 +10,7 @@ import { HeaderComponent } from '@ui/header/header.component';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { amountsOf, hasBills, totalsOf } from '../debt';
-import { nameOf, type StoredPayment } from '../stored-payment.service';
+import { type StoredPayment } from '../stored-payment.service';
 
 /** All details of a payment before it is sent. */
 @Component({
@@ -42,7 +43,7 @@ export class PayServicePaymentDetailComponent {
   protected readonly validateMaster = computed(() => hasBills(this.payments()));
   protected readonly account = computed(() => {
     const { account } = this.payment();
-    return [account.company.name, nameOf(account), account.identifier];
+    return [account.company.name, accountName(account), account.identifier];
   });
   /** If there is only one bill, it is open at first. */
   protected readonly accordionValue = computed(() => (this.payments().length === 1 ? 0 : null));

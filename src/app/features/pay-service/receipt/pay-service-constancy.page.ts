@@ -5,6 +5,7 @@ import { ShareImgRequest } from '@bank/payment/payment-request';
 import { PaymentService } from '@bank/payment/payment.service';
 import { HistoryDetailRequest } from '@bank/transfer/transfer-detail-request';
 import { TransferService } from '@bank/transfer/transfer.service';
+import { accountName } from '@operations/accounts/account-name';
 import { OPERATION_STATUS } from '@operations/history/operation-status.constants';
 import { receiptTime } from '@operations/receipt/operation-track.component';
 import { Receipt } from '@operations/receipt/receipt';
@@ -19,7 +20,7 @@ import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { amountsOf, hasBills, totalsOf } from '../debt';
 import { PaymentCleanUpService } from '../payment-clean-up.service';
-import { nameOf, type StoredPayment, StoredPaymentService } from '../stored-payment.service';
+import { type StoredPayment, StoredPaymentService } from '../stored-payment.service';
 import { PayServiceConstancyDetailComponent } from './pay-service-constancy-detail.component';
 
 const { processed, SentToTheBank, inProcess, pending, rejected } = OPERATION_STATUS;
@@ -72,7 +73,7 @@ export class PayServiceConstancyPage {
   );
   protected readonly account = computed(() => {
     const account = this.payment()?.account;
-    return account && [nameOf(account), account.identifier];
+    return account && [accountName(account), account.identifier];
   });
   protected readonly service = computed(() => [
     this.payment()?.debtorCode,

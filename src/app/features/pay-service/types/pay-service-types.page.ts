@@ -6,15 +6,10 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import type { FrequentPayment } from '@bank/payment/payable-service';
 import { PaymentService } from '@bank/payment/payment.service';
+import { StoredTaxPaymentService } from '@features/sunat-payment/stored-tax-payment.service';
 import { type CompanyWithAccounts, EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
-import {
-  COMPANY_SELECTED,
-  PAY_TYPES_DATA,
-  PAYMENT_DATA,
-  SUNAT_DATA,
-  TARGET,
-} from '@phone/storage/storage-keys.constants';
+import { COMPANY_SELECTED, PAY_TYPES_DATA, PAYMENT_DATA, TARGET } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
@@ -58,6 +53,7 @@ import { CREDIT_STEPS, SUNAT_STEPS } from './pay-steps.constants';
 })
 export class PayServiceTypesPage {
   private readonly storage = inject(StorageService);
+  private readonly taxPayment = inject(StoredTaxPaymentService);
   private readonly paymentService = inject(PaymentService);
   private readonly economicGroupService = inject(EconomicGroupService);
   private readonly paymentCleanUp = inject(PaymentCleanUpService);
@@ -154,9 +150,8 @@ export class PayServiceTypesPage {
   }
 
   protected async onNewPaymentSunat(): Promise<void> {
-    const { saveResponse, data, trackerDetailData, nps } = SUNAT_DATA;
-    const leftovers = [saveResponse, data, trackerDetailData, nps, PAY_TYPES_DATA.data];
-    await Promise.all(leftovers.map((key) => this.storage.remove(key)));
+    await this.taxPayment.forget();
+    await this.storage.remove(PAY_TYPES_DATA.data);
     await this.storage.set(PAYMENT_DATA.economicGroup, this.companyId());
     await this.router.navigateByUrl(sunatPaymentRoutesConst.data.fullPath);
   }

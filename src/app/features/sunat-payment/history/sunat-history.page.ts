@@ -1,0 +1,108 @@
+import { Component, computed, inject } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { finalize, forkJoin, map } from 'rxjs';
+import type { SunatOperation } from '@bank/sunat/sunat-payment';
+import { DetailSunatRequest, HistorySunatRequest } from '@bank/sunat/sunat-request';
+import { SunatService } from '@bank/sunat/sunat.service';
+import { HistoryFilterService } from '@operations/history/filter-sheet/history-filter.service';
+import { HistoryAccounts } from '@operations/history/history-list/history-accounts';
+import { HistoryAccountsComponent } from '@operations/history/history-list/history-accounts.component';
+import { HistoryList, type HistoryQuery } from '@operations/history/history-list/history-list';
+import { HistoryComponent } from '@operations/history/history-list/history.component';
+import type { OperationRow } from '@operations/history/operation-rows/operation-rows.component';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
+import { FullSheetService } from '@ui/dialogs/full-sheet.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { pageVisit } from '@ui/page/page-visit';
+import { SunatPaymentConstancyDetailComponent } from '../receipt/sunat-payment-constancy-detail.component';
+
+interface TaxRow extends OperationRow {
+  readonly requestNumber: string;
+}
+
+/** History of a company's tax payments. */
+@Component({
+  selector: 'qno-sunat-history',
+  imports: [HistoryAccountsComponent, HistoryComponent],
+  template: `
+    <qno-history
+      empty="No tienes pagos de SUNAT NPS realizados."
+      [shareable]="false"
+      [history]="history"
+      [rows]="rows()"
+      (back)="goBack()"
+      (filter)="goFilter()"
+      (choose)="goDetailHistoryTransferHistory($event)"
+    >
+      <qno-history-accounts companyOnly [accounts]="accounts" (changed)="history.reload()" />
+    </qno-history>
+  `,
+})
+export class SunatHistoryPage {
+  private readonly sunatService = inject(SunatService);
+  private readonly filters = inject(HistoryFilterService);
+  private readonly fullSheets = inject(FullSheetService);
+  private readonly loading = inject(LoadingService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly nav = inject(NavController);
+  private readonly visit = pageVisit({ enter: () => this.dataInit(), leave: () => this.loading.dismiss() });
+
+  protected readonly accounts = new HistoryAccounts();
+  protected readonly history = new HistoryList<SunatOperation>({
+    visit: this.visit,
+    ask: (query) => this.serviceHistory(query),
+  });
+  protected readonly rows = computed(() =>
+    this.history.rows().map(({ requestNumber, requestDate, amount, currency }): TaxRow => ({
+      title: 'Pago NPS: Form - 1663',
+      number: `Nº Sol: ${requestNumber || '-'}`,
+      day: requestDate,
+      amounts: [{ amount, symbol: currency.symbol }],
+      requestNumber,
+    })),
+  );
+
+  private async dataInit(): Promise<void> {
+    await this.accounts.begin();
+    this.history.begin();
+  }
+
+  private serviceHistory(query: HistoryQuery) {
+    const companyID = this.accounts.companyId();
+    if (!companyID) return undefined;
+    return this.sunatService
+      .history(HistorySunatRequest.createObjectDefault({ ...query, companyID }))
+      .pipe(map(({ data }) => data.externalPayments));
+  }
+
+  protected async goFilter(): Promise<void> {
+    const filter = await this.filters.open('tax', this.accounts);
+    if (filter) this.history.applyFilter(filter);
+  }
+
+  protected async goDetailHistoryTransferHistory({ requestNumber }: TaxRow): Promise<void> {
+    const request = DetailSunatRequest.createObjectDefault(this.accounts.companyId(), parseInt(requestNumber, 10));
+    // The overlay also catches further taps.
+    await this.loading.show();
+    forkJoin([this.sunatService.detail(request), this.sunatService.tracker(request)])
+      .pipe(
+        this.visit.whileShown(),
+        finalize(() => void this.loading.dismiss()),
+      )
+      .subscribe({
+        next: ([{ data: dataDetail }, { trackingId, data }]) =>
+          void this.fullSheets.open(SunatPaymentConstancyDetailComponent, 'Detalle de pago', {
+            history: true,
+            dataDetail,
+            tracker: trackingId ? data : null,
+          }),
+        error: (failure: unknown) => void this.globalHandle.handleError(failure, true),
+      });
+  }
+
+  protected async goBack(): Promise<void> {
+    await this.filters.forget('tax');
+    await this.nav.navigateBack(payServiceRoutesConst.payServiceTypes.fullPath);
+  }
+}

@@ -1,0 +1,121 @@
+import { Component, computed, inject } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { OperationTracker, SavedOperation } from '@bank/operation';
+import { DetailSunatRequest, ShareSunatRequest } from '@bank/sunat/sunat-request';
+import { SunatService } from '@bank/sunat/sunat.service';
+import { accountName } from '@operations/accounts/account-name';
+import { OPERATION_STATUS } from '@operations/history/operation-status.constants';
+import { receiptTime } from '@operations/receipt/operation-track.component';
+import { Receipt } from '@operations/receipt/receipt';
+import { ReceiptFieldComponent } from '@operations/receipt/receipt-field.component';
+import { ReceiptComponent, type ReceiptLooks } from '@operations/receipt/receipt.component';
+import { SUNAT_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { sunatPaymentRoutesConst } from '@shared/routes/sunat-payment-routes.constants';
+import { CURRENCY } from '@shared/tables/currency.constants';
+import { FullSheetService } from '@ui/dialogs/full-sheet.service';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { type StoredTaxPayment, StoredTaxPaymentService } from '../stored-tax-payment.service';
+import { TAX_FORM } from '../tax-form.constants';
+import { SunatPaymentConstancyDetailComponent } from './sunat-payment-constancy-detail.component';
+
+const { processed, SentToTheBank, inProcess, pending, rejected } = OPERATION_STATUS;
+const SENT = 'Solicitud de pago enviada';
+
+interface SentTaxPayment extends SavedOperation {
+  readonly payment: StoredTaxPayment;
+}
+
+const requestOf = ({ requestNumber, payment }: SentTaxPayment): DetailSunatRequest =>
+  DetailSunatRequest.createObjectDefault(payment.dataForm.economicGroup, parseInt(requestNumber, 10));
+
+/** Receipt of a tax payment. */
+@Component({
+  selector: 'qno-sunat-constancy',
+  imports: [ReceiptComponent, ReceiptFieldComponent],
+  template: `
+    @let saved = receipt.saved();
+    <qno-receipt
+      [receipt]="receipt"
+      [looks]="looks"
+      [amounts]="amounts()"
+      heading="Detalle de pago"
+      next="Nuevo pago"
+      (more)="goDetailConstancy()"
+      (shared)="shareImageConstancy()"
+      (begin)="onNewTransfer()"
+    >
+      <qno-receipt-field label="Número de solicitud:">{{ saved?.requestNumber }}</qno-receipt-field>
+      <qno-receipt-field label="Cuenta de cargo:" lines="3">
+        @for (line of account(); track $index) {
+          <div>{{ line }}</div>
+        }
+      </qno-receipt-field>
+      <qno-receipt-field label="Tipo de pago:">{{ taxForm }}</qno-receipt-field>
+      <qno-receipt-field label="Número de pago SUNAT (NPS):">{{ saved?.payment?.nps }}</qno-receipt-field>
+      <qno-receipt-field label="Fecha y hora de operación:">{{ time() }}</qno-receipt-field>
+    </qno-receipt>
+  `,
+})
+export class SunatConstancyPage {
+  private readonly stored = inject(StoredTaxPaymentService);
+  private readonly sunatService = inject(SunatService);
+  private readonly storage = inject(StorageService);
+  private readonly sheets = inject(FullSheetService);
+  private readonly money = inject(MoneyPipe);
+  private readonly nav = inject(NavController);
+
+  protected readonly taxForm = TAX_FORM;
+  protected readonly looks: ReceiptLooks = {
+    [processed]: { icon: 'success', title: SENT },
+    [SentToTheBank]: { icon: 'success', title: SENT },
+    [inProcess]: { icon: 'process', title: 'Solicitud de pago en proceso' },
+    [pending]: { icon: 'process', title: 'Solicitud de pago por aprobar' },
+    [rejected]: { icon: 'warning', title: 'Solicitud de pago rechazada' },
+    untracked: { icon: 'process', title: SENT },
+  };
+  protected readonly receipt = new Receipt<SentTaxPayment>({
+    code: mainRoutesConst.operation.sunatPaymentConstancy.data.code,
+    read: () => this.readPayment(),
+    track: (saved) => this.sunatService.tracker(requestOf(saved)),
+  });
+  protected readonly amounts = computed(() => {
+    const saved = this.receipt.saved();
+    if (!saved) return [];
+    return [this.money.transform(saved.payment.sunatValidate.data.amount, { currency: CURRENCY.pen.code })];
+  });
+  protected readonly account = computed(() => {
+    const account = this.receipt.saved()?.payment.dataForm.chargeAccount;
+    return account && [account.company.name, accountName(account), account.identifier];
+  });
+  protected readonly time = computed(() => receiptTime(this.receipt.saved()?.operationDateTime));
+
+  private async readPayment(): Promise<SentTaxPayment | undefined> {
+    const payment = await this.stored.read();
+    const saved = await this.storage.get<SavedOperation>(SUNAT_DATA.saveResponse);
+    return payment && saved ? { ...saved, payment } : undefined;
+  }
+
+  protected async goDetailConstancy(): Promise<void> {
+    let track: OperationTracker | null = null;
+    await this.receipt.openDetail((saved) => this.sunatService.detail(requestOf(saved)), {
+      keep: (_detail, tracker) => (track = tracker),
+      open: (_saved, dataDetail) =>
+        this.sheets.open(SunatPaymentConstancyDetailComponent, 'Detalle de pago', { dataDetail, tracker: track }),
+    });
+  }
+
+  protected async shareImageConstancy(): Promise<void> {
+    await this.receipt.share(({ requestNumber, payment }) => {
+      const name = parseInt(requestNumber, 10);
+      const request = ShareSunatRequest.createObjectDefault(name, payment.dataForm.chargeAccount.id);
+      return { request: this.sunatService.share(request), name };
+    });
+  }
+
+  protected async onNewTransfer(): Promise<void> {
+    await this.stored.forget();
+    await this.nav.navigateForward(sunatPaymentRoutesConst.data.fullPath);
+  }
+}
