@@ -1,18 +1,10 @@
 import type { Area, Call } from '../rules/call.ts';
-import {
-  checkTicket,
-  companyRate,
-  quote,
-  reserve,
-  sides,
-  unlock,
-  type Quote,
-  type QuoteRequest,
-} from '../rules/exchange.ts';
+import { companyRate, quote, reserve, sides, unlock, type Quote, type QuoteRequest } from '../rules/exchange.ts';
 import { CURRENCIES, fromCents, toCents, type CurrencyCode, type Money } from '../rules/money.ts';
 import { ownProduct } from '../rules/operations.ts';
 import { refuse } from '../rules/refusal.ts';
-import { ARBITRATION, GENERAL_RATE } from '../rules/seed/exchange.ts';
+import { ARBITRATION, GENERAL_RATE, WITHOUT_TICKETS } from '../rules/seed/exchange.ts';
+import { afterCheck } from '../rules/tickets.ts';
 
 /** Exchange between the accounts of a transfer. */
 interface TransferQuote {
@@ -118,7 +110,7 @@ export const exchange: Area = {
     if (!person.companyIds.includes(companyID)) throw refuse('Company.unknown', {}, 403);
     const { purchase, sale, betterAny } = companyRate(world, companyID);
     const text = (rate: number) => soles((rate / 1000).toFixed(3));
-    return { purchase: text(purchase), sale: text(sale), betterAny, hasTicket: true };
+    return { purchase: text(purchase), sale: text(sale), betterAny, hasTicket: companyID !== WITHOUT_TICKETS };
   },
 
   'POST /user/api/exchange-rate/special/{ticket}': (call) => {
@@ -126,7 +118,6 @@ export const exchange: Area = {
     const { companyID, productChargeId, originCurrency, ...asked } = call.body<
       Partial<TransferQuote> & { readonly companyID?: string; readonly originCurrency?: CurrencyCode }
     >();
-    checkTicket(call.world, ticket);
     const charge = productChargeId ? ownProduct(call, productChargeId) : undefined;
     const { rate } = quote(call.world, {
       companyId: charge?.companyId ?? companyID ?? '',
@@ -134,6 +125,7 @@ export const exchange: Area = {
       typed: { cents: toCents(asked.transactionAmount), currency: asked.transactionCurrency ?? 'PEN' },
       ticket,
     });
+    afterCheck(call.world, ticket);
     const arbitration = ARBITRATION[asked.transactionCurrency ?? ''];
     return { currencyValue: rate / 1000, ...(arbitration && { arbitrationRate: Number(arbitration) }) };
   },

@@ -1,7 +1,7 @@
 import { accountNumbered, digits } from '../rules/accounts.ts';
 import { approve } from '../rules/approval.ts';
 import type { Area, Call } from '../rules/call.ts';
-import { companyRate, convert, quote, RATE_EXPIRED, redeem, sides, useTicket, type Quote } from '../rules/exchange.ts';
+import { companyRate, convert, quote, RATE_EXPIRED, redeem, sides, type Quote } from '../rules/exchange.ts';
 import { keepFrequent } from '../rules/frequents.ts';
 import { toCents, type CurrencyCode, type Money } from '../rules/money.ts';
 import { abroadNumber, operationsOf, ownProduct, receipt, signersFor, type Operation } from '../rules/operations.ts';
@@ -10,6 +10,7 @@ import type { Product } from '../rules/records.ts';
 import { refuse } from '../rules/refusal.ts';
 import type { Target, WayAbroad } from '../rules/seed/frequents.ts';
 import { holderOf } from '../rules/seed/recipients.ts';
+import { useTicket } from '../rules/tickets.ts';
 import { abroadFee, BCR_FEES, clearingFee } from '../rules/transfer-fees.ts';
 
 const MINUTE_MS = 60_000;

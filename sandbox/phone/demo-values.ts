@@ -54,7 +54,11 @@ export const DEMO_VALUES: readonly DemoField[] = [
   {
     field: 'Exchange-rate ticket',
     icon: 'ticket',
-    values: [value('1000001', 'A better rate, once; …2 and …3 too'), value('1000009', 'Has been used')],
+    values: [
+      value('1000001', 'A better rate for one purchase of dollars; …2 for a sale'),
+      value('1000004', 'A colleague uses it right after you have checked it'),
+      value('1000008', 'Was for yesterday; …9 has been used'),
+    ],
   },
   {
     field: 'Customer code of a bill',

@@ -2,14 +2,8 @@ import { randomUUID } from 'node:crypto';
 import type { CurrencyCode, Money } from './money.ts';
 import type { Person } from './records.ts';
 import { refuse } from './refusal.ts';
-import {
-  ARBITRATION,
-  EXCHANGE_AT_WORK,
-  EXCHANGES_USED_UP,
-  GENERAL_RATE,
-  TICKETS,
-  USED_TICKETS,
-} from './seed/exchange.ts';
+import { ARBITRATION, EXCHANGE_AT_WORK, EXCHANGES_USED_UP, GENERAL_RATE } from './seed/exchange.ts';
+import { checkTicket } from './tickets.ts';
 import { keptInWorld, type World } from './world.ts';
 
 /** Whether the bank sells or buys dollars. */
@@ -49,10 +43,7 @@ interface Reservation {
   readonly until: number;
 }
 
-const stateOf = keptInWorld(() => ({
-  reservations: new Map<string, Reservation>(),
-  usedTickets: new Set(USED_TICKETS),
-}));
+const reservationsOf = keptInWorld(() => new Map<string, Reservation>());
 
 const thousandths = (rate: string): number => Math.round(Number(rate) * 1000);
 
@@ -78,7 +69,7 @@ export function quote(world: World, { companyId, paid, typed, ticket }: QuoteReq
   if (!(typed.cents > 0)) throw refuse('Amount.invalid');
   const side = paid === 'PEN' ? 'sale' : 'purchase';
   const { [side]: usual, betterAny } = companyRate(world, companyId);
-  if (ticket) checkTicket(world, ticket);
+  if (ticket) checkTicket(world, ticket, { companyId, side });
   const gain = ticket ? TICKET_GAIN : 0;
   const rate = usual + (side === 'sale' ? -gain : gain);
 
@@ -100,7 +91,7 @@ export function sides({ requested, total }: Quote): Readonly<Record<'PEN' | 'USD
 
 /** Reserves a rate for five minutes. A company has only one reserved rate at a time. */
 export function reserve(world: World, person: Person, companyId: string, offered: Quote) {
-  const { reservations } = stateOf(world);
+  const reservations = reservationsOf(world);
   const held = reservations.get(companyId);
   const isHeldByAnother = held && held.until > world.now() && held.person !== person;
   if (isHeldByAnother || companyId === EXCHANGE_AT_WORK) {
@@ -116,7 +107,7 @@ export function reserve(world: World, person: Person, companyId: string, offered
   return { reserveId: reservation.id, timestampReserve: new Date(world.now()).toISOString() };
 }
 
-export const unlock = (world: World, companyId: string): boolean => stateOf(world).reservations.delete(companyId);
+export const unlock = (world: World, companyId: string): boolean => reservationsOf(world).delete(companyId);
 
 /** Error for a reserved rate that has expired. */
 export const RATE_EXPIRED = {
@@ -126,7 +117,7 @@ export const RATE_EXPIRED = {
 
 /** Uses up the reserved rate for exactly this amount. Gives `undefined` when there is none. */
 export function redeem(world: World, companyId: string, reserveId: unknown, typed: Money): Quote | undefined {
-  const { reservations } = stateOf(world);
+  const reservations = reservationsOf(world);
   const held = reservations.get(companyId);
   if (!held || held.id !== reserveId || held.until <= world.now()) return undefined;
   const isSame = [held.quote.requested, held.quote.total].some(
@@ -136,20 +127,3 @@ export function redeem(world: World, companyId: string, reserveId: unknown, type
   reservations.delete(companyId);
   return held.quote;
 }
-
-export function checkTicket(world: World, ticket: string): void {
-  if (!TICKETS.includes(ticket)) {
-    throw refuse('Ticket.unknown', {
-      shortMessage: 'Datos incorrectos',
-      message: 'El número de ticket ingresado no existe.',
-    });
-  }
-  if (stateOf(world).usedTickets.has(ticket)) {
-    throw refuse('Ticket.V.1902', {
-      shortMessage: 'Datos incorrectos',
-      message: 'El número de ticket ingresado ya fue utilizado.',
-    });
-  }
-}
-
-export const useTicket = (world: World, ticket: string): unknown => stateOf(world).usedTickets.add(ticket);

@@ -4,9 +4,27 @@ export const GENERAL_RATE = { purchase: '3.690', sale: '3.775' } as const;
 /** Dollars for one unit, when money goes abroad in another currency. */
 export const ARBITRATION: Readonly<Record<string, string>> = { EUR: '1.085', GBP: '1.270' };
 
-/** Tickets for a preferential rate. Each can be used once. */
-export const TICKETS: readonly string[] = ['1000001', '1000002', '1000003', '1000009'];
-export const USED_TICKETS: readonly string[] = ['1000009'];
+/** A better rate that the bank has promised to a company. */
+export interface Ticket {
+  readonly companyId: string;
+  /** Whether the bank sells or buys dollars. */
+  readonly side: 'sale' | 'purchase';
+  readonly daysOld?: number;
+  /** Somebody else uses it: before the first check, or right after it. */
+  readonly taken?: 'before' | 'after the check';
+}
+
+/** By their numbers. */
+export const TICKETS: Readonly<Record<string, Ticket>> = {
+  '1000001': { companyId: 'C1', side: 'sale' },
+  '1000002': { companyId: 'C1', side: 'purchase' },
+  '1000003': { companyId: 'C5', side: 'sale' },
+  '1000004': { companyId: 'C1', side: 'sale', taken: 'after the check' },
+  '1000008': { companyId: 'C1', side: 'sale', daysOld: 1 },
+  '1000009': { companyId: 'C1', side: 'sale', taken: 'before' },
+};
+/** A company that gets no tickets. */
+export const WITHOUT_TICKETS = 'C192';
 
 /** A company with an exchange in progress, and one that has reached the limit of the day. */
 export const EXCHANGE_AT_WORK = 'C8';
