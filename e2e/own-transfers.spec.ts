@@ -12,6 +12,13 @@ test.beforeEach(({ page }) =>
   }),
 );
 
+async function askToReserve(page: Page, dollars: string): Promise<void> {
+  await typeAmount(page, '37620');
+  await expect(page.getByText(dollars)).toBeVisible();
+  await tap(page, 'Continuar');
+  await page.waitForURL('**/transfer/own/confirmation-tin');
+}
+
 /** To a confirmation whose rate the bank holds: S/ 376.20 for $ 100.00. */
 async function reserve(app: App, page: Page): Promise<void> {
   await page.clock.install();
@@ -20,10 +27,7 @@ async function reserve(app: App, page: Page): Promise<void> {
   await tap(page, 'Entre cuentas');
   await tap(page, 'Nueva transferencia');
   await page.waitForURL('**/transfer/own/amount-tin');
-  await typeAmount(page, '37620');
-  await expect(page.getByText('$ 100.00')).toBeVisible();
-  await tap(page, 'Continuar');
-  await page.waitForURL('**/transfer/own/confirmation-tin');
+  await askToReserve(page, '$ 100.00');
   await expect(band(page)).toContainText('TC Especial: 3.762');
 }
 
@@ -74,18 +78,12 @@ test('a user who does not want the rate of now, or does nothing, sends no money'
   await page.waitForURL('**/transfer/own/amount-tin');
   await expect(page.getByPlaceholder('0.00')).toHaveValue('');
 
-  await typeAmount(page, '37620');
-  await expect(page.getByText('$ 99.68')).toBeVisible();
-  await tap(page, 'Continuar');
-  await page.waitForURL('**/transfer/own/confirmation-tin');
+  await askToReserve(page, '$ 99.68');
   await tap(page, 'Volver');
   await tap(page, 'Regresar');
   await page.waitForURL('**/transfer/own/amount-tin');
 
-  await typeAmount(page, '37620');
-  await expect(page.getByText('$ 99.68')).toBeVisible();
-  await tap(page, 'Continuar');
-  await page.waitForURL('**/transfer/own/confirmation-tin');
+  await askToReserve(page, '$ 99.68');
   await letTimeRunOut(bank, page, 0);
   await expect(page.getByRole('alertdialog')).toBeVisible();
   await page.clock.runFor('00:32');

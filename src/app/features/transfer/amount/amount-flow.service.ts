@@ -1,6 +1,7 @@
 import { computed, effect, inject, Injectable, Injector, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
+import type { ProductWithBalances } from '@bank/product/product';
 import { TransferAmountTin } from '@bank/transfer/transfer-amount-tin';
 import { ACCOUNT_TYPES } from '@operations/accounts/account.constants';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
@@ -70,7 +71,8 @@ export class AmountFlowService {
     const { destinationAccountThird: third, destinationAccount } = frequent;
     if (third)
       return { name: bank?.data.shortDisplay ?? this.accountType()?.label, number: third.cci ?? third.accountNumber };
-    return { name: 'Cuenta de destino', number: destinationAccount?.accountNumber };
+    const destiny = this.step.destiny();
+    return { name: destiny && nameOf(destiny), number: destinationAccount?.accountNumber };
   });
 
   /**
@@ -188,9 +190,14 @@ export class AmountFlowService {
   }
 
   private ownDestination(): TransferSteps['destinationForm'] {
-    const { identifier = '', description, currency } = this.step.destiny() ?? {};
-    const { description: currencyName } = Object.values(CURRENCY).find(({ value }) => value === currency?.code) ?? {};
-    const accountType = ACCOUNT_TYPES.find(({ label }) => label === `${description} ${currencyName}`)?.value;
-    return { accountNumber: identifier.replace('-', ''), accountType, currency: currency?.code };
+    const destiny = this.step.destiny();
+    const accountType = ACCOUNT_TYPES.find(({ label }) => destiny && label === nameOf(destiny))?.value;
+    return { accountNumber: destiny?.identifier.replace('-', ''), accountType, currency: destiny?.currency.code };
   }
+}
+
+/** Kind of account and currency, as in "Cuenta Corriente Soles". */
+function nameOf({ description, currency }: ProductWithBalances): string {
+  const known = Object.values(CURRENCY).find(({ value }) => value === currency.code);
+  return `${description} ${known?.description}`;
 }

@@ -89,7 +89,8 @@ export class ConfirmationFrameComponent {
     const { aliasDestinyAccount, destinyAccountName } = this.transfer() ?? {};
     return aliasDestinyAccount || this.holder()?.beneficiaryBankName || destinyAccountName;
   });
-  protected readonly fee = computed(() => Number(this.transfer()?.commission));
+  /** NaN where nobody knows it: that is not free. */
+  protected readonly fee = computed(() => parseFloat(String(this.transfer()?.commission)));
 
   private readonly nameField = viewChild('name', { read: ElementRef<HTMLElement> });
 
