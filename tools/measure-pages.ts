@@ -20,9 +20,9 @@ const PAGES: readonly { readonly name: string; readonly open: (page: Page) => Pr
   { name: 'sign-in', open: (page) => openSignIn(page) },
 ];
 
-/** The bank's own build, up to the pages that need no session. */
-async function measureStart(url: string, results: Map<string, number>): Promise<void> {
-  const { browser, page } = await openBrowser();
+/** Opens the bank's own build. */
+async function openBankBuild(url: string, results: Map<string, number>, slowNetwork = false): Promise<Page> {
+  const { page } = await openBrowser({ slowNetwork });
   // The stand-in bank answers for the bank; the outside services are not there.
   await page.route(
     ({ origin }) => origin !== url,
@@ -33,11 +33,16 @@ async function measureStart(url: string, results: Map<string, number>): Promise<
       return route.fulfill({ response, headers: { ...response.headers(), 'access-control-allow-origin': '*' } });
     },
   );
-
   const started = performance.now();
   await page.goto(url);
   await page.locator(SHOWN_PAGE).waitFor();
-  results.set('first page, ms', performance.now() - started);
+  results.set(`first page${slowNetwork ? ' on a slow network' : ''}, ms`, performance.now() - started);
+  return page;
+}
+
+/** The bank's own build, up to the pages that need no session. */
+async function measureStart(url: string, results: Map<string, number>): Promise<void> {
+  const page = await openBankBuild(url, results);
   const { paint, bytes } = await page.evaluate(() => {
     const paint = performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? NaN;
     const code = (performance.getEntriesByType('resource') as PerformanceResourceTiming[]).filter(
@@ -47,9 +52,11 @@ async function measureStart(url: string, results: Map<string, number>): Promise<
   });
   results.set('first paint, ms', paint);
   results.set('JS and CSS until then, kB', bytes / 1000);
-
   for (const { name, open } of PAGES) results.set(`tap to ${name}, ms`, await timeTo(page, open));
-  await browser.close();
+  await page.context().browser()?.close();
+
+  const slow = await openBankBuild(url, results, true);
+  await slow.context().browser()?.close();
 }
 
 interface Seen {
@@ -131,7 +138,7 @@ for (let round = 0; round < ROUNDS; round++) {
   const results = new Map<string, number>();
   await measureStart(bank.url, results);
   await measureHome(sandbox.url, results);
-  for (const flow of FLOWS) await measureFlow(sandbox.url, flow, results);
+  if (!process.argv.includes('start')) for (const flow of FLOWS) await measureFlow(sandbox.url, flow, results);
   rounds.push(results);
 }
 await bank.close();

@@ -6,6 +6,9 @@ import { findBrowser } from './browser.mjs';
 export const SLOWER = 4;
 export const SHOWN_PAGE = 'ion-router-outlet > .ion-page:not(.ion-page-invisible, .ion-page-hidden)';
 
+/** Mobile data at the edge of a network's reach. Milliseconds and bytes a second. */
+const SLOW_NETWORK = { offline: false, latency: 562, downloadThroughput: 180_000, uploadThroughput: 84_000 };
+
 const launch = () => chromium.launch({ executablePath: findBrowser() });
 
 /** Name and version: different browsers give different results. */
@@ -16,11 +19,12 @@ export async function browserName(): Promise<string> {
   return name;
 }
 
-export async function openBrowser() {
+export async function openBrowser({ slowNetwork = false } = {}) {
   const browser = await launch();
   const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true });
   const browserTools = await page.context().newCDPSession(page);
   await browserTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  if (slowNetwork) await browserTools.send('Network.emulateNetworkConditions', SLOW_NETWORK);
   return { browser, page, browserTools };
 }
 
