@@ -1,6 +1,7 @@
 import { Component, inject, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { AlertType } from '@shared/texts/alert.types';
+import { AccountNumberComponent } from '@ui/account-number/account-number.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 
 /** A saved operation, for the list. */
@@ -12,13 +13,10 @@ export interface FrequentRow<Frequent = unknown> {
   readonly frequent: Frequent;
 }
 
-/** Formats of a CCI, the 20 digits of an account at another bank. */
-const CCI = /^(\d{3})-?(\d{3})-?(\d{12})-?(\d{2})$/;
-
 /** Frequent operations. A tap starts one. Swiping a row, or tapping its star, shows the button to delete it. */
 @Component({
   selector: 'qno-frequent-list',
-  imports: [IonIcon],
+  imports: [AccountNumberComponent, IonIcon],
   templateUrl: './frequent-list.component.html',
   styleUrl: './frequent-list.component.css',
 })
@@ -31,11 +29,6 @@ export class FrequentListComponent<Frequent> {
   readonly begin = output<Frequent>();
   /** Emits the id of an operation to delete. */
   readonly remove = output<string>();
-
-  /** Parts of the number. Margins separate them, so a copied number has no blanks. */
-  protected parts(number: string): readonly string[] {
-    return CCI.exec(number)?.slice(1) ?? [number];
-  }
 
   protected slide(row: HTMLElement): void {
     row.scrollTo({ left: row.scrollLeft ? 0 : row.scrollWidth, behavior: 'smooth' });

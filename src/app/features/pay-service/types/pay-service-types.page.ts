@@ -1,7 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import type { FrequentPayment } from '@bank/payment/payable-service';
@@ -24,6 +23,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
+import { SectionHeadingComponent } from '@ui/section-heading/section-heading.component';
 import { TileGroupComponent } from '@ui/tile-group/tile-group.component';
 import { PAY_TYPES, type PayType } from '../pay-types.constants';
 import { PaymentCleanUpService } from '../payment-clean-up.service';
@@ -43,8 +43,8 @@ import { CREDIT_STEPS, SUNAT_STEPS } from './pay-steps.constants';
     FrequentPaymentsComponent,
     HeaderComponent,
     IonContent,
-    IonIcon,
     PayStepsComponent,
+    SectionHeadingComponent,
     TileGroupComponent,
   ],
   providers: [CreditEntryService],

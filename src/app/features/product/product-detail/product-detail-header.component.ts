@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
 import { finalize } from 'rxjs';
@@ -15,6 +15,7 @@ import { accountPersonalizationRoutesConst } from '@shared/routes/account-person
 import { PRODUCT_TYPE } from '@shared/tables/product-type.constants';
 import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE } from '@shared/texts/message.constants';
+import { AccountNumberComponent } from '@ui/account-number/account-number.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
@@ -30,7 +31,7 @@ const ROW_MONTHS = { oneRow: 261, oneRowWithText: 292, twoRow: 351, threeRow: 44
 /** The card with the balance and the numbers of a product, and its actions. */
 @Component({
   selector: 'qno-product-detail-header',
-  imports: [FittedAmountComponent, IonIcon, MoneyPipe, ProductTypePipe],
+  imports: [AccountNumberComponent, FittedAmountComponent, IonIcon, MoneyPipe, ProductTypePipe],
   templateUrl: './product-detail-header.component.html',
   styleUrl: './product-detail-header.component.css',
 })
@@ -51,7 +52,6 @@ export class ProductDetailHeaderComponent {
 
   protected readonly types = PRODUCT_TYPE;
   protected readonly isAccount = isAccount;
-  protected readonly cci = computed(() => groupsOf(this.productDetail()?.extraInfo?.cci ?? ''));
 
   protected async shareAccount({ description, identifier, extraInfo }: ProductDetail): Promise<void> {
     await this.sharing.shareText(
@@ -128,10 +128,4 @@ function heightOf(statements: number): number {
   if (statements === 3) return ROW_MONTHS.oneRowWithText;
   const rows = [ROW_MONTHS.oneRow, ROW_MONTHS.twoRow, ROW_MONTHS.threeRow];
   return rows[Math.ceil(statements / 3) - 1] ?? ROW_MONTHS.fourRow;
-}
-
-/** Splits a CCI into bank, office, account and check digits. The gaps are margins, so a copy has no spaces. */
-function groupsOf(cci: string): string[] {
-  const groups = /^(\d{3})(\d{3})(\d{12})(\d{2})$/.exec(cci);
-  return groups ? groups.slice(1) : [cci];
 }

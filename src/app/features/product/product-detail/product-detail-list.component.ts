@@ -1,6 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import type { MovementDetail } from '@bank/product/product-movement-response';
 import { OperationRowsComponent } from '@operations/history/operation-rows/operation-rows.component';
 import { WaitingRowsComponent } from '@operations/history/operation-rows/waiting-rows.component';
@@ -9,12 +8,13 @@ import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { productRoutesConst } from '@shared/routes/product-routes.constants';
 import { oneAtATime } from '@ui/page/one-at-a-time';
+import { SectionHeadingComponent } from '@ui/section-heading/section-heading.component';
 import { movementRow, type MovementRow } from '../movement-row';
 
 /** The latest movements of a product. */
 @Component({
   selector: 'qno-product-detail-list',
-  imports: [IonIcon, OperationRowsComponent, WaitingRowsComponent],
+  imports: [OperationRowsComponent, SectionHeadingComponent, WaitingRowsComponent],
   templateUrl: './product-detail-list.component.html',
   styleUrl: './product-detail-list.component.css',
 })

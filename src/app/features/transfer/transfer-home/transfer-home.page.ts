@@ -1,7 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Subject, takeUntil } from 'rxjs';
@@ -33,6 +32,7 @@ import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { NoAccessModuleComponent } from '@ui/no-access-module/no-access-module.component';
 import { pageVisit } from '@ui/page/page-visit';
+import { SectionHeadingComponent } from '@ui/section-heading/section-heading.component';
 import { TileGroupComponent } from '@ui/tile-group/tile-group.component';
 import { TransferNavigationService } from '../transfer-navigation.service';
 import { FrequentStartService } from './frequent-start.service';
@@ -56,8 +56,8 @@ const KINDS = Object.values(TRANSFER_TYPES);
     FrequentListComponent,
     HeaderComponent,
     IonContent,
-    IonIcon,
     NoAccessModuleComponent,
+    SectionHeadingComponent,
     TileGroupComponent,
   ],
   providers: [FrequentTransfersService],
