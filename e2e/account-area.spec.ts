@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures.ts';
+import { expect, hideHint, test } from './fixtures.ts';
 
 const ALERTS = '/user/api/config-alert';
 const SAVE_ALERTS = '/user/api/config-alert/update';
@@ -8,10 +8,7 @@ const open = (page: Page, name: string) => page.getByRole('button', { name, exac
 const back = (page: Page) => page.getByRole('button', { name: 'Volver' }).click();
 const facts = (page: Page) => page.locator('qno-detail-row dt + dd');
 
-test.beforeEach(({ page }) =>
-  // The campaigns would lay a hint over the page.
-  page.addInitScript(() => localStorage.setItem('quenora:validatePopover', 'true')),
-);
+test.beforeEach(({ page }) => hideHint(page));
 
 test('an administrator sees the profile, the terms and the company’s executive', async ({ app, page }) => {
   await app.signIn('40000002');
@@ -59,7 +56,7 @@ test('a user without permissions sees only the executive’s phone number', asyn
   await expect(facts(page)).toHaveText(['900055566']);
 });
 
-test('a company that is still being opened has no executive, no phone and no alerts', async ({ app, page }) => {
+test('a new company has no executive, no phone number and no alerts', async ({ app, page }) => {
   await app.signInWith(3, 'CN000001');
   await app.tab('Cuenta').click();
   await open(page, 'Mi Perfil');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type App, expect, test } from './fixtures.ts';
+import { type App, expect, nextTap, test } from './fixtures.ts';
 
 const LOGIN = '/authentication/api/auth/login';
 const HOME = '**/main/home';
@@ -55,8 +55,7 @@ test('a wrong code shows an error and stays in the field; the last one leads bac
     await page.getByRole('button', { name: 'Entendido' }).click();
     if (title.startsWith('Superaste')) break;
     await expect(page.getByLabel('Ingresa tu código de verificación')).toHaveValue('111111');
-    // The button ignores a second tap within a second.
-    await page.waitForTimeout(1000);
+    await nextTap(page);
     await goOn(page);
   }
   await expect(page.getByText(CHOICE)).toBeVisible();

@@ -1,13 +1,11 @@
 import type { Page } from '@playwright/test';
-import { type App, expect, test } from './fixtures.ts';
+import { type App, expect, nextTap, test } from './fixtures.ts';
 
 const KEY = '/authentication/api/validation-key/get';
 const TRANSFER = '/transfer/api/authorization/transfer';
-/** For so long a button ignores the next tap. */
-const TAP_LOCK = 1000;
 const SLOW = 1300;
 
-/** The bank does its work, but the app hears this. */
+/** The bank does its work, but answers with this. */
 const LOST = { lose: true };
 const TIMEOUT = { answer: 'timeout' } as const;
 const EMPTY = { answer: 'empty' } as const;
@@ -39,7 +37,7 @@ function sheetOn(page: Page) {
       await page.getByRole('button', { name, exact: true }).tap();
       await expect(confirm).toBeVisible();
     },
-    /** Signs in as a user whose phone is the digital token, and opens the sheets' page from the home. */
+    /** Signs in on a phone that is the digital token, and opens the page with the sheets. */
     async signIn(app: App): Promise<void> {
       await page.evaluate(() => {
         localStorage.setItem('quenora-sandbox', '{"digitalToken":"registered"}');
@@ -66,7 +64,7 @@ function sheetOn(page: Page) {
 test.beforeEach(({ app }) => app.openApp('/kit'));
 
 for (const { name, path, code, hears } of SHEETS) {
-  test(`${name}: one payment, however slow the bank and hasty the finger`, async ({ app, bank, page }) => {
+  test(`${name}: sends one payment, also with a slow bank and quick taps`, async ({ app, bank, page }) => {
     const { sheet, outcome, open, fill, hammer } = sheetOn(page);
     await app.enterAs('40000001');
     await bank.nextCall(KEY, { delay: SLOW });
@@ -79,7 +77,7 @@ for (const { name, path, code, hears } of SHEETS) {
     expect(await bank.received(path)).toHaveLength(1);
   });
 
-  test(`${name}: no payment by a closed sheet, none twice unasked after a strange answer`, async ({
+  test(`${name}: a closed sheet sends nothing, and an unclear answer leads to a question`, async ({
     app,
     bank,
     page,
@@ -103,7 +101,7 @@ for (const { name, path, code, hears } of SHEETS) {
     await expect(sheet.getByText('Contraseña inválida')).toBeVisible();
     await bank.nextCall(path, hears);
     await fill(code);
-    await page.waitForTimeout(TAP_LOCK);
+    await nextTap(page);
     await confirm.tap();
     await expect(outcome).toHaveText(/"OutcomeUnknown"/);
     if (name === 'Abroad') {
@@ -121,7 +119,7 @@ for (const { name, path, code, hears } of SHEETS) {
   });
 }
 
-test('who starts the app again over a hanging payment is asked before it is made once more', async ({
+test('after a restart of the app, the user is asked before an unanswered payment is sent again', async ({
   app,
   bank,
   page,
@@ -148,7 +146,7 @@ test('who starts the app again over a hanging payment is asked before it is made
   expect(await bank.received(OWN.path)).toHaveLength(3);
 });
 
-test('hurried fingers open one sheet, and “back” closes it until the money has left', async ({ app, bank, page }) => {
+test('quick taps open only one sheet, and “back” closes it until the payment is sent', async ({ app, bank, page }) => {
   const { sheet, confirm, outcome, open, fill, signIn } = sheetOn(page);
   await signIn(app);
   await page.getByRole('button', { name: OWN.name, exact: true }).evaluate((button: HTMLElement) => {
@@ -177,7 +175,7 @@ test('hurried fingers open one sheet, and “back” closes it until the money h
   await expect(page).toHaveURL(/kit$/);
 });
 
-test('whoever has to type a code can read where it comes from and go on', async ({ app, page }) => {
+test('the user can read where to find a token code, and continue', async ({ app, page }) => {
   const { confirm, open, fill } = sheetOn(page);
   await app.enterAs('40000001');
   await open('Third party');
@@ -190,11 +188,7 @@ test('whoever has to type a code can read where it comes from and go on', async 
   await expect(confirm).toBeEnabled();
 });
 
-test('a phone that is the digital token makes the code by itself, or tells that it cannot', async ({
-  app,
-  bank,
-  page,
-}) => {
+test('a phone that is the digital token makes the code itself, or shows an error', async ({ app, bank, page }) => {
   const { sheet, confirm, outcome, open, fill } = sheetOn(page);
   const phoneIsToken = (digitalToken: 'none' | 'registered') =>
     page.evaluate((setting) => localStorage.setItem('quenora-sandbox', setting), JSON.stringify({ digitalToken }));
@@ -211,7 +205,7 @@ test('a phone that is the digital token makes the code by itself, or tells that 
   expect(await bank.received(path)).toHaveLength(0);
 
   await phoneIsToken('registered');
-  await page.waitForTimeout(TAP_LOCK);
+  await nextTap(page);
   await confirm.tap();
   await expect(outcome).toHaveText('{"status":true}');
   expect((await bank.received(path))[0]?.body).toMatchObject({ credentials: { token: '123456' }, tokenType: 'D' });

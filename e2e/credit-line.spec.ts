@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures.ts';
+import { expect, hideHint, nextTap, test } from './fixtures.ts';
 
 const SAVE = '/credits-payment-bpe/api/campaign/save';
 const FACE = '/user/api/biometrics/biometric-validation-2fa';
 
-/** A zone in which it is now the given hour: the app takes draws by day only. */
+/** A time zone in which it is now the given hour. Draws are only possible during the day. */
 function zoneAt(hour: number): string {
   const difference = new Date().getUTCHours() - hour;
   const behind = difference > 12 ? difference - 24 : difference;
@@ -14,8 +14,7 @@ function zoneAt(hour: number): string {
 test.use({ timezoneId: zoneAt(12) });
 
 test.beforeEach(async ({ app, page }) => {
-  // The campaigns would lay a hint over the page.
-  await page.addInitScript(() => localStorage.setItem('quenora:validatePopover', 'true'));
+  await hideHint(page);
   await app.signIn('40000002');
   await app.tapNews('CONSULTA AQUÍ');
   await page.waitForURL('**/line-turn/home');
@@ -26,8 +25,7 @@ async function expectDialog(page: Page, text: string, button = 'Entendido'): Pro
   await expect(dialog).toContainText(text);
   await dialog.getByRole('button', { name: button }).click();
   await expect(dialog).toBeHidden();
-  // A main button takes no second tap within a second.
-  await page.waitForTimeout(1000);
+  await nextTap(page);
 }
 
 async function agree(page: Page): Promise<void> {
@@ -39,11 +37,7 @@ async function agree(page: Page): Promise<void> {
   await page.waitForURL('**/line-turn/biometrics');
 }
 
-test('a draw goes on only with an amount within the line, and with the quote for that amount', async ({
-  app,
-  bank,
-  page,
-}) => {
+test('a draw needs an amount within the credit line, and the quote for this amount', async ({ app, bank, page }) => {
   const amount = page.getByLabel('Monto a retirar de mi línea');
   const type = async (digits: string) => {
     await amount.click();
@@ -62,7 +56,7 @@ test('a draw goes on only with an amount within the line, and with the quote for
   await expect(next).toBeDisabled();
 
   await type('500000');
-  // The tap that leaves the field asks for the quote, which the draw waits for.
+  // Leaving the field starts a request for the quote, and the draw waits for it.
   await bank.nextCall('/credits-payment-bpe/api/campaign/calculate-fee', { delay: 300 });
   await next.tap();
   const sheet = page.locator('ion-modal');
@@ -87,7 +81,7 @@ test('a draw goes on only with an amount within the line, and with the quote for
   await app.expectAccessible();
 });
 
-test('an owner draws with a selfie, reads what was sent and has it mailed', async ({ app, bank, page }) => {
+test('an owner draws on the credit line with a selfie, and gets the details by e-mail', async ({ app, bank, page }) => {
   await agree(page);
   await app.expectAccessible();
   await page.getByRole('button', { name: 'Tomar selfie' }).tap();
@@ -118,13 +112,13 @@ test('an owner draws with a selfie, reads what was sent and has it mailed', asyn
   await expectDialog(page, 'caja@example.com');
   expect((await bank.received('/user/api/campaign/send-email'))[0]?.body).toMatchObject({ amount: 12499.5 });
 
-  // What was drawn is no longer on the line.
+  // The credit line is now lower.
   await page.getByRole('button', { name: 'Volver al inicio' }).click();
   await app.tapNews('CONSULTA AQUÍ');
   await expect(page.getByText('Máx: S/ 0.00')).toBeVisible();
 });
 
-test('a draw whose answer got lost goes out again only when the user insists', async ({ bank, page }) => {
+test('when the answer to a draw is lost, it is sent again only after a question', async ({ bank, page }) => {
   await agree(page);
   const selfie = page.getByRole('button', { name: 'Tomar selfie' });
   await bank.nextCall(SAVE, { lose: true });
@@ -135,7 +129,7 @@ test('a draw whose answer got lost goes out again only when the user insists', a
   expect([await bank.received(SAVE), await bank.received(FACE)].map(({ length }) => length)).toEqual([1, 1]);
 });
 
-test('the user reads why the bank takes no selfie, and is led home when it takes no more', async ({ bank, page }) => {
+test('the user reads why a selfie was refused, and goes to the home after the last one', async ({ bank, page }) => {
   await agree(page);
   const selfie = page.getByRole('button', { name: 'Tomar selfie' });
   for (const [code, text] of [
@@ -154,12 +148,12 @@ test('the user reads why the bank takes no selfie, and is led home when it takes
   expect(await bank.received(SAVE)).toHaveLength(0);
 });
 
-test('a draw does not go out after the user has left', async ({ app, bank, page }) => {
+test('a draw is not sent after the user has left the page', async ({ app, bank, page }) => {
   await agree(page);
   await bank.nextCall(FACE, { delay: 3000 });
   await page.getByRole('button', { name: 'Tomar selfie' }).tap();
   await expect(page.getByText('Estamos validando tu identidad')).toBeVisible();
-  // The phone's button does nothing now. The browser's cannot be held.
+  // The phone's back button does nothing now, but the browser's still works.
   await app.emit('back-button');
   await expect(page.getByText('Estamos validando tu identidad')).toBeVisible();
   await page.goBack();
@@ -171,7 +165,7 @@ test('a draw does not go out after the user has left', async ({ app, bank, page 
 test.describe('at night', () => {
   test.use({ timezoneId: zoneAt(3) });
 
-  test('the user may reckon, and reads when draws are taken', async ({ page }) => {
+  test('the user can calculate a draw, and reads when it can be sent', async ({ page }) => {
     await page.getByRole('button', { name: 'Continuar' }).tap();
     await page.getByRole('button', { name: 'Entendido' }).click();
     await expect(page.getByRole('alertdialog')).toContainText('¡Ups! Fuera de Horario');

@@ -1,23 +1,19 @@
 import type { Page } from '@playwright/test';
 import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
-import { type App, expect, test } from './fixtures.ts';
+import { type App, expect, hideHint, nextTap, test } from './fixtures.ts';
 
 const CONSULT = 'Visualízalo aquí';
 const SAVE = '/credits-payment-bpe/api/credits-payment/authorization/save';
 
-test.beforeEach(({ page }) =>
-  // The campaigns would lay a hint over the page.
-  page.addInitScript(() => localStorage.setItem('quenora:validatePopover', 'true')),
-);
+test.beforeEach(({ page }) => hideHint(page));
 
-/** Reads a dialog and closes it: the page below must be usable again. */
+/** Checks a dialog and closes it. The page below must be usable again. */
 async function expectDialog(page: Page, text: string): Promise<void> {
   const dialog = page.getByRole('alertdialog');
   await expect(dialog).toContainText(text);
   await dialog.getByRole('button').last().click();
   await expect(dialog).toBeHidden();
-  // A main button takes no second tap within a second.
-  await page.waitForTimeout(1000);
+  await nextTap(page);
 }
 
 const row = (page: Page, quota: string) => page.locator('qno-consult-credit-list', { hasText: quota });
@@ -41,11 +37,11 @@ async function payFrom(app: App, page: Page, credit: RegExp, quotas = 1): Promis
   await page.getByRole('checkbox').last().tap();
 }
 
-/** From the home to the hub's side for credits. */
+/** From the home to the credits in the payments hub. */
 async function openHub(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Pagar' }).click();
   await page.getByRole('button', { name: 'Créditos' }).click();
-  // What is new there is told once.
+  // A dialog about the new feature is shown once.
   await page.getByRole('button', { name: 'Entendido' }).click();
 }
 
@@ -59,7 +55,7 @@ async function typePassword(page: Page, password = WEB_PASSWORD): Promise<void> 
   await page.locator('ion-modal').getByRole('button', { name: 'Confirmar' }).click();
 }
 
-test('an owner reads a credit and its quotas, and has one of them mailed', async ({ app, bank, page }) => {
+test('an owner looks at a credit and its quotas, and gets one by e-mail', async ({ app, bank, page }) => {
   await app.signIn('40000002');
   await app.tapNews(CONSULT);
   await expect(page.getByRole('heading', { name: 'Visualiza el estado de tus créditos' })).toBeVisible();
@@ -97,7 +93,7 @@ test('an owner reads a credit and its quotas, and has one of them mailed', async
   const [mail] = await bank.received('/query/api/report/bpe/detail/quota/email');
   expect(mail?.body).toMatchObject({ companyID: 'C5', creditNumber: '40050000224', quotaNumber: '11' });
 
-  // Credits in dollars are paid elsewhere.
+  // Credits in dollars can't be paid here.
   await sheet.getByRole('button', { name: 'Volver' }).click();
   await page.locator('qno-consult-credit-quotas').getByRole('button', { name: 'Volver' }).click();
   await page.getByRole('button', { name: '$ 60,000.00 Local Comercial' }).click();
@@ -106,7 +102,7 @@ test('an owner reads a credit and its quotas, and has one of them mailed', async
   await expect(page.getByRole('button', { name: 'Ir a pagar' })).toHaveCount(0);
 });
 
-test('quotas are ticked from the oldest on, up to ten, and from an account that can pay them', async ({
+test('quotas are chosen from the oldest on, up to ten, and paid from an account with enough money', async ({
   app,
   bank,
   page,
@@ -141,7 +137,7 @@ test('quotas are ticked from the oldest on, up to ten, and from an account that 
   await expect.poll(ticked).toBe(2);
 });
 
-test('an owner pays the oldest quotas of a credit, has the receipt, and cannot pay them again', async ({
+test('an owner pays the oldest quotas of a credit, sees the receipt, and cannot pay them again', async ({
   app,
   bank,
   page,
@@ -186,13 +182,9 @@ test('an owner pays the oldest quotas of a credit, has the receipt, and cannot p
   await expect(page).toHaveURL(/credit-payment\/home$/);
 });
 
-test('a payment begun in the hub meets every refusal in its own words before it goes out', async ({
-  app,
-  bank,
-  page,
-}) => {
+test('a credit payment shows the right dialog for each refusal', async ({ app, bank, page }) => {
   await app.signIn('40000002');
-  // An attempt that stopped at another credit must not lead the later payment back there.
+  // An unfinished payment of another credit must not change this one.
   await app.tapNews(CONSULT);
   await page.getByRole('button', { name: /Crédito Impulso/ }).click();
   await page.getByRole('button', { name: 'Ir a pagar' }).click();
@@ -245,7 +237,7 @@ test('a payment begun in the hub meets every refusal in its own words before it 
   expect(await bank.received(SAVE)).toHaveLength(1);
 });
 
-test('requests to cancel and to amortize are agreed to, and go on in the chat', async ({ app, bank, page }) => {
+test('requests to pay off a credit or part of it continue in the chat', async ({ app, bank, page }) => {
   await page.route('https://example.com/**', (route) => route.fulfill({ body: 'chat' }));
   await app.signIn('40000002');
   await openHub(page);
@@ -275,7 +267,7 @@ test('requests to cancel and to amortize are agreed to, and go on in the chat', 
   }
 });
 
-test('a payment whose answer got lost is not made again', async ({ app, bank, page }) => {
+test('a payment is not sent again when its answer is lost', async ({ app, bank, page }) => {
   await app.signIn('40000002');
   await payFrom(app, page, /Activo Fijo/);
   await bank.nextCall(SAVE, { lose: true });
@@ -287,13 +279,13 @@ test('a payment whose answer got lost is not made again', async ({ app, bank, pa
   expect(await bank.received(SAVE)).toHaveLength(1);
 });
 
-test('a payment that a slow bank has not answered is not sent again', async ({ bank, app, page }) => {
+test('a payment is not sent again while the bank is still answering', async ({ bank, app, page }) => {
   await app.signIn('40000002');
   await payFrom(app, page, /Activo Fijo/);
   await bank.nextCall(SAVE, { delay: 5000 });
   await confirm(page);
   await expect.poll(async () => (await bank.received(SAVE)).length).toBe(1);
-  // As if the user had pulled it down.
+  // Closes the sheet, as if the user had pulled it down.
   await page.locator('ion-modal').evaluate((sheet: HTMLElement & { dismiss(): Promise<boolean> }) => sheet.dismiss());
   await page.waitForTimeout(1000);
   await page.getByRole('button', { name: 'Confirmar' }).click();
@@ -304,7 +296,7 @@ test('a payment that a slow bank has not answered is not sent again', async ({ b
   expect(await bank.received(SAVE)).toHaveLength(1);
 });
 
-test('one company never pays for another, and a second signature holds the next payment back', async ({
+test('one company never pays for another, and a credit accepts no payment while one waits for a signature', async ({
   app,
   bank,
   page,

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type App, expect, test } from './fixtures.ts';
+import { type App, expect, nextTap, test } from './fixtures.ts';
 
 const SAVE = '/user/api/form/save';
 const FORM = 'main/discover/form-growth';
@@ -81,8 +81,7 @@ test('a campaign’s form sends the typed data, and can send it again after a fa
   await bank.nextCall(SAVE, { refuse: 'SessionClosed' });
   await send.click();
   await page.getByRole('button', { name: 'Volver a intentar' }).click();
-  // The button ignores a second tap within a second.
-  await page.waitForTimeout(1000);
+  await nextTap(page);
   await send.click();
   await page.getByRole('button', { name: 'Entendido' }).click();
   await expect(page).toHaveURL(/offer-list/);

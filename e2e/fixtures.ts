@@ -29,6 +29,13 @@ function watchForFaults(page: Page, address: string): string[] {
   return faults;
 }
 
+/** Hides the hint about the new tab, which would cover the home. */
+export const hideHint = (page: Page): Promise<unknown> =>
+  page.addInitScript(() => localStorage.setItem('quenora:validatePopover', 'true'));
+
+/** Buttons ignore a second tap within a second. */
+export const nextTap = (page: Page): Promise<void> => page.waitForTimeout(1000);
+
 export interface App {
   openApp(path?: string): Promise<void>;
   /** Checks contrast, labels, roles and other rules of accessibility with axe. */
@@ -120,8 +127,8 @@ export const test = base.extend<Fixtures>({
         await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeHidden();
       },
       async signInWith(documentType, documentNumber) {
+        await hideHint(page);
         await page.addInitScript((remembered) => {
-          localStorage.setItem('quenora:validatePopover', 'true');
           localStorage.setItem('quenora:document_remember', remembered);
         }, JSON.stringify({ documentType, documentNumber }));
         await this.openSignIn();

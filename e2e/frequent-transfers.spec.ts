@@ -2,18 +2,13 @@ import type { Page } from '@playwright/test';
 import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { TYPED_CODE } from '../sandbox/rules/sign-in.ts';
 import { TestBank } from '../sandbox/test-bank.ts';
-import { type App, expect, test } from './fixtures.ts';
+import { type App, expect, hideHint, test } from './fixtures.ts';
 import { balances, confirm, openTransfers, pick, tap, toQuenora, typeAmount } from './transfer-steps.ts';
 
 const COMPANY = 'Distribuidora Norpampa';
 const charge = (page: Page) => page.getByRole('combobox', { name: 'Cuenta de cargo' });
 
-test.beforeEach(({ page }) =>
-  page.addInitScript(() => {
-    // Otherwise a hint about the new tab would cover the home.
-    localStorage.setItem('quenora:validatePopover', 'true');
-  }),
-);
+test.beforeEach(({ page }) => hideHint(page));
 
 async function begin(app: App, page: Page): Promise<void> {
   await app.signIn('40000001');
@@ -21,10 +16,7 @@ async function begin(app: App, page: Page): Promise<void> {
   await openTransfers(page);
 }
 
-test('a transfer that was kept under a name is found again, sent with another sum, and deleted', async ({
-  app,
-  page,
-}) => {
+test('a saved transfer can be sent again with another amount, and deleted', async ({ app, page }) => {
   await begin(app, page);
   await tap(page, 'Nueva transferencia');
   await toQuenora(page, '2004001000017');
@@ -49,7 +41,7 @@ test('a transfer that was kept under a name is found again, sent with another su
   await typeAmount(page, '20050');
   await tap(page, 'Continuar');
   await confirm(page, TYPED_CODE);
-  // The same company has just sent money there, but another sum.
+  // The company has just sent another amount to the same account.
   await page.waitForURL('**/transfer-constancy-tin/third');
   await app.tab('Inicio').click();
   await app.chooseCompany(COMPANY);
@@ -67,12 +59,7 @@ test('a transfer that was kept under a name is found again, sent with another su
   await expect(page.getByText('No se encontraron resultados.')).toBeVisible();
 });
 
-test('a transfer that needs two signatures goes out when the other person has signed', async ({
-  app,
-  baseURL,
-  page,
-  world,
-}) => {
+test('a transfer with two signers is sent after the second signature', async ({ app, baseURL, page, world }) => {
   await begin(app, page);
   await tap(page, 'Nueva transferencia');
   await toQuenora(page, '2004001000017');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { CARD_PASSWORD } from '../sandbox/rules/seed/people.ts';
-import { expect, test } from './fixtures.ts';
+import { expect, hideHint, test } from './fixtures.ts';
 
 const BALANCES = '/product/api/product/balances';
 const RATE = '/user/api/exchange-rate/company';
@@ -11,12 +11,7 @@ const strip = (page: Page) => page.locator('qno-home-exchange-rate');
 /** The stored value of a key. */
 const kept = (page: Page, key: string) => page.evaluate((name) => localStorage.getItem(`quenora:${name}`), key);
 
-test.beforeEach(({ page }) =>
-  page.addInitScript(() => {
-    // Otherwise a hint about the new tab would cover the page.
-    localStorage.setItem('quenora:validatePopover', 'true');
-  }),
-);
+test.beforeEach(({ page }) => hideHint(page));
 
 test('an owner sees the products and the dollar rate of the chosen company', async ({ app, page }) => {
   await app.signIn('40000001');
@@ -171,7 +166,7 @@ test('nothing moves while the home loads', async ({ app, bank, page }) => {
   expect(await page.evaluate(() => (globalThis as unknown as { moved: number }).moved)).toBeLessThan(0.05);
 });
 
-test('a campaign can store its form, but can not change the session', async ({ app, page }) => {
+test('a campaign can store its form, but cannot change the session', async ({ app, page }) => {
   await app.signIn('40000002');
   const token = await kept(page, 'token');
   await page.evaluate(() => {

@@ -39,7 +39,7 @@ test('a pasted amount replaces the old one and can be deleted digit by digit', a
   await expect(amount).toHaveValue('123,456,789.01');
 });
 
-test('the first digit of an amount enters at its end, wherever the field was tapped', async ({ app, page }) => {
+test('the first digit of an amount is added at its end, wherever the user taps', async ({ app, page }) => {
   await app.openApp('/kit?section=input-amount');
   const amount = page.getByLabel('Monto del crédito');
   for (const shown of ['15.00', '1,500.15', '150,015.15']) {
@@ -51,10 +51,7 @@ test('the first digit of an amount enters at its end, wherever the field was tap
   }
 });
 
-test('what a keyboard types beyond the digits or the length of a field changes nothing in it', async ({
-  app,
-  page,
-}) => {
+test('a field ignores letters in numbers and text beyond its length', async ({ app, page }) => {
   await app.openApp('/kit?section=input-amount');
   const amount = page.getByLabel('Monto del crédito');
   const keyboard = await page.context().newCDPSession(page);
@@ -95,7 +92,7 @@ test('a text field removes characters that the bank refuses, but never an unfini
   await text.pressSequentially('  Pago  luz_ 12345678901234567890');
   await expect(text).toHaveValue('Pago luz 12345678901');
 
-  // Another word in the middle does not stick to the one before.
+  // A new word in the middle stays separate.
   await text.fill('Pago de luz');
   await text.press('Home');
   for (const key of [...Array(5).fill('ArrowRight'), 'Shift+ArrowRight', 'Shift+ArrowRight', 'Backspace']) {

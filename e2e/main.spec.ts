@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures.ts';
+import { expect, nextTap, test } from './fixtures.ts';
 
 const DONE = '/user/api/customer/tutorial-done';
 
@@ -23,7 +23,7 @@ test('each tab opens its page and is highlighted', async ({ app, page }) => {
   await app.tab('Inicio').click();
   await expect(page.getByRole('img', { name: 'Quenora Empresas' })).toBeVisible();
 
-  // The second of two quick taps wins, with the title of its page.
+  // After two quick taps, the second page is shown with its title.
   await app.tab('Inicio').evaluate((first: HTMLElement) => {
     (first.parentElement?.lastElementChild as HTMLElement).click();
     first.click();
@@ -33,7 +33,7 @@ test('each tab opens its page and is highlighted', async ({ app, page }) => {
   await expect(page.locator('[aria-current=page]')).toHaveText('Inicio');
 });
 
-test('when the executive can not be loaded, the contact page does not open', async ({ app, bank, page }) => {
+test('when the executive cannot be loaded, the contact page does not open', async ({ app, bank, page }) => {
   await app.signIn('40000002');
   await closeSpotlight(page);
   await app.tab('Cuenta').click();
@@ -98,8 +98,7 @@ for (const [number, outcome] of [
     await app.signIn(number);
     for (const action of ['¡Comencemos!', 'Continuar', 'Continuar', 'Continuar', '¡Afiliarme ahora!']) {
       await page.getByRole('button', { name: action }).click();
-      // The button ignores a second tap within a second.
-      await page.waitForTimeout(1000);
+      await nextTap(page);
     }
     await expect(page.getByRole('heading', { name: outcome })).toBeVisible();
   });

@@ -12,7 +12,7 @@ const recent = (page: Page) => page.locator('qno-product-detail-list li');
 const list = (page: Page) => page.locator('qno-movement-list');
 const chosen = (page: Page) => page.locator('qno-chips [aria-pressed=true]');
 
-/** First day of the month so many months ago. */
+/** First day of a month, some months ago. */
 function monthsAgo(months: number): Date {
   const now = new Date();
   return new Date(now.getFullYear(), now.getMonth() - months, 1);
@@ -30,7 +30,7 @@ async function openPayroll(app: App, page: Page): Promise<void> {
 
 test.beforeEach(({ page }) =>
   page.addInitScript(() => {
-    // The campaigns would lay a hint over the page.
+    // Otherwise a hint about the new tab would cover the home.
     localStorage.setItem('quenora:validatePopover', 'true');
     Object.assign(navigator, {
       share: async ({ text }: { text: string }) => void localStorage.setItem('shared', text),
@@ -38,7 +38,7 @@ test.beforeEach(({ page }) =>
   }),
 );
 
-test('an owner shares the account’s number, finds a payment from two months ago and comes back to that month', async ({
+test('an owner shares the account number, opens a payment from two months ago, and comes back to that month', async ({
   app,
   bank,
   page,
@@ -77,7 +77,7 @@ test('an owner shares the account’s number, finds a payment from two months ag
   expect(last).toMatchObject({ startDate, endDate, ignoreDate: false, operationDate: true, pagination: null });
 });
 
-test('movements by process date lose their filters one by one, and go out as an Excel file', async ({
+test('the user removes the filters of movements one by one, and gets them as an Excel file', async ({
   app,
   bank,
   page,
@@ -161,7 +161,7 @@ test('late answers for another month or another account are not shown', async ({
   expect(await page.evaluate(() => localStorage.getItem('quenora:product_detail'))).toContain('P1234574');
 });
 
-test('an owner sees at once that a customer has paid', async ({ app, baseURL, page, world }) => {
+test('an owner sees a customer’s payment at once', async ({ app, baseURL, page, world }) => {
   await openPayroll(app, page);
   const customer = new TestBank(baseURL ?? '', world);
   await customer.signIn('40000002');

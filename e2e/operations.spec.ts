@@ -1,17 +1,12 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures.ts';
+import { expect, hideHint, test } from './fixtures.ts';
 
-test.beforeEach(({ page }) =>
-  page.addInitScript(() => {
-    // Otherwise a hint about the new tab covers the home.
-    localStorage.setItem('quenora:validatePopover', 'true');
-  }),
-);
+test.beforeEach(({ page }) => hideHint(page));
 
 const menu = (page: Page) => page.locator('qno-operation-list li');
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-test('the menu offers an exchange where the accounts allow it, and it begins empty', async ({ app, page }) => {
+test('the menu offers an exchange when the accounts allow it, and its form is empty', async ({ app, page }) => {
   await app.signIn('40000001');
   await tap(page, 'Omitir');
   await app.chooseCompany('Andariega');
@@ -33,7 +28,7 @@ test('the menu offers an exchange where the accounts allow it, and it begins emp
   expect(await page.evaluate(() => localStorage.getItem('quenora:exchange_rate_start_amount'))).toBeNull();
 });
 
-test('a company with soles only is offered no exchange', async ({ app, page }) => {
+test('the menu offers no exchange to a company with only soles', async ({ app, page }) => {
   await app.openSignIn();
   await app.typeSignIn('40000004');
   await tap(page, 'Continuar');

@@ -1,16 +1,11 @@
 import type { Page } from '@playwright/test';
 import type { Steer } from '../sandbox/steering/steer.ts';
-import { type App, expect, test } from './fixtures.ts';
+import { type App, expect, hideHint, test } from './fixtures.ts';
 import { balances, confirm, openTransfers, pick, tap, typeAmount } from './transfer-steps.ts';
 
 const band = (page: Page) => page.locator('qno-progress-bar');
 
-test.beforeEach(({ page }) =>
-  page.addInitScript(() => {
-    // Otherwise a hint about the new tab would cover the home.
-    localStorage.setItem('quenora:validatePopover', 'true');
-  }),
-);
+test.beforeEach(({ page }) => hideHint(page));
 
 async function askToReserve(page: Page, dollars: string): Promise<void> {
   await typeAmount(page, '37620');
@@ -19,7 +14,7 @@ async function askToReserve(page: Page, dollars: string): Promise<void> {
   await page.waitForURL('**/transfer/own/confirmation-tin');
 }
 
-/** To a confirmation whose rate the bank holds: S/ 376.20 for $ 100.00. */
+/** Opens a confirmation with a reserved rate: S/ 376.20 for $ 100.00. */
 async function reserve(app: App, page: Page): Promise<void> {
   await page.clock.install();
   await app.signIn('40000002');
@@ -31,7 +26,7 @@ async function reserve(app: App, page: Page): Promise<void> {
   await expect(band(page)).toContainText('TC Especial: 3.762');
 }
 
-test('money is exchanged between own accounts at the rate that the user saw', async ({ app, page }) => {
+test('money is exchanged between own accounts at the shown rate', async ({ app, page }) => {
   await reserve(app, page);
   await app.expectAccessible();
   await confirm(page);
@@ -40,7 +35,7 @@ test('money is exchanged between own accounts at the rate that the user saw', as
   await expect(balances(page)).toHaveText(['S/ 86,027.00', '$ 12,250.00']);
 });
 
-/** Four minutes without a touch, after which the app asks whether the user is still there, and the one that is left. */
+/** Lets five minutes pass. After four of them, the app asks whether to stay signed in. */
 async function letTimeRunOut(bank: Steer, page: Page, dollarMoves: number): Promise<void> {
   await bank.order({ dollarMoves });
   await page.clock.runFor('04:01');
@@ -54,11 +49,7 @@ for (const [change, dollarMoves, offer, dollars] of [
   ['worse', 12, 'VENTA: 3.774', '$ 12,249.68'],
   ['the same', 0, 'Añadiremos 5 minutos más', '$ 12,250.00'],
 ] as const) {
-  test(`after five minutes the bank holds the rate of now, if the user wants it: ${change}`, async ({
-    app,
-    bank,
-    page,
-  }) => {
+  test(`after five minutes the user can accept the current rate: ${change}`, async ({ app, bank, page }) => {
     await reserve(app, page);
     await letTimeRunOut(bank, page, dollarMoves);
     await expect(page.getByRole('alertdialog')).toContainText(offer);
@@ -71,7 +62,7 @@ for (const [change, dollarMoves, offer, dollars] of [
   });
 }
 
-test('a user who does not want the rate of now, or does nothing, sends no money', async ({ app, bank, page }) => {
+test('no money is sent when the user refuses the current rate or does not answer', async ({ app, bank, page }) => {
   await reserve(app, page);
   await letTimeRunOut(bank, page, 12);
   await tap(page, 'No, volver a transferencias');
@@ -93,7 +84,7 @@ test('a user who does not want the rate of now, or does nothing, sends no money'
 });
 
 for (const rates of ['on', 'off']) {
-  test(`a group moves money between two accounts in one currency, with reserved rates ${rates}`, async ({
+  test(`a group transfers money between accounts in the same currency, with reserved rates ${rates}`, async ({
     app,
     page,
   }) => {

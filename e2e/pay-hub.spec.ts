@@ -1,13 +1,10 @@
-import { expect, test } from './fixtures.ts';
+import { expect, hideHint, test } from './fixtures.ts';
 
 const FREQUENTS = '/payment-bill/api/payment-bill/frequent-operations';
 
-test.beforeEach(({ page }) => page.addInitScript(() => localStorage.setItem('quenora:validatePopover', 'true')));
+test.beforeEach(({ page }) => hideHint(page));
 
-test('frequent payments are searched, paid again and deleted, and the next phone finds them so', async ({
-  app,
-  page,
-}) => {
+test('frequent payments can be searched, paid again and deleted, also for another phone', async ({ app, page }) => {
   await app.signIn('40000001');
   await page.getByRole('button', { name: 'Omitir' }).click();
   await page.getByRole('button', { name: 'Pagar' }).click();
@@ -43,7 +40,11 @@ test('frequent payments are searched, paid again and deleted, and the next phone
   await expect(rows.first()).toContainText('LUZ almacén');
 });
 
-test('credits are entered within their hours, and never once the hub was left', async ({ app, bank, page }) => {
+test('credits open only at the allowed times, and never after the user has left the hub', async ({
+  app,
+  bank,
+  page,
+}) => {
   const hours = '/credits-payment-bpe/api/credits/validate-schedules-dates';
   await app.signIn('40000002');
   await page.getByRole('button', { name: 'Pagar' }).click();
@@ -70,7 +71,7 @@ test('credits are entered within their hours, and never once the hub was left', 
   await expect(page).toHaveURL(/main\/home$/);
 });
 
-test('a hub without its frequent payments still leads on, and back to where the user was', async ({
+test('the payments hub works without its frequent payments, and leads back to the earlier page', async ({
   app,
   bank,
   page,

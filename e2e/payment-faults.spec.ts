@@ -1,4 +1,4 @@
-import { expect, test } from './fixtures.ts';
+import { expect, nextTap, test } from './fixtures.ts';
 import {
   debts,
   receipt,
@@ -9,7 +9,6 @@ import {
   openPayments,
   payFrom,
   tap,
-  TAP_LOCK,
   toPassword,
   typeAmount,
   typePassword,
@@ -18,7 +17,7 @@ import {
 const DEBTS = '/payment-bill/api/payment-bill/payments';
 const SAVE = '/payment-bill/api/authorization/payment-bill/save';
 
-test('each refusal is told in words, and nothing that was typed is lost', async ({ app, bank, page }) => {
+test('each refusal shows the right dialog, and typed data stays', async ({ app, bank, page }) => {
   test.slow();
   const dialog = page.getByRole('alertdialog');
   await openPayments(app, page, '40000001');
@@ -32,7 +31,7 @@ test('each refusal is told in words, and nothing that was typed is lost', async 
     await expect(dialog).toContainText(words);
     await dialog.getByRole('button').first().click();
     await expect(page.locator('qno-pay-service-data input').last()).toHaveValue(code);
-    await page.waitForTimeout(TAP_LOCK);
+    await nextTap(page);
   }
 
   await askFor(page, '110');
@@ -46,7 +45,7 @@ test('each refusal is told in words, and nothing that was typed is lost', async 
   await expect(soles.getByRole('textbox')).toHaveValue('100,000.01');
 
   await typeAmount(soles.getByRole('textbox'), '3000');
-  await page.waitForTimeout(TAP_LOCK);
+  await nextTap(page);
   await toPassword(page);
   await typePassword(page, 'Empresa2*');
   await expect(page.getByText('Contraseña inválida')).toBeVisible();
@@ -66,7 +65,7 @@ test('each refusal is told in words, and nothing that was typed is lost', async 
   await expect(all).toBeChecked();
 });
 
-test('what was looked up for one customer never shows for another', async ({ app, bank, page }) => {
+test('the debts of one customer never appear for another', async ({ app, bank, page }) => {
   test.slow();
   await openPayments(app, page, '40000010');
   await tap(page, 'Nuevo pago');
@@ -77,11 +76,11 @@ test('what was looked up for one customer never shows for another', async ({ app
   await tap(page, 'Elegir cuotas');
   await expect(debts(page)).toContainText('Elegiste 5 cuotas');
   await page.goBack();
-  await page.waitForTimeout(TAP_LOCK);
+  await nextTap(page);
   await askFor(page, '101');
   await expect(debts(page)).toContainText('Selecciona la cuota a pagar');
   await expect(debts(page).getByRole('checkbox')).not.toBeChecked();
-  // The company's only account of its kind, chosen before, is still there.
+  // The chosen account is still there.
   await expect(debts(page)).toContainText('Cuenta Ahorros Soles');
 
   await page.goBack();
@@ -102,11 +101,7 @@ test('what was looked up for one customer never shows for another', async ({ app
   await expect(page).toHaveURL(/pay-service\/company$/);
 });
 
-test('a recharge is paid once, however slow the bank, hasty the finger and often the user steps back', async ({
-  app,
-  bank,
-  page,
-}) => {
+test('a recharge is paid once, also with a slow bank, quick taps and steps back', async ({ app, bank, page }) => {
   test.slow();
   await openPayments(app, page, '40000001');
   await tap(page, 'Nuevo pago');
@@ -115,10 +110,10 @@ test('a recharge is paid once, however slow the bank, hasty the finger and often
   await tap(page, 'Continuar');
   await page.locator('qno-confirmation').getByRole('button', { name: 'Volver' }).click();
   await expect(debts(page).locator('qno-debt-amount input')).toHaveValue('35.00');
-  await page.waitForTimeout(TAP_LOCK);
+  await nextTap(page);
   await toPassword(page);
 
-  // The answer is lost on its way: the user is asked before it is paid again.
+  // The answer is lost, so the user is asked before the payment is sent again.
   await bank.nextCall(SAVE, { lose: true });
   await typePassword(page);
   await page.getByRole('alertdialog').getByRole('button').first().click();
@@ -129,7 +124,7 @@ test('a recharge is paid once, however slow the bank, hasty the finger and often
   await expect(receipt(page)).toContainText('S/ 35.00');
   expect(await bank.received(SAVE)).toHaveLength(2);
 
-  // A slow answer, tapped and left twice.
+  // A slow answer, with several taps and steps back.
   await tap(page, 'Nuevo pago');
   await findDebts(page, 'BITEL', '109');
   await payFrom(page, 'Planilla');

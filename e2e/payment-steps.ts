@@ -1,10 +1,7 @@
 import { expect, type Locator, type Page } from '@playwright/test';
-import type { App } from './fixtures.ts';
+import { type App, hideHint, nextTap } from './fixtures.ts';
 
 /** Steps of a service payment. */
-
-/** For so long a button ignores the next tap. */
-export const TAP_LOCK = 1000;
 
 export const debts = (page: Page) => page.locator('qno-pay-service-quotes');
 export const receipt = (page: Page) => page.locator('qno-pay-service-constancy');
@@ -13,26 +10,26 @@ export const tap = (page: Page, name: string) => page.getByRole('button', { name
 
 /** From the sign-in to the payments. */
 export async function openPayments(app: App, page: Page, number: string): Promise<void> {
-  await page.addInitScript(() => localStorage.setItem('quenora:validatePopover', 'true'));
+  await hideHint(page);
   await app.signIn(number);
   if (number === '40000001') await tap(page, 'Omitir');
   await tap(page, 'Pagar');
 }
 
-/** Taps a company in the search. */
+/** Searches for a company and chooses it. */
 export async function findCompany(page: Page, name: string): Promise<void> {
   await page.getByPlaceholder('Buscar empresa o institución').fill(name);
   await page.locator('qno-pay-service-company li button', { hasText: name }).first().click();
   await expect(page.getByRole('heading', { name: 'Ingresa los datos del pago' })).toBeVisible();
 }
 
-/** Types a customer's code and goes on. */
+/** Types a customer code and continues. */
 export async function askFor(page: Page, code: string): Promise<void> {
   await page.locator('qno-pay-service-data input').last().fill(code);
   await tap(page, 'Continuar');
 }
 
-/** From the company search to what a customer owes. */
+/** From the company search to the debts of a customer. */
 export async function findDebts(page: Page, company: string, code: string): Promise<void> {
   await findCompany(page, company);
   await askFor(page, code);
@@ -41,7 +38,7 @@ export async function findDebts(page: Page, company: string, code: string): Prom
 
 export const payFrom = (page: Page, account: string) => chooseOption(page, 'Selecciona la cuenta de cargo', account);
 
-/** Opens the sheet that asks for the password. */
+/** Opens the confirmation sheet. */
 export async function toPassword(page: Page): Promise<void> {
   await tap(page, 'Continuar');
   await page.waitForURL('**/pay-service/confirmation');
@@ -53,7 +50,7 @@ export async function typePassword(page: Page, password = 'Empresa1*'): Promise<
   await sheet.getByPlaceholder('Ingresa tu clave web').fill(password);
   const code = sheet.getByPlaceholder('Ingresa tu clave Token');
   if (await code.isVisible()) await code.fill('123456');
-  await page.waitForTimeout(TAP_LOCK);
+  await nextTap(page);
   await sheet.getByRole('button', { name: 'Confirmar' }).click();
 }
 
@@ -64,14 +61,14 @@ export async function pay(page: Page): Promise<void> {
   await page.waitForURL('**/pay-constancy');
 }
 
-/** Chooses from the sheet of a select. */
+/** Chooses an option of a picker. */
 export async function chooseOption(page: Page, select: string, option: string): Promise<void> {
   await page.getByRole('combobox', { name: select }).click();
   await page.locator('ion-modal').getByText(option).click();
   await tap(page, 'Aceptar');
 }
 
-/** Types the digits of an amount in place of what the field holds. */
+/** Replaces the amount of a field. */
 export async function typeAmount(field: Locator, digits: string): Promise<void> {
   await field.click();
   await field.press('Control+a');

@@ -18,7 +18,7 @@ import {
 
 const detail = (page: Page) => page.locator('qno-pay-service-constancy-detail');
 
-test('a water bill is paid, its receipt shared, and the payment found again', async ({ app, page }) => {
+test('an owner pays a water bill, shares the receipt, and finds the payment in the history', async ({ app, page }) => {
   await page.addInitScript(() => {
     localStorage.setItem('quenora-sandbox', '{"digitalToken":"registered","digitalTokenUser":"qno-1002"}');
   });
@@ -52,15 +52,10 @@ test('a water bill is paid, its receipt shared, and the payment found again', as
   await app.expectAccessible();
 });
 
-test('a payment is kept under a name, paid again from there, and waits for the second signature', async ({
-  app,
-  baseURL,
-  page,
-  world,
-}) => {
+test('a saved payment can be made again, and waits for the second signature', async ({ app, baseURL, page, world }) => {
   test.slow();
   await openPayments(app, page, '40000001');
-  // What is left of a payment that the user gives up is not in the way of the next one.
+  // Data of an unfinished payment must not appear in the next one.
   await page.getByText('Luz oficina').click();
   await expect(debts(page).getByRole('heading', { name: 'Luz oficina' })).toBeVisible();
   await page.goBack();
@@ -115,7 +110,10 @@ test('a payment is kept under a name, paid again from there, and waits for the s
   await expect(detail(page)).toContainText('Víctor Manuel Quiñones Arce');
 });
 
-test('a recharge, a part of a school fee and a bill in dollars cost what was typed', async ({ app, page }) => {
+test('a recharge, a part of a school fee and a bill in dollars are paid with the typed amount', async ({
+  app,
+  page,
+}) => {
   test.slow();
   await openPayments(app, page, '40000001');
   await tap(page, 'Nuevo pago');
@@ -163,7 +161,11 @@ test('a recharge, a part of a school fee and a bill in dollars cost what was typ
   await expect(receipt(page)).toContainText('$ 100.00');
 });
 
-test('a history tells what each company paid, in both currencies, and mails it', async ({ app, bank, page }) => {
+test('a history shows the payments of each company in both currencies, and can be sent by e-mail', async ({
+  app,
+  bank,
+  page,
+}) => {
   test.slow();
   const HISTORY = '/query/api/payment-bill/historical/inquiry/batch';
   const history = page.locator('qno-pay-service-history');

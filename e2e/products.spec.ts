@@ -1,15 +1,12 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures.ts';
+import { expect, hideHint, test } from './fixtures.ts';
 
 const BALANCES = '/product/api/product/balances';
 
 const open = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 const cards = (page: Page) => page.locator('qno-product-list li');
 
-test.beforeEach(({ page }) =>
-  // The campaigns would lay a hint over the page.
-  page.addInitScript(() => localStorage.setItem('quenora:validatePopover', 'true')),
-);
+test.beforeEach(({ page }) => hideHint(page));
 
 test('with eleven products the list starts with the accounts, and a pull updates the balances', async ({
   app,

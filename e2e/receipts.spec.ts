@@ -2,14 +2,14 @@ import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import { TYPED_CODE } from '../sandbox/rules/sign-in.ts';
 import { TestBank } from '../sandbox/test-bank.ts';
-import { expect, test } from './fixtures.ts';
+import { expect, hideHint, test } from './fixtures.ts';
 import { confirm, openTransfers, pick, tap, toQuenora, typeAmount } from './transfer-steps.ts';
 
 const TRACKER = '/query/api/transfer/historical/tracker';
 const receipt = (page: Page) => page.locator('qno-transfer-constancy');
 const detail = (page: Page) => page.locator('qno-constancy-detail-modal');
 
-test.beforeEach(({ page }) => page.addInitScript(() => localStorage.setItem('quenora:validatePopover', 'true')));
+test.beforeEach(({ page }) => hideHint(page));
 
 /** From a new transfer to its receipt. */
 async function send(page: Page, cents: string, account: string): Promise<void> {
@@ -22,7 +22,7 @@ async function send(page: Page, cents: string, account: string): Promise<void> {
   await page.waitForURL('**/main/operation/transfer-constancy-tin/third');
 }
 
-test('a transfer waits for the second signer, and its receipt tells when that one has signed', async ({
+test('a transfer waits for the second signer, and its receipt shows the signature', async ({
   app,
   baseURL,
   page,
@@ -54,7 +54,7 @@ test('a transfer waits for the second signer, and its receipt tells when that on
   await expect(receipt(page)).toContainText('Transferencia exitosa');
 });
 
-test('each receipt keeps its own number, sum and state, and nothing leads back to "Confirmar"', async ({
+test('each receipt has its own number, amount and state, and there is no way back to "Confirmar"', async ({
   app,
   bank,
   page,
@@ -92,6 +92,6 @@ test('each receipt keeps its own number, sum and state, and nothing leads back t
     .getByText(/^\d{10}$/)
     .textContent();
   expect(file.suggestedFilename()).toBe(`${number}.jpeg`);
-  // The first bytes of every JPEG file.
+  // The first bytes of a JPEG file.
   expect([...(await readFile(await file.path())).subarray(0, 3)]).toEqual([0xff, 0xd8, 0xff]);
 });

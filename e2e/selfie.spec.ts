@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type App, expect, test } from './fixtures.ts';
+import { type App, expect, nextTap, test } from './fixtures.ts';
 
 const LOGIN = '/authentication/api/auth/login';
 const SIGN_IN = { name: 'Inicia sesión' };
@@ -61,8 +61,7 @@ test('when loading the session fails, the user reads it, and the next selfie wor
   await goOn(page);
   await expect(page.getByRole('heading', { name: '¡Ups! Error del servicio' })).toBeVisible();
   await page.getByRole('button', { name: 'Entendido' }).click();
-  // The button ignores a second tap within a second.
-  await page.waitForTimeout(1000);
+  await nextTap(page);
   await goOn(page);
   await expect(page.getByRole('heading', { name: '¡Validación exitosa!' })).toBeVisible();
 });

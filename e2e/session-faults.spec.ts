@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures.ts';
+import { expect, nextTap, test } from './fixtures.ts';
 
 const PRODUCTS = '/product/api/product';
 const signInHeading = (page: Page) => page.getByRole('heading', { name: 'Inicia sesión' });
@@ -22,11 +22,11 @@ for (const [where, minutes] of [
   });
 }
 
-test('a phone that slept is locked, and its user reads why', async ({ app, page }) => {
+test('after the phone has slept, the user is signed out and reads why', async ({ app, page }) => {
   await page.clock.install();
   await app.signIn('40000002');
   await app.emit('app-state', { isActive: false });
-  // Its timers stood still meanwhile.
+  // Its timers did not run in the meantime.
   await page.clock.setSystemTime(Date.now() + 20 * 60_000);
   await app.emit('app-state', { isActive: true });
   const lock = page.getByRole('heading', { name: 'Tu sesión ha expirado por inactividad' });
@@ -55,7 +55,7 @@ test('“back” keeps the user on the home, and every way to sign-in ends the s
   await expect(page.getByText('Víctor')).toBeVisible();
 });
 
-test('an empty answer is a failure, not the end of the app', async ({ app, bank, page }) => {
+test('an empty answer counts as a failure, and the app still works', async ({ app, bank, page }) => {
   await app.openSignIn();
   await bank.nextCall('/user/api/customer/me/growth', { answer: 'empty' });
   await app.typeSignIn('40000006');
@@ -64,8 +64,7 @@ test('an empty answer is a failure, not the end of the app', async ({ app, bank,
 
   await bank.nextCall('/user/api/exchange-rate/company', { answer: 'empty' });
   await bank.nextCall(PRODUCTS, { answer: 'empty' });
-  // The button takes one tap a second.
-  await page.waitForTimeout(1000);
+  await nextTap(page);
   await page.getByPlaceholder('Ingresa tu contraseña').fill('Empresa1*');
   await page.getByRole('button', { name: 'Ingresar' }).click();
   await page.waitForURL('**/main/home');
@@ -79,7 +78,7 @@ test('an empty answer is a failure, not the end of the app', async ({ app, bank,
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('Planilla');
 });
 
-test('a bank that stays silent ends like a lost connection', async ({ app, bank, page }) => {
+test('a bank that does not answer counts as a lost connection', async ({ app, bank, page }) => {
   await page.clock.install();
   await app.openSignIn();
   await bank.nextCall('/authentication/api/auth/login', { delay: 600_000 });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { CARD_PASSWORD, WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
-import { expect, test } from './fixtures.ts';
+import { expect, nextTap, test } from './fixtures.ts';
 
 const LOGIN = '/authentication/api/auth/login';
 const REFRESH = '/authentication/api/excluded/refresh/token';
@@ -9,7 +9,7 @@ const HOME = '**/main/home';
 /** Everything the browser keeps, as one text. */
 const kept = (page: Page) => page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
 
-test('the first start greets, the next ones open the sign-in', async ({ app, page }) => {
+test('the first start shows the welcome page, the next ones sign-in', async ({ app, page }) => {
   await app.openApp();
   await expect(page.getByRole('heading', { name: 'Quenora App Empresas' })).toBeVisible();
   await app.expectAccessible();
@@ -20,14 +20,18 @@ test('the first start greets, the next ones open the sign-in', async ({ app, pag
   await app.expectAccessible();
 });
 
-test('a document opens the home, sealed on the way and forgotten on the phone', async ({ app, bank, page }) => {
+test('a sign-in with a document is encrypted, and the phone does not store the password', async ({
+  app,
+  bank,
+  page,
+}) => {
   await app.signIn('40000002');
   const [login] = await bank.received(LOGIN);
   expect(Object.keys(login?.body as object)).toEqual(['iv', 'publicKey', 'cipherMessage', 'mac']);
   expect(await kept(page)).not.toContain(WEB_PASSWORD);
 });
 
-test('a card opens the home with the keys of the bank’s keypad, also after a wrong one', async ({ app, page }) => {
+test('a card opens the home with the bank’s keypad, also after a wrong password', async ({ app, page }) => {
   await app.openSignIn();
   await page.getByRole('combobox').click();
   await page.getByText('Tarjeta Vektal Empresarial').click();
@@ -44,8 +48,7 @@ test('a card opens the home with the keys of the bank’s keypad, also after a w
   };
   await press('1235');
   await page.getByRole('button', { name: 'Entendido' }).click();
-  // The button takes one tap a second.
-  await page.waitForTimeout(1000);
+  await nextTap(page);
   await press(['Borrar', CARD_PASSWORD.slice(-1)]);
   await page.waitForURL(HOME);
 });
@@ -55,14 +58,14 @@ for (const [number, title] of [
   ['49990290', 'Lo sentimos, por el momento no puedes iniciar sesión'],
   ['49990000', 'No se pudo iniciar sesión'],
 ] as const) {
-  test(`a refusal is told in words: ${title}`, async ({ app, page }) => {
+  test(`a refused sign-in shows a dialog: ${title}`, async ({ app, page }) => {
     await app.openSignIn();
     await app.typeSignIn(number);
     await expect(page.getByRole('heading', { name: title })).toBeVisible();
   });
 }
 
-test('a phone that has lost its network says so', async ({ app, context, page }) => {
+test('a dialog appears when the phone has lost its network', async ({ app, context, page }) => {
   await app.openSignIn();
   await page.waitForLoadState('networkidle');
   await context.setOffline(true);
@@ -70,20 +73,19 @@ test('a phone that has lost its network says so', async ({ app, context, page })
   await expect(page.getByRole('heading', { name: '¡Ups! Error del servicio' })).toBeVisible();
 });
 
-test('wrong passwords are counted by the bank, and the typed document stays', async ({ app, page }) => {
+test('the bank counts wrong passwords, and the typed document stays', async ({ app, page }) => {
   await app.openSignIn();
   await app.typeSignIn('40000002', 'Equivocada1');
   for (const title of ['Datos de inicio de sesión inválidos', 'Datos de inicio de sesión inválidos']) {
     await expect(page.getByRole('heading', { name: title })).toBeVisible();
     await page.getByRole('button', { name: 'Entendido' }).click();
-    // The button takes one tap a second.
-    await page.waitForTimeout(1000);
+    await nextTap(page);
     await page.getByRole('button', { name: 'Ingresar' }).click();
   }
   await expect(page.getByRole('heading', { name: 'Superaste el límite de intentos' })).toBeVisible();
 });
 
-test('a remembered document is filled in at the next start, without a password', async ({ app, page }) => {
+test('the next start fills in the remembered document, without a password', async ({ app, page }) => {
   await app.openSignIn();
   await page.getByLabel('Recordar mi documento de identidad').check();
   await app.typeSignIn('40000002');
@@ -94,7 +96,7 @@ test('a remembered document is filled in at the next start, without a password',
 });
 
 for (const path of ['/', '/login/TRANSFER']) {
-  test(`a session that cannot be opened whole is closed again, and the user reads why (${path})`, async ({
+  test(`when loading the session fails, it is closed again and the user reads why (${path})`, async ({
     app,
     bank,
     page,
@@ -109,7 +111,7 @@ for (const path of ['/', '/login/TRANSFER']) {
   });
 }
 
-test('the token of an active user is renewed in silence', async ({ app, bank, page }) => {
+test('the session of an active user is renewed without a question', async ({ app, bank, page }) => {
   await bank.order({ tokenLife: 34 });
   await app.signIn('40000002');
   await bank.order({ tokenLife: 900 });
@@ -118,7 +120,11 @@ test('the token of an active user is renewed in silence', async ({ app, bank, pa
   await expect(page.locator('ion-modal, ion-alert')).toHaveCount(0);
 });
 
-test('an idle user is asked whether to stay, and signed out when nobody answers', async ({ app, bank, page }) => {
+test('an inactive user is asked whether to stay signed in, and signed out without an answer', async ({
+  app,
+  bank,
+  page,
+}) => {
   await page.clock.install();
   await app.signIn('40000002');
   await page.clock.fastForward('04:01');
@@ -128,7 +134,7 @@ test('an idle user is asked whether to stay, and signed out when nobody answers'
   expect(await bank.received('/authentication/api/auth/logout')).toHaveLength(1);
 });
 
-test('a minute in the background ends the session and leaves nothing of it', async ({ app, page }) => {
+test('a minute in the background ends the session and deletes its data', async ({ app, page }) => {
   await page.clock.install();
   await app.signIn('40000002');
   await app.emit('app-state', { isActive: false });
@@ -144,7 +150,7 @@ test('a minute in the background ends the session and leaves nothing of it', asy
   await expect(page.locator('ion-router-outlet > .ion-page')).toHaveCount(1);
 });
 
-test('a session that the bank has ended is not renewed but left', async ({ app, bank, page }) => {
+test('a session that the bank has ended is not renewed', async ({ app, bank, page }) => {
   await bank.order({ tokenLife: 36 });
   await app.signIn('40000002');
   await bank.order({ secondsLater: 60 });
@@ -152,7 +158,7 @@ test('a session that the bank has ended is not renewed but left', async ({ app, 
   expect(await kept(page)).not.toContain('quenora:token');
 });
 
-test('the bank’s word that the user is signed in elsewhere ends the session here', async ({ app, bank, page }) => {
+test('the session ends when the user signs in on another phone', async ({ app, bank, page }) => {
   await bank.nextCall('/product/api/product', { refuse: 'SessionClosed' });
   await app.signIn('40000002');
   await page.getByRole('alertdialog').getByRole('button').click();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { App } from './fixtures.ts';
-import { expect, test } from './fixtures.ts';
-import { findDebts, payFrom, TAP_LOCK, tap, toPassword, typePassword } from './payment-steps.ts';
+import { expect, nextTap, test } from './fixtures.ts';
+import { findDebts, payFrom, tap, toPassword, typePassword } from './payment-steps.ts';
 import { acceptOffer, answerDialog, expectAffiliated, isToken, phoneOwner, setPhone } from './token-steps.ts';
 
 const ASSIGN = '/user/api/token/digital/assign';
@@ -9,14 +9,18 @@ const AFFILIATE = '/user/api/token/digital/affiliate';
 const ENROL = '/user/api/biometrics/enroll-express';
 const CODE = '123456000000000000001';
 
-/** From the start of the app over the home's banner to the offer. */
+/** Signs in and opens the offer with the home's banner. */
 async function openOffer(page: Page, app: App, documentType: number, documentNumber: string): Promise<void> {
   await app.signInWith(documentType, documentNumber);
   await app.tapNews('Afíliate aquí');
   await page.waitForURL('**/token/affiliation');
 }
 
-test('a selfie makes the phone a token, whose codes pay without a typed one', async ({ app, bank, page }) => {
+test('a selfie makes the phone a digital token, which confirms a payment without a typed code', async ({
+  app,
+  bank,
+  page,
+}) => {
   await bank.order({ tokens: { '40000002': { hardTokenStatus: ' ', digitalTokenStatus: ' ' } } });
   await openOffer(page, app, 1, '40000002');
   await app.expectAccessible();
@@ -47,7 +51,7 @@ test('a selfie makes the phone a token, whose codes pay without a typed one', as
   await expect(page.getByText('Solicitud de pago enviada')).toBeVisible();
 });
 
-test('a foreigner replaces a token with the mailed code, which ends the old one at once', async ({
+test('a foreigner replaces a token with a code from an e-mail, which ends the old one at once', async ({
   app,
   bank,
   page,
@@ -56,7 +60,7 @@ test('a foreigner replaces a token with the mailed code, which ends the old one 
   await expect(page.getByRole('heading', { name: 'Ya cuentas con un dispositivo afiliado' })).toBeVisible();
   await app.expectAccessible();
   await page.getByRole('button', { name: 'Continuar' }).click();
-  // The old one is on this phone, and the user is on the way from the card to a document.
+  // The old token is on this phone, and the user is changing from the card to a document.
   await setPhone(page, { digitalToken: 'registered', digitalTokenUser: 'qno-1008' });
   await page.evaluate(() => {
     for (const mark of ['has_digital_token', 'migration_vkt']) localStorage.setItem(`quenora:${mark}`, 'true');
@@ -86,7 +90,7 @@ test('a foreigner replaces a token with the mailed code, which ends the old one 
     await confirm.click();
     await answerDialog(page, title);
     expect([await isToken(page), await phoneOwner(page)]).toEqual([false, undefined]);
-    await page.waitForTimeout(TAP_LOCK);
+    await nextTap(page);
   };
   await page.locator('qno-token-confirmation').getByRole('checkbox').check();
   await field.fill(CODE.slice(1));
@@ -105,7 +109,7 @@ test('a foreigner replaces a token with the mailed code, which ends the old one 
   expect(await page.evaluate(() => localStorage.getItem('quenora:token'))).toBeNull();
 });
 
-test('each refusal is told, leaves no half-made token behind, and the next selfie works', async ({
+test('each refusal shows a dialog and removes the unfinished token, and the next selfie works', async ({
   app,
   bank,
   page,
@@ -117,7 +121,7 @@ test('each refusal is told, leaves no half-made token behind, and the next selfi
     await begin.click();
     await answerDialog(page, title);
     expect([await isToken(page), await phoneOwner(page)]).toEqual([false, undefined]);
-    await page.waitForTimeout(TAP_LOCK);
+    await nextTap(page);
   };
   await setPhone(page, { faceCapture: '2' });
   await expectRefusal('Permisos insuficientes');
@@ -133,7 +137,7 @@ test('each refusal is told, leaves no half-made token behind, and the next selfi
   await expectAffiliated(page);
 });
 
-test('missing device-risk data stop the affiliation, and are there for the next try', async ({ app, bank, page }) => {
+test('without device-risk data the affiliation stops, and the next try works', async ({ app, bank, page }) => {
   await openOffer(page, app, 1, '40000006');
   await setPhone(page, { deviceRisk: 'absent' });
   await acceptOffer(page, 'Acepto afiliarme');
@@ -145,23 +149,19 @@ test('missing device-risk data stop the affiliation, and are there for the next 
   await expect(page.locator('ion-loading')).toHaveCount(0);
   expect([await phoneOwner(page), await bank.received(AFFILIATE)]).toEqual([undefined, []]);
 
-  await page.waitForTimeout(TAP_LOCK);
+  await nextTap(page);
   await begin.click();
   await expectAffiliated(page);
 });
 
-test('the third unknown face ends the session, and nothing of it is left for the next user', async ({
-  app,
-  bank,
-  page,
-}) => {
+test('the third wrong face ends the session, and deletes its data', async ({ app, bank, page }) => {
   await openOffer(page, app, 1, '40000006');
   await acceptOffer(page, 'Acepto afiliarme');
   await bank.order({ knowsFaces: false });
   for (const title of ['No te hemos reconocido', 'No te hemos reconocido', 'Superaste el límite de intentos']) {
     await page.getByRole('button', { name: '¡Empezar!' }).click();
     await answerDialog(page, title);
-    await page.waitForTimeout(TAP_LOCK);
+    await nextTap(page);
   }
   await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
   const kept = await page.evaluate(() =>
@@ -170,7 +170,7 @@ test('the third unknown face ends the session, and nothing of it is left for the
   expect(kept).toEqual([null, null]);
 });
 
-test('a hasty finger sends nothing twice, and only the newest code counts', async ({ app, bank, page }) => {
+test('quick taps send nothing twice, and only the newest code is valid', async ({ app, bank, page }) => {
   await openOffer(page, app, 3, 'CN000001');
   await page.getByRole('button', { name: 'Continuar' }).click();
   await bank.nextCall(ASSIGN, { delay: 1500 });
@@ -190,13 +190,13 @@ test('a hasty finger sends nothing twice, and only the newest code counts', asyn
   await page.getByLabel('Ingresa tu código de verificación').fill(CODE);
   await bank.nextCall(AFFILIATE, { delay: 1000 });
   await hammer('Confirmar');
-  await page.waitForTimeout(TAP_LOCK);
+  await nextTap(page);
   await hammer('Confirmar');
   await expectAffiliated(page);
   expect(await bank.received(AFFILIATE)).toHaveLength(1);
 });
 
-test('a colleague’s phone is told apart, and the way back leads home', async ({ app, page }) => {
+test('the user is warned on another user’s phone, and “back” opens the home', async ({ app, page }) => {
   await page.addInitScript(() =>
     localStorage.setItem('quenora-sandbox', '{"digitalToken":"registered","digitalTokenUser":"qno-1002"}'),
   );

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { App } from './fixtures.ts';
-import { expect, test } from './fixtures.ts';
-import { findDebts, payFrom, TAP_LOCK, tap, toPassword } from './payment-steps.ts';
+import { expect, nextTap, test } from './fixtures.ts';
+import { findDebts, payFrom, tap, toPassword } from './payment-steps.ts';
 import { acceptOffer, answerDialog, expectAffiliated, isToken, phoneOwner, setPhone } from './token-steps.ts';
 
 const UNASSIGN = '/user/api/customer/1002/unassign-digital-token';
 
-/** The phone is the token of the person with that name at the token. */
+/** The phone is the digital token of this user. */
 const phoneOf = (page: Page, digitalTokenUser: string, more: object = {}) =>
   page.addInitScript(
     (settings) => {
@@ -24,7 +24,7 @@ async function openSettings(page: Page, app: App, documentType: number, document
   await page.waitForURL('**/account/configuration/token');
 }
 
-test('the owner ends the digital token and makes a new one from there', async ({ app, bank, page }) => {
+test('an owner ends the digital token and gets a new one', async ({ app, bank, page }) => {
   await phoneOf(page, 'qno-1002', { tokenRefuses: 'unregister' });
   await openSettings(page, app, 1, '40000002');
   const settings = page.locator('qno-token');
@@ -58,9 +58,9 @@ test('the owner ends the digital token and makes a new one from there', async ({
   await page.locator('qno-token-affiliation').getByRole('button', { name: 'Volver' }).click();
   await expect(settings.getByRole('heading', { name: 'No estás afiliado a token' })).toBeVisible();
   await setPhone(page, { tokenRefuses: 'nothing' });
-  await page.waitForTimeout(TAP_LOCK);
+  await nextTap(page);
   await affiliate.click();
-  // The phone has kept the old token, which a new one replaces.
+  // The phone still has the old token, and a new one replaces it.
   await page.getByRole('button', { name: 'Continuar' }).click();
   await acceptOffer(page, 'Acepto afiliarme');
   await page.getByRole('button', { name: '¡Empezar!' }).click();
@@ -69,7 +69,7 @@ test('the owner ends the digital token and makes a new one from there', async ({
   await page.waitForURL('**/main/home');
 });
 
-test('after the end of a token codes are typed, and a colleague’s phone stays a token, also after a lost answer', async ({
+test('after the end of a token, codes are typed again, and another user’s phone stays a token', async ({
   app,
   bank,
   page,
@@ -97,7 +97,7 @@ test('after the end of a token codes are typed, and a colleague’s phone stays 
   await expect(page.getByPlaceholder('Ingresa tu clave Token')).toBeVisible();
 });
 
-test('a user without a token who may not prove who it is learns when to come back', async ({ app, page }) => {
+test('a user whose face checks are locked reads when to try again', async ({ app, page }) => {
   await openSettings(page, app, 5, 'PA000001');
   await expect(page.getByRole('heading', { name: 'No estás afiliado a token' })).toBeVisible();
   await page.getByRole('button', { name: 'Afiliarme a token digital' }).click();

@@ -1,15 +1,15 @@
 import { expect, type Page } from '@playwright/test';
 
-/** Steps around a phone that is, or becomes, a digital token. */
+/** Steps for stories about the digital token. */
 
-/** Changes what the phone that the sandbox plays answers. */
+/** Changes the settings of the simulated phone. */
 export const setPhone = (page: Page, settings: object) =>
   page.evaluate((changes) => {
     const known = JSON.parse(localStorage.getItem('quenora-sandbox') ?? '{}') as object;
     localStorage.setItem('quenora-sandbox', JSON.stringify({ ...known, ...changes }));
   }, settings);
 
-/** Whose token the phone itself is, if anybody's. */
+/** The user of the phone's token, if there is one. */
 export const phoneOwner = (page: Page) =>
   page.evaluate(() => {
     const { digitalToken, digitalTokenUser } = JSON.parse(localStorage.getItem('quenora-sandbox') ?? '{}') as {
@@ -19,7 +19,7 @@ export const phoneOwner = (page: Page) =>
     return digitalToken === 'registered' ? digitalTokenUser : undefined;
   });
 
-/** Whether the app takes the phone for the user's token. */
+/** Whether the app treats the phone as the user's token. */
 export const isToken = (page: Page) =>
   page.evaluate(() => localStorage.getItem('quenora:has_digital_token') === 'true');
 
@@ -40,7 +40,7 @@ export async function expectAffiliated(page: Page): Promise<void> {
   expect(await isToken(page)).toBe(true);
 }
 
-/** Reads a dialog and taps one of its buttons, the first unless another is named. */
+/** Checks a dialog and taps one of its buttons, by default the first. */
 export async function answerDialog(page: Page, title: string, button?: string): Promise<void> {
   const dialog = page.getByRole('alertdialog');
   await expect(dialog).toContainText(title);

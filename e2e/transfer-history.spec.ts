@@ -2,7 +2,7 @@ import { expect, test } from './fixtures.ts';
 
 const REPORT = '/query/api/transfer/report';
 
-test('a transfer is found by month, account, state and days, and the mail covers what the list shows', async ({
+test('a transfer is found by month, account, state and days, and the e-mail has the same filters', async ({
   app,
   bank,
   page,
@@ -16,7 +16,7 @@ test('a transfer is found by month, account, state and days, and the mail covers
   await expect(rows.first()).toContainText('S/ 1,850.00');
   await app.expectAccessible();
 
-  // The answer for the month comes late: the month chosen after it counts.
+  // The answer for this month comes late. The month that is chosen next must be shown.
   await bank.nextCall('/query/api/transfer/historical/inquiry', { delay: 1500 });
   await tap('Octubre');
   await tap('Noviembre');

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { TYPED_CODE } from '../sandbox/rules/sign-in.ts';
-import { expect, test } from './fixtures.ts';
+import { expect, hideHint, nextTap, test } from './fixtures.ts';
 import {
   approve,
   balances,
@@ -14,24 +14,19 @@ import {
   typeAmount,
 } from './transfer-steps.ts';
 
-/** Buttons ignore a second tap within this time. */
-const TAP_LOCK = 1000;
 const SAVE = '/transfer/api/authorization/transfer/third/save';
 const charge = (page: Page) => page.getByRole('combobox', { name: 'Cuenta de cargo' });
 const dialog = (page: Page) => page.getByRole('alertdialog');
 
 test.beforeEach(async ({ app, page }) => {
-  await page.addInitScript(() => {
-    // Otherwise a hint about the new tab would cover the home.
-    localStorage.setItem('quenora:validatePopover', 'true');
-  });
+  await hideHint(page);
   await app.signIn('40000001');
   await tap(page, 'Omitir');
   await openTransfers(page);
   await tap(page, 'Nueva transferencia');
 });
 
-test('what stands in the way to another bank is told where the user can mend it', async ({ app, page }) => {
+test('an error about another bank is shown at the field to correct', async ({ app, page }) => {
   const cci = page.getByPlaceholder('Código interbancario (CCI)');
   const chooseWay = async (account: string) => {
     await toOtherBank(page, account, '20990000700', 'Nadie');
@@ -45,7 +40,7 @@ test('what stands in the way to another bank is told where the user can mend it'
   await expect(page.getByText('Código interbancario inválido')).toBeVisible();
   await app.expectAccessible();
 
-  // This bank itself can't be reached through the clearing house.
+  // The CCI of this bank itself can't be used here.
   await cci.fill('');
   await cci.pressSequentially('09920000300123456710');
   await expect(dialog(page)).toContainText('no está habilitada para recibir');
@@ -79,7 +74,7 @@ test('what stands in the way to another bank is told where the user can mend it'
   await expect(cci).toHaveValue('');
 });
 
-test('a transfer is sent once, whatever went wrong before and on its way', async ({ bank, page }) => {
+test('a transfer is sent once, also after failures and a lost answer', async ({ bank, page }) => {
   const account = page.getByPlaceholder('Número de cuenta');
   await tap(page, 'Quenora');
   await account.pressSequentially('2004001000099');
@@ -92,7 +87,7 @@ test('a transfer is sent once, whatever went wrong before and on its way', async
   await expect(dialog(page)).toContainText('Superaste el monto límite');
   await tap(page, 'Entendido');
   await typeAmount(page, '10000');
-  await page.waitForTimeout(TAP_LOCK);
+  await nextTap(page);
   await tap(page, 'Continuar');
   await page.waitForURL('**/transfer/qno/confirmation-tin');
 
@@ -100,15 +95,15 @@ test('a transfer is sent once, whatever went wrong before and on its way', async
   await tap(page, 'Confirmar');
   await approve(page, 'Empresa2*', TYPED_CODE);
   await expect(sheet.getByText('Contraseña inválida')).toBeVisible();
-  await page.waitForTimeout(TAP_LOCK);
+  await nextTap(page);
   await approve(page, WEB_PASSWORD, '654321');
   await expect(dialog(page)).toContainText('Token inválido');
   await tap(page, 'Entendido');
   expect(await bank.received(SAVE)).toHaveLength(2);
 
-  // The money leaves, but the phone hears nothing of it.
+  // The bank sends the money, but its answer is lost.
   await bank.nextCall(SAVE, { lose: true });
-  await page.waitForTimeout(TAP_LOCK);
+  await nextTap(page);
   await confirm(page, TYPED_CODE);
   await tap(page, 'Entendido');
   await page.waitForURL('**/transfer/qno/confirmation-tin');

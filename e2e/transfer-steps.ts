@@ -3,14 +3,14 @@ import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 
 /** Steps of a transfer, from the home to its receipt. */
 
-/** What the home shows of each product, in its order. */
+/** The balances on the home. */
 export const balances = (page: Page): Locator => page.locator('qno-home-product li .balance');
 
-/** Taps a button of what is on top: the page before is still there while the next one slides in. */
+/** Taps a button of the current page. The page before is still there during the animation. */
 export const tap = (page: Page, name: string): Promise<void> =>
   page.getByRole('button', { name, exact: true }).last().click();
 
-/** Chooses an option in one of the lists of accounts or companies. */
+/** Chooses an account or a company. */
 export async function pick(page: Page, list: Locator, option: string): Promise<void> {
   await list.click();
   const sheet = page.locator('ion-modal');
@@ -56,7 +56,7 @@ export async function confirm(page: Page, code?: string): Promise<void> {
   await approve(page, WEB_PASSWORD, code);
 }
 
-/** Fills in the sheet that sends the money. */
+/** Fills in the confirmation sheet. */
 export async function approve(page: Page, password: string, code?: string): Promise<void> {
   const sheet = page.locator('ion-modal');
   await sheet.getByPlaceholder('Ingresa tu clave web').fill(password);

@@ -1,15 +1,10 @@
 import { TYPED_CODE } from '../sandbox/rules/sign-in.ts';
-import { expect, test } from './fixtures.ts';
+import { expect, hideHint, test } from './fixtures.ts';
 import { balances, confirm, openTransfers, pick, tap, toOtherBank, toQuenora, typeAmount } from './transfer-steps.ts';
 
-test.beforeEach(({ page }) =>
-  page.addInitScript(() => {
-    // Otherwise a hint about the new tab would cover the home.
-    localStorage.setItem('quenora:validatePopover', 'true');
-  }),
-);
+test.beforeEach(({ page }) => hideHint(page));
 
-test('an owner pays an account at Quenora, from the home to a home with the new balance', async ({ app, page }) => {
+test('an owner transfers money to an account at Quenora, and the home shows the new balance', async ({ app, page }) => {
   await app.signIn('40000002');
   await expect(balances(page)).toHaveText(['S/ 86,403.20', '$ 12,150.00']);
   await openTransfers(page);
@@ -38,7 +33,7 @@ test('an owner pays an account at Quenora, from the home to a home with the new 
   await expect(balances(page)).toHaveText(['S/ 85,152.70', '$ 12,150.00']);
 });
 
-test('an owner pays an account at another bank at once, later and by the central bank', async ({ app, page }) => {
+test('an owner transfers money to another bank at once, later and through the central bank', async ({ app, page }) => {
   await app.signIn('40000002');
   await openTransfers(page);
   await tap(page, 'Nueva transferencia');
@@ -62,11 +57,11 @@ test('an owner pays an account at another bank at once, later and by the central
     if (way !== 'BCR') await tap(page, 'Nueva transferencia');
   }
   await app.tab('Inicio').click();
-  // The first one is free, the others cost S/ 3.50 and S/ 16.00.
+  // The first transfer is free. The others cost S/ 3.50 and S/ 16.00.
   await expect(balances(page)).toHaveText(['S/ 80,283.70', '$ 12,150.00']);
 });
 
-test('a user with one account and one permission is told what is closed', async ({ app, page }) => {
+test('a user with one account and one permission reads which transfers are not possible', async ({ app, page }) => {
   await app.signIn('40000021');
   await openTransfers(page);
   await expect(page.getByRole('button', { name: 'Ver historial' })).toBeVisible();

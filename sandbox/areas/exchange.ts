@@ -14,7 +14,7 @@ interface TransferQuote {
   readonly transactionCurrency: CurrencyCode;
   /** "CMX" for transfers abroad. */
   readonly transactionType: string;
-  /** Whether to tell if the company gets a better rate than everybody. */
+  /** Whether the answer must say if the company has a better rate than others. */
   readonly checkIsBetter?: boolean;
 }
 

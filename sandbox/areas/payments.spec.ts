@@ -32,7 +32,7 @@ const pay = (bank: TestBank, idProduct: string, ...paid: (readonly [Shown | unde
     credentials,
   });
 
-test('a bill that waits for a signature can not be paid again, unless the request is cancelled', async () => {
+test('a bill that waits for a signature cannot be paid again, unless the request is cancelled', async () => {
   const bank = await TestBank.open();
   await bank.signIn('40000001');
   const [bill] = await owed(bank, '101');

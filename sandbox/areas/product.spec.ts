@@ -36,7 +36,7 @@ test('movements are listed by the day on which they were entered or completed', 
   assert.equal(days.at(-1), processDate);
 });
 
-test('a user can not get another company’s movements by e-mail', async () => {
+test('a user cannot get another company’s movements by e-mail', async () => {
   const bank = await TestBank.open();
   await bank.signIn('40000002');
   const { status } = await bank.call('/product/api/product/movement/report', { accountIds: ['P5500018', PAYROLL] });

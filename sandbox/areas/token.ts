@@ -72,8 +72,8 @@ export const token: Area = {
     return { user: { token: newActivationCode(), ...assign(call) } };
   },
 
-  // A phone makes its codes from the token that it has. Only the newest token is valid; the phone may tell twice, since
-  // the first answer can get lost.
+  // A phone makes its codes from the token that it has, and only the newest token is valid. The request may come twice,
+  // because the first answer can get lost.
   'POST /user/api/token/digital/affiliate': (call) => {
     const { derivationCode } = call.body<{ derivationCode?: string }>();
     const isNewest = derivationCode?.split('-')[0] === digitalSerial(call);

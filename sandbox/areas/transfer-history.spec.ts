@@ -17,7 +17,7 @@ const pay = (bank: TestBank, accountNumber: string) =>
     credentials: { password: 'Empresa1*', token: '123456', keyboard: null },
   });
 
-test('the next request stays where a test wants it, and is known by its number with and without zeros', async () => {
+test('a test can set the state of the next request, which is found by its number with and without zeros', async () => {
   const bank = await TestBank.open();
   await bank.signIn('40000001');
   for (const [nextOutcome, status] of [
@@ -37,7 +37,7 @@ test('the next request stays where a test wants it, and is known by its number w
   }
 });
 
-test('the detail tells an account here in its own currency, with what arrives there', async () => {
+test('the detail of a transfer within the bank contains the received amount in its currency', async () => {
   const bank = await TestBank.open();
   await bank.signIn('40000001');
   const { requestNumber } = (await pay(bank, '2004001000031')).data;
@@ -49,7 +49,7 @@ test('the detail tells an account here in its own currency, with what arrives th
   assert.ok(Number(totalDestinationAmount) < 30);
 });
 
-test('a report is mailed for own accounts only, and to an address', async () => {
+test('a report is only sent for own accounts and to a valid address', async () => {
   const bank = await TestBank.open();
   await bank.signIn('40000001');
   const order = { email: 'ana@quillavanta.pe', reportType: 1, startDate: '2026-05-01', endDate: '2026-05-31' };

@@ -14,7 +14,7 @@ import { BANKS } from '../rules/seed/recipients.ts';
 const companyOf = ({ ledger }: Call, { companyId }: Product): Company | undefined =>
   ledger.companies.find(({ id }) => id === companyId);
 
-/** Other words come before it on screen: "Cuenta Corriente". */
+/** The app adds "Cuenta Corriente" before it. */
 const nameOf = (isCurrent: boolean): string => (isCurrent ? 'Corriente' : 'Ahorros');
 
 function destinationOf({ ledger }: Call, { credit, recipient, amount, exchange }: Operation) {

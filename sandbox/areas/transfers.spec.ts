@@ -7,11 +7,11 @@ const CCI = '00219300111122233344';
 
 after(() => TestBank.close());
 
-test('what another bank takes, and for how much, depends on the amount in its currency', async () => {
+test('the ways to another bank and their fees depend on the amount and its currency', async () => {
   const bank = await TestBank.open();
   await bank.signIn('40000001');
   const cases: readonly (readonly [string, number, string, object])[] = [
-    // Highest free amount, highest immediate one, highest one through the clearing house, and a cent more of each.
+    // The highest free amount, the highest immediate one, the highest one for the clearing house, and each plus a cent.
     ['PEN', 500, SOLES, { now: 0, later: 3.5 }],
     ['PEN', 500.01, SOLES, { now: 3.5, later: 3.5 }],
     ['USD', 150, DOLLARS, { now: 0, later: 1.2 }],
@@ -41,7 +41,7 @@ test('what another bank takes, and for how much, depends on the amount in its cu
   }
 });
 
-test('a free immediate transfer is charged nothing, and repeats are known by either amount', async () => {
+test('an immediate transfer can be free, and a repeat is recognised by both amounts', async () => {
   const bank = await TestBank.open();
   await bank.signIn('40000001');
   const transfer = {

@@ -48,7 +48,7 @@ const isDuplicate = ({ world, body }: Call) => {
     (known) =>
       known.charge.id === chargeProduct.idProduct &&
       [known.credit?.product.id, digits(known.recipient?.account)].includes(target) &&
-      // An exchanged amount may be asked for as it was typed or as it was charged.
+      // With an exchange, the request may contain the typed or the charged amount.
       [known.amount, { cents: known.charged, currency: known.charge.currency.code }].some(
         ({ cents, currency }) => cents === asked.cents && currency === asked.currency,
       ) &&

@@ -47,7 +47,7 @@ const CAMPAIGNS: readonly Setting[] = [
   { name: 'transfersWithCVD', label: 'Reserved rates', options: { on: 'Offered', off: 'Not offered' } },
 ];
 
-/** Where the next request stays. */
+/** The state in which the next request stays. */
 const OUTCOMES: Readonly<Record<Outcome | '', string>> = {
   '': 'Goes its way',
   PENDING_OF_SIGNATURES: 'Waits for a signature',

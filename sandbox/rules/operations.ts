@@ -36,7 +36,7 @@ export interface Operation extends Order {
   readonly creator: Person;
   readonly createdAt: number;
   readonly signatures: readonly Signature[];
-  /** Ordered by a test, in place of the request's usual way. */
+  /** Set by a test. The request then keeps this state. */
   readonly outcome?: Outcome | undefined;
   end?: {
     readonly state: 'PROCESSED' | 'REJECTED' | 'LOCKED' | 'CANCELED';
@@ -172,7 +172,7 @@ export class Operations {
 
 export const operationsOf = keptInWorld((world) => new Operations(world));
 
-/** The app sends a request's number back as it got it, or as a whole number. */
+/** The app may send a request's number without the zeros on the left. */
 export const isNumbered = ({ number }: { readonly number: string }, asked: unknown): boolean =>
   Number(number) === Number(asked);
 

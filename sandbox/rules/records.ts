@@ -121,7 +121,7 @@ export interface Person extends PersonTokens {
   /** Progress of a new account, one entry for each step. */
   readonly trays: readonly { readonly trayName: string; readonly trayStatus: string; readonly daysAgo: number }[];
   readonly access: Access;
-  /** What the app may offer, where that differs from what the person's position allows. */
+  /** The person's permissions, if they differ from those of the position. */
   readonly permissions?: readonly string[];
   /** What the bank requires before it accepts a new password. */
   readonly secondProof?: 'BIOMETRIC' | 'OTP_EMAIL';

@@ -6,7 +6,7 @@ interface ReportOrder {
   readonly chargeAccountIds?: readonly string[];
   readonly productChargeIds?: readonly string[];
   readonly companyID?: string;
-  /** 1 for a PDF, 2 for a spreadsheet. */
+  /** 1 is a PDF, 2 a spreadsheet. */
   readonly reportType: number;
   readonly startDate: string;
   readonly endDate: string;
@@ -14,7 +14,7 @@ interface ReportOrder {
 
 const DAY = /^\d{4}-\d\d-\d\d$/;
 
-/** Takes the order to mail a history, if it is the caller's own. */
+/** Sends a history by e-mail, if it belongs to the caller. */
 export function mailReport(call: Call) {
   const { chargeAccountIds, productChargeIds, companyID, ...report } = call.body<ReportOrder>();
   const accounts = call.ledger.productsOf(call.person).map(({ id }) => id);

@@ -2,7 +2,7 @@ import { convert } from './exchange.ts';
 import { CURRENCIES, fromCents, type CurrencyCode, type Money } from './money.ts';
 import { TARIFFS } from './seed/abroad.ts';
 
-/** In cents of the sent currency. The fees have one part for the clearing house and one for this bank. */
+/** In cents of the sent currency. One part of the fees is for the clearing house, one for this bank. */
 const CCE_TERMS = {
   PEN: { clearingHouse: 100, own: 250, freeUpTo: 50_000, immediateUpTo: 3_000_000, upTo: 42_000_000 },
   USD: { clearingHouse: 30, own: 90, freeUpTo: 15_000, immediateUpTo: 1_000_000, upTo: 7_500_000 },
@@ -20,7 +20,7 @@ export function clearingFee({ cents, currency }: Money, isImmediate: boolean) {
   return isFree ? { clearingHouse: 0, own: 0, total: 0 } : { clearingHouse, own, total: clearingHouse + own };
 }
 
-/** Why the clearing house takes no such amount; undefined when it does. */
+/** Why the clearing house refuses the amount; undefined when it accepts it. */
 export function aboveClearingLimit({ cents, currency }: Money, isImmediate: boolean): string | undefined {
   const { immediateUpTo, upTo } = CCE_TERMS[solesOrDollars(currency)];
   const limit = isImmediate ? immediateUpTo : upTo;

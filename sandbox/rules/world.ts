@@ -21,7 +21,7 @@ export interface Fault {
 /** `timeout` is a 504 with an error code, `empty` has no body, and `no data` has `data` null. */
 export type WrongAnswer = 'timeout' | 'empty' | 'no data' | 'garbled';
 
-/** The state in which a request stays. "UNTOLD" means its usual way, but with no state in its tracker. */
+/** The state in which a request stays. With "UNTOLD" it continues normally, but its tracker contains no state. */
 export type Outcome = 'PENDING_OF_SIGNATURES' | 'ON_PROCESS' | 'TO_PROCESS' | 'PROCESSED' | 'REJECTED' | 'UNTOLD';
 
 export interface ReceivedRequest {
@@ -43,7 +43,7 @@ export class World {
   knowsFaces = true;
   /** Whether credits can be paid now. */
   creditHours = true;
-  /** State in which the next new request stays, of any kind. */
+  /** The state in which the next request stays. */
   nextOutcome?: Outcome | undefined;
   /** Change of all dollar rates, in thousandths of a sol. */
   dollarMoves = 0;

@@ -59,7 +59,7 @@ test('a test can set balances and read the requests, until a reset', async () =>
   assert.equal(await balance(), 86403.2);
 });
 
-test('obeys no web page from elsewhere', async () => {
+test('refuses requests from other web pages', async () => {
   const ask = async (host: string, origin?: string) => {
     const headers = { ...(origin && { origin }) };
     return (await createSteering().request(`http://${host}/received`, { headers })).status;

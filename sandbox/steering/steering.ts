@@ -15,11 +15,11 @@ export interface Orders {
   readonly knowsFaces?: boolean;
   /** Whether credits can be paid now. */
   readonly creditHours?: boolean;
-  /** The state in which the next new request stays; empty for its usual way. */
+  /** The state in which the next request stays. Empty: it continues normally. */
   readonly nextOutcome?: Outcome | '';
   /** Change of all dollar rates, in thousandths of a sol. */
   readonly dollarMoves?: number;
-  /** State of the tokens of the people who sign in with a number. */
+  /** State of a person's tokens, by the number for signing in. */
   readonly tokens?: Readonly<Record<string, Partial<PersonTokens>>>;
   readonly fault?: Fault;
 }
@@ -64,7 +64,7 @@ const isLocal = (address: string): boolean =>
 export function createSteering(): Hono {
   const steering = new Hono();
   const name = (context: Context): string | undefined => getCookie(context, WORLD_COOKIE);
-  // Web pages from elsewhere reach this machine too, also under a name of their own that leads here.
+  // Other web pages can also send requests to this machine, even with a host name of their own.
   steering.use(async (context, next) => {
     const { url } = context.req;
     if (isLocal(url) && isLocal(context.req.header('origin') ?? url)) return next();

@@ -54,7 +54,7 @@ export function seedFrequents(ledger: Ledger): Kept[] {
     const third = (name: string, account: string, charge = soles) =>
       ({ kind: 'third', name, charge, account }) as const;
     const target = accounts.find((account) => account !== soles);
-    // An account that the company has closed since.
+    // The company has closed this account in the meantime.
     const closed = { ...soles, id: `${soles.id}-closed`, identifier: '200-3001999990' };
     return [
       third('Hilos de la semana', yarns.account),

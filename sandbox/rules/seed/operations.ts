@@ -59,7 +59,6 @@ function quarterOf(charge: Product, creator: Person): PastOrder[] {
   });
 }
 
-/** The month's tax. */
 /** A transfer abroad, for companies with an account in dollars. */
 const imports = (charge: Product, creator: Person): PastOrder => ({
   kind: 'TRANSFER_ABROAD',
@@ -88,7 +87,7 @@ function ownTransfer(charge: Product, target: Product, creator: Person, daysAgo:
   };
 }
 
-/** The ways to send money that the other companies have not used. */
+/** Ways to send money that the other companies don't use. */
 function unusual(ledger: Ledger): PastOrder[] {
   const creator = ledger.person('1001');
   const charge = ledger.products.find(({ identifier }) => identifier === '200-3001234567');

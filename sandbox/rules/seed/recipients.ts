@@ -72,7 +72,7 @@ export function holderOf(cci: string): Holder {
   return holder(name, name.startsWith('Luis') ? `49${cci.slice(-6)}` : `20995${cci.slice(-6)}`);
 }
 
-/** Why the other bank takes no money for an account, by the last two digits of the CCI: code and text. */
+/** Why the other bank refuses money for an account, by the last two digits of the CCI: code and text. */
 export const CCI_REFUSALS: Readonly<Record<string, readonly [code: string, message: string]>> = {
   '01': ['AC01', 'La cuenta de destino no existe. Verifica el CCI.'],
   '03': ['AG03', 'El banco de destino no admite esta operación.'],

@@ -9,7 +9,7 @@ type Paths = readonly (string | undefined)[];
 
 const HOME: Paths = [mainRoutesConst.path, mainRoutesConst.home.path];
 
-/** The pages that the home's list of products and its shortcut to the movements open. */
+/** Pages that the user can open from the home's products. */
 const NEXT: Paths = [
   productRoutesConst.path,
   productRoutesConst.productList.path,
@@ -19,8 +19,8 @@ const NEXT: Paths = [
   movementRoutesConst.sendMovement.path,
 ];
 
-/** Time for the home to finish its own work, in milliseconds. */
-const PAUSE = 1000;
+/** Time for the home to finish its own work. */
+const HOME_WORKS_MS = 1000;
 
 /** Loads the code of the home and of the next pages before the user opens them. */
 @Injectable({ providedIn: 'root' })
@@ -30,7 +30,7 @@ export class HomePreloader implements PreloadingStrategy {
 
   preload({ path }: Route, load: () => Observable<unknown>): Observable<unknown> {
     if (HOME.includes(path)) return this.asked.pipe(take(1), switchMap(load));
-    return NEXT.includes(path) ? this.homeShown.pipe(take(1), delay(PAUSE), switchMap(load)) : EMPTY;
+    return NEXT.includes(path) ? this.homeShown.pipe(take(1), delay(HOME_WORKS_MS), switchMap(load)) : EMPTY;
   }
 
   /** Call it once the sign-in page is shown. */

@@ -26,7 +26,7 @@ const NO_TOKEN = {
   message: `Para solicitarlo comunícate con Solución Tervana al <b>${whatsApp.label}</b> (WhatsApp) o al <b>${phoneLima.label}</b> (Lima) - <b>${phoneProvince.label}</b> (Provincias).`,
 };
 
-/** Before Ionic's own handler, which closes the sheet. */
+/** Higher than Ionic's own handler, which closes the sheet. */
 const BACK_PRIORITY = 101;
 
 /** Introduces the app to a new user. At the end it offers to make this phone the digital token. */
@@ -63,7 +63,7 @@ export class OnBoardingTutorialComponent {
   constructor() {
     inject(DestroyRef).onDestroy(() => (this.gone = true));
     const backButton = inject(PhoneBackButtonService);
-    // On the first slide the button closes the tutorial, as it does with every sheet.
+    // On the first slide, the phone's back button closes the tutorial, as with every sheet.
     effect((onCleanup) => {
       const slide = this.currentSlideIndex();
       if (slide) onCleanup(backButton.register(BACK_PRIORITY, () => this.goTo(slide - 1)));

@@ -11,7 +11,7 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import { enterPage } from '@ui/page/page.testing';
 import { OperationListPage } from './operation-list.page';
 
-it('opens an operation once, and only when nothing is left of the one before', async () => {
+it('opens an operation once, after the data of the earlier one is deleted', async () => {
   const storage = new MemoryStorage();
   storage.values.set(EXCHANGE_RATE_DATA.startAmount, '500');
   storage.values.set(EXCHANGE_RATE_DATA.history, 'exchange-rate');
@@ -38,7 +38,7 @@ it('opens an operation once, and only when nothing is left of the one before', a
     return found;
   });
 
-  // The clean-up takes its time, as on a phone.
+  // Deleting takes time, as on a phone.
   const remove = storage.remove.bind(storage);
   storage.remove = (key) => new Promise((resolve) => setTimeout(() => resolve(remove(key)), 20));
   payments.click();
