@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { TestBank } from '../sandbox/test-bank.ts';
-import { expect, test } from './fixtures.ts';
-import { chooseOption, openPayments, tap, TAP_LOCK, typePassword } from './payment-steps.ts';
+import { expect, nextTap, test } from './fixtures.ts';
+import { chooseOption, openPayments, tap, typePassword } from './payment-steps.ts';
 
 const SAVE = '/external-payment/api/sunat/authorization/save';
 const AMOUNT = '/external-payment/api/sunat/amount';
@@ -19,12 +19,12 @@ async function openTaxes(page: Page): Promise<void> {
 
 async function search(page: Page, number: string): Promise<void> {
   await nps(page).fill(number);
-  await page.waitForTimeout(TAP_LOCK);
+  await nextTap(page);
   await tap(page, 'Buscar');
 }
 
 async function toConfirmation(page: Page): Promise<void> {
-  await page.waitForTimeout(TAP_LOCK);
+  await nextTap(page);
   await tap(page, 'Continuar');
   await page.waitForURL('**/sunat-payment/confirmation');
 }

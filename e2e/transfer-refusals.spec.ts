@@ -107,6 +107,7 @@ test('a transfer is sent once, also after failures and a lost answer', async ({ 
   await confirm(page, TYPED_CODE);
   await tap(page, 'Entendido');
   await page.waitForURL('**/transfer/qno/confirmation-tin');
+  await nextTap(page);
   await confirm(page, TYPED_CODE);
   await expect(dialog(page)).toContainText('Operación duplicada');
   await tap(page, 'Cancelar');
