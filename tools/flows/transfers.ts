@@ -97,7 +97,7 @@ export const TRANSFER_FLOWS: readonly Flow[] = [
       {
         to: 'all 100',
         tap: (page) => page.locator('qno-transfer-home .all'),
-        until: (page) => page.locator('ion-modal li').last(),
+        until: (page) => page.locator('ion-modal li').first(),
       },
       {
         to: 'amount',

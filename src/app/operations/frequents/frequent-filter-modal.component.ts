@@ -1,9 +1,12 @@
-import { Component, computed, ElementRef, inject, input, signal } from '@angular/core';
+import { Component, computed, effect, ElementRef, inject, input, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { EmptyListComponent } from '@ui/empty-list/empty-list.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { InputComponent } from '@ui/input/input.component';
 import { FrequentListComponent, type FrequentRow } from './frequent-list.component';
+
+/** More than fit on any screen. */
+const ROWS = 25;
 
 /** Lists all frequent operations of a kind, with a search by name. Its answer is the id of one to delete. */
 @Component({
@@ -14,7 +17,10 @@ import { FrequentListComponent, type FrequentRow } from './frequent-list.compone
     <ion-content>
       <qno-input type="search" placeholder="Buscar por nombre de frecuente" (qnoChange)="search.set($event)" />
       @if (found().length) {
-        <qno-frequent-list [rows]="found()" [deletion]="deletion()" (begin)="start($event)" (remove)="close($event)" />
+        <qno-frequent-list [rows]="shown()" [deletion]="deletion()" (begin)="start($event)" (remove)="close($event)" />
+        @if (shown().length < found().length) {
+          <div #end></div>
+        }
       } @else {
         <qno-empty-list>No se encontraron resultados.</qno-empty-list>
       }
@@ -53,6 +59,23 @@ export class FrequentFilterModalComponent<Frequent> {
   });
   /** Only one operation can start at a time. */
   private busy = false;
+  /** A long list grows as the user nears its end. With all its rows, the sheet and each key would be slow. */
+  private readonly room = signal(ROWS);
+  protected readonly shown = computed(() => this.found().slice(0, this.room()));
+  private readonly end = viewChild<ElementRef<HTMLElement>>('end');
+
+  constructor() {
+    effect((onCleanup) => {
+      this.room();
+      const end = this.end()?.nativeElement;
+      if (!end) return;
+      const observer = new IntersectionObserver(([entry]) => {
+        if (entry?.isIntersecting) this.room.update((rows) => rows + ROWS);
+      });
+      observer.observe(end);
+      onCleanup(() => observer.disconnect());
+    });
+  }
 
   protected async start(frequent: Frequent): Promise<void> {
     if (this.busy) return;
