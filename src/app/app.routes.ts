@@ -9,6 +9,7 @@ import { accountPersonalizationRoutesConst } from '@shared/routes/account-person
 import { accountRoutesConst } from '@shared/routes/account-routes.constants';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
+import { exchangeRateRoutesConst } from '@shared/routes/exchange-rate-routes.constants';
 import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
@@ -48,7 +49,12 @@ export const appRoutes: Routes = [
     loadChildren: () =>
       import('@features/pay-service/pay-service.routing').then(({ payServiceRoutes }) => payServiceRoutes),
   },
-  pending('exchange-rate'),
+  {
+    path: exchangeRateRoutesConst.path,
+    canActivate: [signedInGuard],
+    loadChildren: () =>
+      import('@features/exchange-rate/exchange-rate.routing').then(({ exchangeRateRoutes }) => exchangeRateRoutes),
+  },
   {
     path: 'money-exchange',
     canActivate: [signedInGuard],

@@ -6,6 +6,8 @@ export interface CompanyRate {
   readonly sale: RateSide;
   /** The company has a better rate than other customers. */
   readonly betterAny?: boolean;
+  /** The company may get tickets for a better rate. */
+  readonly hasTicket?: boolean;
 }
 
 interface RateSide {

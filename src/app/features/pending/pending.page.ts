@@ -14,7 +14,6 @@ const TITLES: Readonly<Record<string, string>> = {
   '/transfer-abroad': 'Transferencias al exterior',
   '/pay-service': 'Pago de servicios',
   '/sunat-payment': 'Pago de impuestos',
-  '/exchange-rate': 'Cambio de moneda',
   '/money-exchange': 'Cambio de moneda',
   '/token': 'Token digital',
   '/account/configuration/token': 'Token',

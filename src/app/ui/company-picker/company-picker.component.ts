@@ -1,4 +1,4 @@
-import { Component, effect, input, output } from '@angular/core';
+import { booleanAttribute, Component, effect, input, output } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import type { SelectOption } from '@shared/tables/select-option';
@@ -20,6 +20,7 @@ import { SelectComponent } from '@ui/select/select.component';
       header="Selecciona una empresa"
       placeholder="Selecciona una empresa"
       [options]="companies()"
+      [disabled]="disabled()"
       (qnoSelectOption)="choose.emit($event)"
     />
   `,
@@ -50,6 +51,7 @@ import { SelectComponent } from '@ui/select/select.component';
 export class CompanyPickerComponent<Option extends SelectOption<string>> {
   readonly companies = input.required<readonly Option[]>();
   readonly companyId = input<string | null>();
+  readonly disabled = input(false, { transform: booleanAttribute });
   readonly choose = output<Option>();
 
   protected readonly control = new FormControl('');

@@ -40,7 +40,11 @@ export const operationRoutes: Routes = [
   ),
   pending(authorizationConstancy),
   pending(authorizationConstancyCam),
-  pending(exchangeRateConstancy),
+  framed(exchangeRateConstancy, () =>
+    import('@features/exchange-rate/receipt/exchange-rate-constancy.page').then(
+      ({ ExchangeRateConstancyPage }) => ExchangeRateConstancyPage,
+    ),
+  ),
   pending(moneyExchangeConstancy),
   framed(sunatPaymentConstancy, () =>
     import('@features/sunat-payment/receipt/sunat-constancy.page').then(({ SunatConstancyPage }) => SunatConstancyPage),

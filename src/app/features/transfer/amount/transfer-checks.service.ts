@@ -6,7 +6,7 @@ import { MESSAGE_TRANSFER } from '@shared/texts/message-transfer.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
-import { RefusalService } from '../refusal.service';
+import { RefusalService } from '@session/errors/refusal.service';
 
 /** What is asked of the bank, and then of the user, before a transfer can be confirmed. */
 @Injectable({ providedIn: 'root' })

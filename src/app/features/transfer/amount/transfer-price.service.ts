@@ -9,7 +9,7 @@ import { TransferService } from '@bank/transfer/transfer.service';
 import { findExchangeCombination } from '@operations/exchange/exchange.helper';
 import type { ThirdKind } from '@operations/transfer-steps/transfer-steps';
 import { CURRENCY } from '@shared/tables/currency.constants';
-import { RefusalService } from '../refusal.service';
+import { RefusalService } from '@session/errors/refusal.service';
 import { AmountStepService } from './amount-step.service';
 import { conversionOf, estimatedSaving } from './conversion';
 

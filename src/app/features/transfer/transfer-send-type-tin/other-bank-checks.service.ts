@@ -21,7 +21,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
 import { TransferChecksService } from '../amount/transfer-checks.service';
 import { holderNamed } from '../confirmation/confirmation-data';
-import { RefusalService } from '../refusal.service';
+import { RefusalService } from '@session/errors/refusal.service';
 
 /** What the amount page has settled for a transfer to another bank. */
 export type OtherBankSteps = Partial<TransferSteps> &

@@ -7,7 +7,7 @@ import { PageEventsService } from '@analytics/page-events.service';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import type { CompanyRate } from '@bank/exchange/company-rate';
 import type { Product } from '@bank/product/product';
-import { ExchangeRateCleanUpService } from '@features/exchange-rate/exchange-rate-clean-up.service';
+import { StoredExchangeService } from '@features/exchange-rate/stored-exchange.service';
 import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
 import { TransferGeneralService } from '@features/transfer/transfer-general.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
@@ -52,7 +52,7 @@ export class OperationListPage {
   private readonly alertService = inject(AlertService);
   private readonly moneyExchange = inject(MoneyExchangeGeneralService);
   private readonly transferGeneral = inject(TransferGeneralService);
-  private readonly exchangeRate = inject(ExchangeRateCleanUpService);
+  private readonly exchangeRate = inject(StoredExchangeService);
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
   private readonly mainGeneral = inject(MainGeneralService);

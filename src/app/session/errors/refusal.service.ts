@@ -15,7 +15,7 @@ const SESSION_ENDED: readonly (string | undefined)[] = [
   CODE_SESSION_EXPIRED_BLOCK,
 ];
 
-/** Tells why the bank refuses a transfer to another bank: such refusals come with their own words. */
+/** Tells why the bank refuses something, in the bank's own words if the refusal has any. */
 @Injectable({ providedIn: 'root' })
 export class RefusalService {
   private readonly alertService = inject(AlertService);
@@ -23,10 +23,10 @@ export class RefusalService {
 
   /** Answers, once the user has read it, whether the session goes on. */
   async tell(failure: ApiFailure): Promise<boolean> {
-    const { errorCode, shortMessage, message } = failure.error ?? {};
+    const { errorCode, shortMessage, message, trackingId } = failure.error ?? {};
     const hasWords = shortMessage || message;
     if (!hasWords || SESSION_ENDED.includes(errorCode)) return this.globalHandle.handleError(failure, true);
-    await this.alertService.dialogShow({ type: AlertType.warning, title: shortMessage, message });
+    await this.alertService.dialogShow({ type: AlertType.warning, title: shortMessage, message, trackingId });
     return true;
   }
 }

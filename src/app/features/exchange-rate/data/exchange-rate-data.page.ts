@@ -1,0 +1,223 @@
+import { Component, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { NavController } from '@ionic/angular/nav-controller';
+import { finalize } from 'rxjs';
+import type { ApiFailure } from '@bank/api-answer';
+import { dollarRateRequest } from '@bank/exchange/company-rate';
+import { ExchangeService } from '@bank/exchange/exchange.service';
+import { isAccount } from '@bank/product/is-account';
+import type { Product } from '@bank/product/product';
+import { TransferService } from '@bank/transfer/transfer.service';
+import { CARD_MESSAGE } from '@operations/accounts/card-message.constants';
+import { type CompanyOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
+import { COMPANY_SELECTED, PRODUCTS } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { DataService } from '@session/data.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { RefusalService } from '@session/errors/refusal.service';
+import { exchangeRateRoutesConst } from '@shared/routes/exchange-rate-routes.constants';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
+import { REGEX } from '@shared/tables/regex.constants';
+import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
+import { AlertType } from '@shared/texts/alert.types';
+import { MESSAGE } from '@shared/texts/message.constants';
+import { ButtonGroupItemComponent } from '@ui/button-group/button-group-item.component';
+import { ButtonGroupComponent } from '@ui/button-group/button-group.component';
+import { ButtonComponent } from '@ui/button/button.component';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { CompanyPickerComponent } from '@ui/company-picker/company-picker.component';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { InputComponent } from '@ui/input/input.component';
+import { NoAccessModuleComponent } from '@ui/no-access-module/no-access-module.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { StoredExchangeService } from '../stored-exchange.service';
+import { ExchangeQuoteService } from './exchange-quote.service';
+
+/** First step of an exchange at the company's rate: how much, in which direction, and perhaps a ticket. */
+@Component({
+  selector: 'qno-exchange-rate-data',
+  imports: [
+    ButtonComponent,
+    ButtonGroupComponent,
+    ButtonGroupItemComponent,
+    CardMessageComponent,
+    CompanyPickerComponent,
+    FooterComponent,
+    HeaderComponent,
+    InputComponent,
+    IonContent,
+    IonIcon,
+    NoAccessModuleComponent,
+    ReactiveFormsModule,
+  ],
+  providers: [ExchangeQuoteService],
+  templateUrl: './exchange-rate-data.page.html',
+  styleUrl: './exchange-rate-data.page.css',
+})
+export class ExchangeRateDataPage {
+  private readonly exchangeService = inject(ExchangeService);
+  private readonly transferService = inject(TransferService);
+  private readonly economicGroup = inject(EconomicGroupService);
+  private readonly stored = inject(StoredExchangeService);
+  private readonly steps = inject(TransferStepsService);
+  private readonly storage = inject(StorageService);
+  private readonly dataService = inject(DataService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly refusals = inject(RefusalService);
+  private readonly alertService = inject(AlertService);
+  private readonly loading = inject(LoadingService);
+  private readonly nav = inject(NavController);
+
+  protected readonly quote = inject(ExchangeQuoteService);
+  protected readonly form = this.quote.form;
+  private readonly status = toSignal(this.form.statusChanges);
+  protected readonly economicGroups = signal<readonly CompanyOption[]>([]);
+  /** Whether the user has at least two accounts, in any company and currency. */
+  protected readonly hasManyProducts = signal(true);
+  protected readonly showSkeleton = signal(true);
+  /** Whether the bank has a rate for the company. */
+  protected readonly haveAccounts = signal(true);
+  protected readonly customErrorTicket = signal('');
+
+  protected readonly cardMessage = CARD_MESSAGE;
+  protected readonly digits = REGEX.numeric.reverse;
+  private readonly visit = pageVisit({ enter: () => this.enter() });
+
+  protected isValid(): boolean {
+    return this.status() === 'VALID';
+  }
+
+  private async enter(): Promise<void> {
+    this.showSkeleton.set(true);
+    this.haveAccounts.set(true);
+    const products = (await this.storage.get<Product[]>(PRODUCTS)) ?? [];
+    this.hasManyProducts.set(products.filter(isAccount).length > 1);
+    this.economicGroups.set(await this.economicGroup.loadEconomicGroups());
+    this.quote.restore(await this.stored.read(), (await this.storage.get<string>(COMPANY_SELECTED)) ?? '');
+    if (this.dataService.connected === false) {
+      await this.alertService.warn(MESSAGE.noNetwork);
+      if (this.visit.isShown) await this.enter();
+      return;
+    }
+    this.exchangeService
+      .rateUSD()
+      .pipe(this.visit.whileShown())
+      .subscribe({
+        next: ({ data }) => {
+          this.quote.normalRate.set(data.rates[0]);
+          void this.loadCompanyExchangeRate();
+        },
+        error: (failure: unknown) => {
+          this.showRate(false);
+          void this.globalHandle.handleError(failure, true);
+        },
+      });
+  }
+
+  protected chooseCompany({ value, restored }: CompanyOption): void {
+    if (restored) return;
+    this.form.controls.company.setValue(value);
+    void this.loadCompanyExchangeRate();
+  }
+
+  /** The chosen company is also the company of the other pages. */
+  private async loadCompanyExchangeRate(): Promise<void> {
+    const company = this.form.controls.company.value;
+    if (!this.showSkeleton()) await this.loading.show();
+    await this.storage.set(COMPANY_SELECTED, company);
+    this.exchangeService
+      .rateCompany({ ...dollarRateRequest(company), checkTicket: true })
+      .pipe(
+        this.visit.whileShown(),
+        finalize(() => void this.loading.dismiss()),
+      )
+      .subscribe({
+        next: ({ data }) => {
+          this.quote.companyRate.set(data);
+          this.showRate(true);
+        },
+        error: () => this.showRate(false),
+      });
+  }
+
+  private showRate(isKnown: boolean): void {
+    this.form.controls.ticket.reset();
+    this.customErrorTicket.set('');
+    this.haveAccounts.set(isKnown);
+    this.showSkeleton.set(false);
+  }
+
+  protected async validateTicket(): Promise<void> {
+    this.form.markAllAsTouched();
+    if (this.form.invalid) return;
+    this.customErrorTicket.set('');
+    const ticket = this.form.controls.ticket.value;
+    await this.loading.show();
+    this.exchangeService
+      .validateTicket(ticket, this.quote.ticketRequest())
+      .pipe(
+        this.visit.whileShown(),
+        finalize(() => void this.loading.dismiss()),
+      )
+      .subscribe({
+        next: ({ data }) => this.quote.takeTicket(ticket, data.currencyValue),
+        error: (failure: ApiFailure) => {
+          const message = failure.error?.message;
+          if (message) this.customErrorTicket.set(message);
+          else void this.refusals.tell(failure);
+        },
+      });
+  }
+
+  protected async removeTicket(): Promise<void> {
+    this.quote.dropTicket();
+    await this.stored.keep({ ticket: null, ticketValidation: null });
+  }
+
+  /** The bank checks who has to sign, and whether the ticket is still free. */
+  protected async verifyCombination(): Promise<void> {
+    await this.loading.show();
+    try {
+      const ticket = this.quote.ticket()?.ticket;
+      const isAllowed =
+        (await this.visit.ask(this.transferService.combinations(this.quote.combinationsRequest()))) &&
+        (!ticket || (await this.visit.ask(this.exchangeService.validateTicket(ticket, this.quote.ticketRequest()))));
+      if (isAllowed) await this.navigateForward();
+    } catch (failure) {
+      void this.refusals.tell(failure as ApiFailure);
+    } finally {
+      await this.loading.dismiss();
+    }
+  }
+
+  private async navigateForward(): Promise<void> {
+    const company = this.economicGroups().find(({ value }) => value === this.quote.company());
+    await this.stored.keep({ ...this.quote.record(), chargeEconomicGroup: company?.object });
+    await this.nav.navigateForward(exchangeRateRoutesConst.accounts.fullPath);
+  }
+
+  protected async onBack(): Promise<void> {
+    if (this.form.valid) {
+      const { role } = await this.alertService.dialogShow({ ...MESSAGE.exchangeRateMayVary, type: AlertType.alert });
+      if (role !== 'secondary') return;
+    }
+    await this.stored.clearQuote();
+    await this.nav.navigateBack(mainRoutesConst.operation.list.fullPath);
+  }
+
+  /** The history leads back here, to an empty form. */
+  protected async showHistory(): Promise<void> {
+    await this.steps.keep({ transferType: TRANSFER_TYPES.own.code });
+    await this.stored.clearQuote();
+    await this.stored.keep({ history: exchangeRateRoutesConst.fullPath });
+    await this.nav.navigateForward(`transfer/own${transferRoutesConst.history.fullPath}`);
+  }
+}
