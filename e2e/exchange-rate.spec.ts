@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test';
+import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
+import { TYPED_CODE } from '../sandbox/rules/sign-in.ts';
 import { TestBank } from '../sandbox/test-bank.ts';
 import { type App, expect, test } from './fixtures.ts';
-import { approve, balances, confirm, pick, tap } from './transfer-steps.ts';
+import { balances, confirm, pick, tap } from './transfer-steps.ts';
 
 const SAVE = '/transfer/api/authorization/transfer/own/save';
 
@@ -19,6 +21,9 @@ async function openExchange(app: App, page: Page): Promise<void> {
   await page.waitForURL('**/exchange-rate/data');
   await expect(field(page, 'Tienes')).toBeVisible();
 }
+
+/** A main button takes no second tap within a second. */
+const rest = (page: Page) => page.waitForTimeout(1000);
 
 /** From the first page to the confirmation. */
 async function chooseAccounts(page: Page, charge?: string): Promise<void> {
@@ -52,4 +57,143 @@ test('the owner buys dollars at the rate of her company, and both balances follo
   await app.tab('Inicio').click();
   await expect(balances(page).nth(0)).toHaveText('S/ 125,054.75');
   await expect(balances(page).nth(2)).toHaveText('$ 18,300.00');
+});
+
+test('going back from every step, the user finds amounts, ticket and accounts again', async ({ app, page }) => {
+  await openExchange(app, page);
+  await field(page, 'Tienes').pressSequentially('10000');
+  await expect(field(page, 'Recibes')).toHaveValue('371.20');
+  await field(page, 'Ingresa el Ticket de TC').pressSequentially('1000002');
+  await tap(page, 'Validar');
+  await expect(page.getByText('TC especial')).toBeVisible();
+  await expect(field(page, 'Recibes')).toHaveValue('372.70');
+  await app.expectAccessible();
+
+  await tap(page, 'Continuar');
+  await page.waitForURL('**/exchange-rate/accounts');
+  await tap(page, 'Volver');
+  await page.waitForURL('**/exchange-rate/data');
+  await expect(page.getByRole('button', { name: 'Eliminar ticket' })).toBeVisible();
+  await expect(field(page, 'Recibes')).toHaveValue('372.70');
+  await rest(page);
+
+  await tap(page, 'Continuar');
+  await page.waitForURL('**/exchange-rate/accounts');
+  await pick(page, page.getByRole('combobox', { name: 'Selecciona la cuenta de destino' }), 'Planilla');
+  await field(page, 'Ingresa una descripción').fill('Pago de importacion');
+  await app.expectAccessible();
+  await tap(page, 'Continuar');
+  await page.waitForURL('**/exchange-rate/confirmation');
+  await app.emit('back-button');
+  await tap(page, 'Volver');
+  await page.waitForURL('**/exchange-rate/accounts');
+  await expect(field(page, 'Ingresa una descripción')).toHaveValue('Pago de importacion');
+  await rest(page);
+  await tap(page, 'Continuar');
+  await page.waitForURL('**/exchange-rate/confirmation');
+  await confirm(page);
+  await expect(receipt(page)).toContainText('$ 100.00');
+
+  await tap(page, 'Nueva operación');
+  await page.waitForURL('**/exchange-rate/data');
+  await expect(field(page, 'Tienes')).toHaveValue('');
+  await expect(field(page, 'Ingresa el Ticket de TC')).toHaveValue('');
+  await tap(page, 'Volver');
+  await app.tab('Inicio').click();
+  await expect(balances(page).nth(0)).toHaveText('S/ 125,803.25');
+  await expect(balances(page).nth(2)).toHaveText('$ 18,100.00');
+});
+
+test('a large exchange waits for the second signer, and its receipt tells when that one has signed', async ({
+  app,
+  baseURL,
+  page,
+  world,
+}) => {
+  await openExchange(app, page);
+  await tap(page, 'Venta');
+  await field(page, 'Tienes').pressSequentially('1200000');
+  await chooseAccounts(page, 'Planilla');
+  await confirm(page);
+  await expect(receipt(page)).toContainText('Cambio de S/ a $ por aprobar');
+  const number =
+    (await receipt(page)
+      .getByText(/^\d{10}$/)
+      .textContent()) ?? '';
+  const signer = new TestBank(baseURL ?? '', world);
+  await signer.signIn('40000006');
+  await signer.call('/authorization/api/authorization/authorize', {
+    authorizations: [number],
+    credentials: { password: WEB_PASSWORD, token: TYPED_CODE, keyboard: null },
+  });
+  await tap(page, 'Ver más');
+  await expect(page.locator('ion-modal')).toContainText('Procesada');
+  await tap(page, 'Cerrar');
+  await expect(receipt(page)).not.toContainText('por aprobar');
+});
+
+test('each refusal is told in words and loses no amount', async ({ app, page }) => {
+  const dialog = page.getByRole('alertdialog');
+  await openExchange(app, page);
+  await tap(page, 'Venta');
+  await field(page, 'Tienes').pressSequentially('10000001');
+  await tap(page, 'Continuar');
+  await expect(dialog).toContainText('límite');
+  await tap(page, 'Entendido');
+  await expect(field(page, 'Tienes')).toHaveValue('100,000.01');
+
+  await field(page, 'Tienes').fill('');
+  await field(page, 'Tienes').pressSequentially('10000');
+  await field(page, 'Ingresa el Ticket de TC').pressSequentially('1000009');
+  await tap(page, 'Validar');
+  await expect(page.getByText('El número de ticket ingresado ya fue utilizado.')).toBeVisible();
+  await field(page, 'Ingresa el Ticket de TC').fill('1000004');
+  await rest(page);
+  await tap(page, 'Validar');
+  await expect(page.getByText('TC especial')).toBeVisible();
+  await tap(page, 'Continuar');
+  await expect(dialog).toContainText('El número de ticket ingresado ya fue utilizado.');
+  await tap(page, 'Entendido');
+  await tap(page, 'Eliminar ticket');
+  await expect(field(page, 'Tienes')).toHaveValue('100.00');
+  await expect(field(page, 'Recibes')).toHaveValue('26.61');
+});
+
+test('after a lost answer the user is asked before money moves again, and after a refusal not', async ({
+  app,
+  bank,
+  page,
+}) => {
+  const dialog = page.getByRole('alertdialog');
+  await openExchange(app, page);
+  await tap(page, 'Venta');
+  await field(page, 'Recibes').pressSequentially('10000');
+  await chooseAccounts(page, 'Planilla');
+  await bank.nextCall(SAVE, { refuse: 'Account.blocked', shortMessage: 'Cuenta bloqueada', message: 'Elige otra.' });
+  await confirm(page);
+  await expect(dialog).toContainText('Cuenta bloqueada');
+  await tap(page, 'Entendido');
+  await rest(page);
+  await bank.nextCall(SAVE, { lose: true });
+  await confirm(page);
+  await expect(dialog).toContainText('movimientos');
+  await tap(page, 'Entendido');
+  await rest(page);
+  await confirm(page);
+  await expect(dialog).toContainText('Operación duplicada');
+  await tap(page, 'Cancelar');
+  expect(await bank.received(SAVE)).toHaveLength(2);
+});
+
+test('a company without a rate is told so, and the user can choose another one', async ({ app, page }) => {
+  await openExchange(app, page);
+  await app.chooseCompany('Andariega');
+  await expect(page.getByText('Cuentas Insuficientes')).toBeVisible();
+  await app.expectAccessible();
+  await app.chooseCompany('Norpampa');
+  await expect(field(page, 'Tienes')).toBeVisible();
+  await tap(page, 'Ver historial');
+  await page.waitForURL('**/transfer/own/history');
+  await tap(page, 'Volver');
+  await page.waitForURL('**/exchange-rate/data');
 });

@@ -28,9 +28,9 @@ const DONE: Record<Action, string> = { authorize: 'Autorizado', lock: 'Bloqueado
 /** Numbers of the administrative requests that are already decided. */
 const settledOf = keptInWorld(() => new Set<string>());
 
-/** An exchange between own accounts. Its last signer reserves the rate. */
-const isExchange = ({ credit, exchange, recipient }: Operation): boolean =>
-  Boolean(credit && exchange) && recipient === undefined;
+/** An exchange between own accounts whose last signer reserves the rate. */
+const isExchange = ({ credit, exchange, recipient, hasFixedRate }: Operation): boolean =>
+  Boolean(credit && exchange) && recipient === undefined && !hasFixedRate;
 
 function recipientOf({ ledger }: Call, { abroad, recipient, credit }: Operation) {
   if (abroad) {

@@ -117,7 +117,8 @@ export const transferSaves: Area = {
     const target = ownProduct(call, body.destination.idProduct);
     const { credited, ...money } = ownTerms(call, body, charge, target);
     const credit = { product: target, cents: credited };
-    return receipt(enter(call, body, { kind: 'TRANSFER_OWN', charge, credit, ...money }, { kind: 'own', target }));
+    const order = { kind: 'TRANSFER_OWN', charge, credit, hasFixedRate: !body.details.useCVD, ...money } as const;
+    return receipt(enter(call, body, order, { kind: 'own', target }));
   },
 
   'POST /transfer/api/authorization/transfer/third/save': (call) => {

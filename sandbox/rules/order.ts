@@ -60,6 +60,8 @@ export interface Order {
   readonly description?: string | undefined;
   /** Thousandths of a sol for a dollar. */
   readonly exchange?: { readonly side: 'sale' | 'purchase'; readonly rate: number } | undefined;
+  /** The exchange keeps the rate of its request. Otherwise the last signer reserves one. */
+  readonly hasFixedRate?: boolean;
   /** For other banks: the state until the money arrives, and how many milliseconds that takes. */
   readonly way?: { readonly state: 'ON_PROCESS' | 'TO_PROCESS'; readonly takes: number } | undefined;
   readonly ticket?: string | undefined;

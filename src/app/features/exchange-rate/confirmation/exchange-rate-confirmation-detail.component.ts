@@ -16,7 +16,7 @@ import { accountTexts, type CompleteExchange, CURRENCIES, orderedAmount, TCInput
   template: `
     <qno-header showActionRight (qnoActionRight)="onClose()" />
     <ion-content>
-      <h1 class="px-4">Detalle de operación</h1>
+      <h1>Detalle de operación</h1>
       <qno-detail-section heading="Información de cuentas">
         <qno-detail-row label="CUENTA DE CARGO" [value]="chargeAccount()" />
         <qno-detail-row label="CUENTA DE DESTINO" [value]="destinyAccount()" />
@@ -34,6 +34,11 @@ import { accountTexts, type CompleteExchange, CURRENCIES, orderedAmount, TCInput
         <qno-detail-row label="DESCRIPCIÓN" [value]="payload().description || '-'" />
       </qno-detail-section>
     </ion-content>
+  `,
+  styles: `
+    h1 {
+      padding-inline: var(--qno-edge);
+    }
   `,
 })
 export class ExchangeRateConfirmationDetailComponent {
