@@ -1,5 +1,6 @@
-import { checkToken } from '../rules/approval.ts';
+import { checkToken, hasToken } from '../rules/approval.ts';
 import type { Area, Call } from '../rules/call.ts';
+import { maskedAddress } from '../rules/e-mail.ts';
 import type { Access, Person } from '../rules/records.ts';
 import { refuse } from '../rules/refusal.ts';
 import { WEB_PASSWORD } from '../rules/seed/people.ts';
@@ -37,12 +38,28 @@ const stateOf = keptInWorld(() => ({
   used: new Map<Access, Set<string>>(),
 }));
 
-function adopt({ world, person }: Call, password: string): void {
+/** The bank's rules for a web password. It doesn't rely on the app for them. */
+function checkRules(password: string): void {
+  const characters = [...password];
+  const kinds = ['abcdefghijklmnopqrstuvwxyz', 'ABCDEFGHIJKLMNOPQRSTUVWXYZ', '0123456789', '@!#$%&/()=?+*-,_.'];
+  const isLong = characters.length >= 8 && characters.length <= 25;
+  const isKnown = characters.every((character) => kinds.some((kind) => kind.includes(character)));
+  const isMixed = kinds.every((kind) => characters.some((character) => kind.includes(character)));
+  const counts = characters.some((_, at) => isRow(password, at));
+  if (!isLong || !isKnown || !isMixed || counts) throw refuse('Password.weak');
+}
+
+/** Three digits that count up, such as 123. */
+const isRow = (text: string, at: number): boolean =>
+  Number(text[at]) + 1 === Number(text[at + 1]) && Number(text[at]) + 2 === Number(text[at + 2]);
+
+function adopt({ world, ledger, person }: Call, password: string): void {
   const { used, waiting } = stateOf(world);
   used.set(person.access, new Set([...(used.get(person.access) ?? []), password]));
   waiting.delete(person);
   person.access.password = password;
-  Object.assign(person.profile, { passwordActive: true, checkTerms: true });
+  person.profile.checkTerms = true;
+  for (const { profile } of ledger.sharingAccess(person)) profile.passwordActive = true;
 }
 
 /** The signed-in person has passed the identity check: a waiting new password becomes valid. */
@@ -54,6 +71,7 @@ function proved(call: Call): void {
 function changePassword(call: Call) {
   const { world, person, body } = call;
   const { password } = body<NewPassword>();
+  checkRules(password);
   const used = stateOf(world).used.get(person.access);
   if (password === WEB_PASSWORD || password === person.access.password || used?.has(password)) {
     throw refuse('intranet.validateuser.9022');
@@ -91,12 +109,17 @@ function migrate(call: Call, password: string): void {
 function firstMigration(call: Call) {
   const { password, userInfoRequestDto } = call.body<Migration>();
   const { email, phone } = userInfoRequestDto;
+  checkRules(password);
   migrate(call, password);
   Object.assign(call.person.profile, { email, phone });
   return null;
 }
 
 const withToken = (call: Call): void => checkToken(call, call.body<NewPassword>().credentials?.token);
+/** Also on the paths for users without a token: who has one must use it. */
+const withTokenIfAny = (call: Call): void => {
+  if (hasToken(call.person)) withToken(call);
+};
 
 /** Identity checks after the sign-in, and changes of passwords that need them. */
 export const password: Area = {
@@ -105,7 +128,7 @@ export const password: Area = {
     const mails = (codes.get(person)?.mails ?? 0) + 1;
     if (mails > MAX_E_MAILS) throw refuse('intranet.validateuser.3001');
     codes.set(person, { until: world.now() + CODE_VALID_MS, tries: 0, mails });
-    return { email: person.profile.email, expirationTimeInSeconds: CODE_VALID_MS / 1000 };
+    return { email: maskedAddress(person.profile.email), expirationTimeInSeconds: CODE_VALID_MS / 1000 };
   },
   'POST /user/api/customer/validate-otp-2fa': (call) => {
     checkMailedCode(call);
@@ -125,9 +148,8 @@ export const password: Area = {
   },
 
   'POST /user/api/customer/update-profile-new': (call) => {
-    const { profile, hardTokenStatus } = call.person;
     // A first password needs no token code.
-    if (profile.checkTerms && hardTokenStatus === 'ACTIVE') withToken(call);
+    if (call.person.profile.checkTerms) withTokenIfAny(call);
     return changePassword(call);
   },
   'POST /user/api/customer/update-profile-new-with-token': (call) => {
@@ -139,7 +161,10 @@ export const password: Area = {
     withToken(call);
     return firstMigration(call);
   },
-  'POST /user/api/customer/update-profile-stock-without-token': firstMigration,
+  'POST /user/api/customer/update-profile-stock-without-token': (call) => {
+    withTokenIfAny(call);
+    return firstMigration(call);
+  },
   // After a change with another card, the document already has a password.
   'POST /user/api/customer/logincheck': (call) => migrate(call, WEB_PASSWORD),
 };

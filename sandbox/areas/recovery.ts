@@ -1,4 +1,5 @@
 import type { Area } from '../rules/call.ts';
+import { maskedAddress } from '../rules/e-mail.ts';
 import { refuse } from '../rules/refusal.ts';
 import { MAILED_PASSWORD } from '../rules/seed/people.ts';
 import { askedPeople } from '../rules/sign-in.ts';
@@ -11,9 +12,6 @@ interface Recovery {
   readonly recaptcha: string | null;
 }
 
-/** The last four characters of each user id. They mean "may recover" and are a decimal number in Base64. */
-const MAY_RECOVER = btoa('1');
-
 const people = (ledger: Parameters<typeof askedPeople>[0], { userType, userNumber, recaptcha }: Recovery) => {
   if (!recaptcha) throw refuse('error.captcha.login');
   return askedPeople(ledger, Number(userType), userNumber);
@@ -22,18 +20,24 @@ const people = (ledger: Parameters<typeof askedPeople>[0], { userType, userNumbe
 /** For a forgotten web password: shows the user's e-mail addresses, then sends a temporary password. */
 export const recovery: Area = {
   'POST /user/api/excluded/reset-pre-auth': ({ ledger, body }) =>
-    people(ledger, body()).map(({ profile }) => ({
-      userId: profile.id + MAY_RECOVER,
-      email: profile.email,
+    people(ledger, body()).map(({ profile, recoveryStatus = 1 }) => ({
+      // The last four characters are the status, a decimal number in Base64.
+      userId: profile.id + btoa(String(recoveryStatus)),
+      ...(profile.email && { email: maskedAddress(profile.email) }),
       condition: 'ACTIVE',
     })),
 
   'POST /user/api/excluded/reset-password': ({ ledger, body }) => {
     const request = body<Recovery>();
     const person = people(ledger, request).find(({ profile }) => profile.id === request.userId);
-    if (!person) throw refuse('intranet.validateuser.9017');
+    if (!person?.profile.email || (person.recoveryStatus ?? 1) !== 1) {
+      throw refuse('Recovery.impossible', {
+        shortMessage: 'No pudimos enviar tu contraseña',
+        message: 'Este usuario no tiene un correo registrado. Solicita a tu usuario administrador que lo actualice.',
+      });
+    }
     Object.assign(person.access, { password: MAILED_PASSWORD, passwordExpired: false, passwordLockedUntil: 0 });
-    person.profile.passwordActive = false;
+    for (const { profile } of ledger.sharingAccess(person)) profile.passwordActive = false;
     return null;
   },
 };

@@ -1,4 +1,5 @@
 import { randomInt } from 'node:crypto';
+import { hasToken } from '../rules/approval.ts';
 import type { Area, Call } from '../rules/call.ts';
 import type { Person } from '../rules/records.ts';
 import { refuse } from '../rules/refusal.ts';
@@ -35,7 +36,7 @@ function assign(call: Call): { readonly serialNumber: string } {
 
 /** The phone as a person's digital token. */
 export const token: Area = {
-  'POST /user/api/customer/has-token': ({ person }) => ({ hasTokenActive: person.hardTokenStatus === 'ACTIVE' }),
+  'POST /user/api/customer/has-token': ({ person }) => ({ hasTokenActive: hasToken(person) }),
   'POST /user/api/customer/digital-token-status': ({ person }) => ({ status: person.digitalTokenStatus }),
 
   'POST /user/api/customer/user/{userID}': (call) => {

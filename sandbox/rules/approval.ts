@@ -1,5 +1,5 @@
 import type { Call } from './call.ts';
-import type { Access, Person } from './records.ts';
+import type { Access, PersonTokens } from './records.ts';
 import { refuse } from './refusal.ts';
 import { TYPED_CODE } from './sign-in.ts';
 import { keptInWorld } from './world.ts';
@@ -10,7 +10,7 @@ const LOCK_MS = 1_800_000;
 const triesOf = keptInWorld(() => new Map<Access, { wrong: number; lockedUntil: number }>());
 
 /** "D" marks a code that the phone has made. A typed code may come from the digital or from a physical token. */
-const hasToken = ({ hardTokenStatus, digitalTokenStatus }: Person, tokenType?: string): boolean =>
+export const hasToken = ({ hardTokenStatus, digitalTokenStatus }: PersonTokens, tokenType?: string): boolean =>
   digitalTokenStatus === 'ACTIVE' || (hardTokenStatus === 'ACTIVE' && tokenType !== 'D');
 
 /** Sending money to others needs a token code. Three wrong codes lock the token for half an hour. */

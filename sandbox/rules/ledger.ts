@@ -1,13 +1,18 @@
 import type { Company, Movement, Person, Product, SignIn } from './records.ts';
 import { seedCompanies, seedProducts } from './seed/companies.ts';
 import { seedManyProducts, seedManyProductsCompanies } from './seed/many-products.ts';
+import { seedPasswordCompanies, seedPasswordPeople, seedPasswordProducts } from './seed/password-people.ts';
 import { seedPeople } from './seed/people.ts';
 
 /** The data of the bank: people, companies and money. All areas share it. */
 export class Ledger {
-  readonly people: readonly Person[] = seedPeople();
-  readonly companies: readonly Company[] = [...seedCompanies(), ...seedManyProductsCompanies()];
-  readonly products: readonly Product[] = [...seedProducts(), ...seedManyProducts()];
+  readonly people: readonly Person[] = [...seedPeople(), ...seedPasswordPeople()];
+  readonly companies: readonly Company[] = [
+    ...seedCompanies(),
+    ...seedManyProductsCompanies(),
+    ...seedPasswordCompanies(),
+  ];
+  readonly products: readonly Product[] = [...seedProducts(), ...seedManyProducts(), ...seedPasswordProducts()];
   /** Since the start of the bank. */
   readonly movements: Movement[] = [];
 
@@ -20,6 +25,11 @@ export class Ledger {
 
   person(id: string): Person | undefined {
     return this.people.find(({ profile }) => profile.id === id);
+  }
+
+  /** All users with the same password: one for each company behind a document or card. */
+  sharingAccess({ access }: Person): Person[] {
+    return this.people.filter((known) => known.access === access);
   }
 
   companiesOf(person: Person): Company[] {

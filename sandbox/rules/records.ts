@@ -125,6 +125,8 @@ export interface Person extends PersonTokens {
   readonly permissions?: readonly string[];
   /** What the bank requires before it accepts a new password. */
   readonly secondProof?: 'BIOMETRIC' | 'OTP_EMAIL';
+  /** Whether a forgotten password can be replaced: 0 the user is inactive, 1 yes, 5 not with this document. */
+  readonly recoveryStatus?: 0 | 1 | 5;
   migrated: boolean;
   tutorialDone: boolean;
 }

@@ -7,7 +7,7 @@ export const MAILED_PASSWORD = 'Temporal1*';
 
 const DOCUMENT_NAMES: Record<SignIn['type'], string> = { 0: 'DNI', 1: 'DNI', 3: 'CE', 5: 'Pasaporte' };
 
-const access = (password: string, special: Partial<Access> = {}): Access => ({
+export const access = (password: string, special: Partial<Access> = {}): Access => ({
   password,
   passwordExpired: false,
   wrongPasswords: 0,
@@ -19,7 +19,7 @@ const access = (password: string, special: Partial<Access> = {}): Access => ({
 
 type Special = Partial<Omit<Person, 'profile' | 'signIn' | 'companyIds'>> & { readonly profile?: Partial<Profile> };
 
-function person(
+export function person(
   id: string,
   type: SignIn['type'],
   number: string,
