@@ -65,6 +65,26 @@ it('ignores a late answer of the phone', async () => {
   expect(await status.isOwnToken()).toBe(true);
 });
 
+it('lets the first pages wait for the phone’s answer, but not for long', async () => {
+  vi.useFakeTimers();
+  const answer = new Subject<Answer>();
+  const { status } = setUp({ answer });
+  void status.refresh('qno-7');
+  const known = status.isOwnTokenAfterCheck();
+  await vi.advanceTimersByTimeAsync(2000);
+  answer.next({ status: 'error' });
+  expect(await known).toBe(false);
+
+  void status.refresh('qno-7');
+  const given = vi.fn();
+  void status.isOwnTokenAfterCheck().then(given);
+  await vi.advanceTimersByTimeAsync(2900);
+  expect(given).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(200);
+  expect(given).toHaveBeenCalled();
+  vi.useRealTimers();
+});
+
 it.each([
   { owner: 'qno-7', refusals: 0, isGone: true, left: undefined },
   { owner: 'qno-7', refusals: 1, isGone: true, left: undefined },
