@@ -1,45 +1,33 @@
 import { Component, inject, signal } from '@angular/core';
-import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { FormControl } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { NavController } from '@ionic/angular/nav-controller';
-import { interval } from 'rxjs';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { EMAIL_OTP } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { SessionEndService } from '@session/session-end.service';
 import { FormHelper } from '@shared/helpers/form.helper';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
-import { OTP_GENERATOR_BLOCKED, SESSION_EXPIRED_CODE } from '@shared/tables/session.constants';
+import { SESSION_EXPIRED_CODE } from '@shared/tables/session.constants';
 import { AlertType } from '@shared/texts/alert.types';
 import { CODE_ERROR } from '@shared/texts/code-error.constants';
 import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { ButtonComponent } from '@ui/button/button.component';
-import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
-import { InputComponent } from '@ui/input/input.component';
 import { pageVisit } from '@ui/page/page-visit';
+import { CodeClocks } from '../mailed-code/code-clocks';
+import { MailedCodeComponent } from '../mailed-code/mailed-code.component';
 import { CompanySignInService } from '../multi-company/company-sign-in.service';
 import { UnidentifiedMailModalComponent } from './unidentified-mail-modal.component';
-
-const inSeconds = (seconds: number): number => Date.now() + seconds * 1000;
-const secondsUntil = (time: number): number => Math.max(0, Math.round((time - Date.now()) / 1000));
 
 /** Asks for the code that the bank has sent by e-mail for the chosen company. */
 @Component({
   selector: 'qno-multi-company-otp',
-  imports: [
-    ButtonComponent,
-    CardMessageComponent,
-    FooterComponent,
-    HeaderComponent,
-    InputComponent,
-    IonContent,
-    ReactiveFormsModule,
-  ],
+  imports: [ButtonComponent, FooterComponent, HeaderComponent, IonContent, MailedCodeComponent],
   templateUrl: './multi-company-otp.page.html',
   styleUrls: ['../sign-in-step.css', './multi-company-otp.page.css'],
 })
@@ -60,48 +48,24 @@ export class MultiCompanyOtpPage {
   });
   protected readonly isComplete = signal(false);
   protected readonly email = signal('');
-  /** Seconds until the user is signed out. */
-  protected readonly sessionExpired = signal<number>(SESSION_EXPIRED_CODE);
-  /** Seconds until the user may ask for another code. */
-  protected readonly otpGeneratorBloqued = signal<number>(OTP_GENERATOR_BLOCKED);
+  protected readonly clocks = new CodeClocks(SESSION_EXPIRED_CODE);
   protected readonly nextDisabled = signal(false);
-  // Timers may stop while the user reads the e-mail in another app, so the remaining time comes from the phone's clock.
-  private sessionEnds = 0;
-  private resendOpens = 0;
 
   private async start(): Promise<void> {
     this.nextDisabled.set(false);
-    this.startCounts(this.sessionExpired());
-    interval(1000)
-      .pipe(this.visit.whileShown())
-      .subscribe(() => this.countDown());
+    this.clocks.restart(this.clocks.sessionExpired());
+    this.clocks.run(this.visit, () => this.onLogout());
     this.otpControl.statusChanges
       .pipe(this.visit.whileShown())
       .subscribe(() => this.isComplete.set(this.otpControl.valid));
     this.email.set((await this.storage.get<string>(EMAIL_OTP)) ?? '');
   }
 
-  private startCounts(session: number): void {
-    this.sessionEnds = inSeconds(session);
-    this.resendOpens = inSeconds(OTP_GENERATOR_BLOCKED);
-    this.showCounts();
-  }
-
-  private showCounts(): void {
-    this.sessionExpired.set(secondsUntil(this.sessionEnds));
-    this.otpGeneratorBloqued.set(secondsUntil(this.resendOpens));
-  }
-
-  private countDown(): void {
-    if (this.sessionExpired() === 0) this.onLogout();
-    else this.showCounts();
-  }
-
   protected async onUserOtpGenerator(): Promise<void> {
-    if (this.otpGeneratorBloqued() > 0 || this.loading.isLoading) return;
+    if (this.clocks.otpGeneratorBloqued() > 0 || this.loading.isLoading) return;
     void this.loading.show();
     if (!(await this.companySignIn.resend(this.visit))) return;
-    this.startCounts(SESSION_EXPIRED_CODE);
+    this.clocks.restart(SESSION_EXPIRED_CODE);
     await this.alerts.dialogShow({ type: AlertType.success, ...MESSAGE_SESSION.forwardedCode });
   }
 

@@ -1,13 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { COMPANY_INFO } from '@shared/texts/company-info.constants';
 import { HeaderComponent } from '@ui/header/header.component';
+import { PhoneBankingComponent } from '../notice/phone-banking.component';
 
 /** Explains how to correct an e-mail address that the user doesn't recognise. */
 @Component({
   selector: 'qno-unidentified-mail-modal',
-  imports: [HeaderComponent, IonContent],
+  imports: [HeaderComponent, IonContent, PhoneBankingComponent],
   template: `
     <qno-header showActionRight (qnoActionRight)="onClose()" />
     <ion-content>
@@ -19,8 +19,7 @@ import { HeaderComponent } from '@ui/header/header.component';
         </li>
         <li>
           Para actualizar tus datos, solicita a tu usuario administrador que los modifique desde su sesión o comunícate
-          a la Banca Fonvia Empresas al <a [href]="lima.value">{{ lima.label }}</a> si estás en {{ lima.title }} o al
-          <a [href]="province.value">{{ province.label }}</a> si estás en {{ province.title }}.
+          a la Banca Fonvia Empresas al <qno-phone-banking />
         </li>
         <li>
           Si eres un usuario administrador, solo el representante legal de tu empresa puede realizar la modificación de
@@ -50,17 +49,10 @@ import { HeaderComponent } from '@ui/header/header.component';
     li::marker {
       color: var(--qno-green);
     }
-
-    a {
-      white-space: nowrap;
-    }
   `,
 })
 export class UnidentifiedMailModalComponent {
   private readonly modals = inject(ModalController);
-
-  protected readonly lima = COMPANY_INFO.phoneLima;
-  protected readonly province = COMPANY_INFO.phoneProvince;
 
   protected onClose(): void {
     void this.modals.dismiss();
