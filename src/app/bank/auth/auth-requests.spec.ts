@@ -6,7 +6,7 @@ const recovery = {
   documentNumber: '40000001',
   documentType: '1',
   platform: '002',
-  userId: null,
+  userId: '1001',
   location: 'Lima, Perú',
   eventCode: '307',
   monitor: 'risk',
@@ -49,7 +49,7 @@ it.each([
   [
     'password recovery',
     () => ResetPasswordRequest.createFormObject(recovery, 'captcha'),
-    '{"recaptcha":"captcha","userId":null,"userType":"1","userNumber":"40000001",' +
+    '{"recaptcha":"captcha","userId":"1001","userType":"1","userNumber":"40000001",' +
       '"reporting":{"documentNumber":"40000001","documentType":"1",' +
       '"transversal":{"channel":"App","device":"002","location":"Lima, Perú","operationType":"05"}},' +
       '"monitor":{"eventCode":"307","data":"risk"}}',

@@ -5,13 +5,13 @@ export interface PreResetPasswordRequest {
   readonly documentNumber: string;
   readonly documentType: string;
   readonly platform: string;
-  /** Null when the bank has no e-mail address of the user. */
-  readonly userId: string | null;
-  /** City and country as one text. */
-  readonly location: string;
-  readonly eventCode: string;
+  /** Empty until the user has chosen an e-mail address. */
+  userId: string;
+  /** City and country as one text. Missing when they are unknown. */
+  readonly location?: string;
+  eventCode: string;
   /** Device-risk data. */
-  readonly monitor: unknown;
+  monitor: unknown;
 }
 
 /** Asks for a new password by e-mail. */

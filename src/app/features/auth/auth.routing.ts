@@ -2,14 +2,11 @@ import type { Routes } from '@angular/router';
 import { pending } from '@features/pending/pending.routes';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { companySelfie, companySelfieSuccess } from './multi-company.routing';
+import { recoverPasswordRoutes } from './recover-password/recover-password.routing';
 
-/** Pages around the sign-in. None of them needs a session. */
+/** Pages around the sign-in. Only the change from the card to a document needs a session. */
 export const authRoutes: Routes = [
-  pending(authRoutesConst.recoverPasswordDocument.path),
-  pending(authRoutesConst.recoverPasswordEmail.path),
-  pending(authRoutesConst.recoverPasswordUpdate.path),
-  pending(authRoutesConst.recoverPasswordToken.path),
-  pending(authRoutesConst.recoverPasswordSuccess.path),
+  ...recoverPasswordRoutes,
   {
     path: authRoutesConst.tokenGeneration.path,
     loadComponent: () =>

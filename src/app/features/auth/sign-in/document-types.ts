@@ -1,3 +1,4 @@
+import { type ValidatorFn, Validators } from '@angular/forms';
 import { DOCUMENT_TYPE, type DocumentTypeRecord } from '@shared/tables/document-type.constants';
 import type { SelectOption } from '@shared/tables/select-option';
 
@@ -9,3 +10,9 @@ export const DOCUMENT_TYPES: readonly SelectOption<number>[] = OFFERED.map(({ la
 
 export const documentTypeOf = (value: number): DocumentTypeRecord | undefined =>
   OFFERED.find((type) => type.value === value);
+
+/** Form rules for the number of such a document. */
+export function documentValidators(type: DocumentTypeRecord): ValidatorFn[] {
+  const { required, minLength, maxLength, pattern } = Validators;
+  return [required, minLength(type.minLength), maxLength(type.maxLength), pattern(type.pattern)];
+}

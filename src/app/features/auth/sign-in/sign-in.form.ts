@@ -1,6 +1,7 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import type { LoginForm } from '@bank/auth/login-request';
 import { DOCUMENT_TYPE, type DocumentTypeRecord } from '@shared/tables/document-type.constants';
+import { documentValidators } from './document-types';
 
 /** The form of the sign-in page. Its rules depend on the kind of document. */
 export class SignInForm extends FormGroup<{
@@ -19,13 +20,8 @@ export class SignInForm extends FormGroup<{
   /** Empties both fields, without showing errors. */
   follow(type: DocumentTypeRecord): void {
     const { documentNumber, password } = this.controls;
-    const { required, minLength, maxLength, pattern } = Validators;
-    documentNumber.setValidators([
-      required,
-      minLength(type.minLength),
-      maxLength(type.maxLength),
-      pattern(type.pattern),
-    ]);
+    const { required, minLength, maxLength } = Validators;
+    documentNumber.setValidators(documentValidators(type));
     password.setValidators([required, minLength(type.pwdMinLength), maxLength(type.pwdMaxLength)]);
     documentNumber.reset(type.valueInitial);
     password.reset(type.value === DOCUMENT_TYPE.vkt.value ? [] : '');
