@@ -29,8 +29,8 @@ export interface MailedCode {
 
 export interface OtpValidationRequest {
   readonly otpValue: string;
-  /** Device-risk data as JSON text. */
-  readonly monitor: string;
+  /** Device-risk data as JSON text. Left out when the phone has none. */
+  readonly monitor?: string;
   readonly evidenceData: object;
 }
 

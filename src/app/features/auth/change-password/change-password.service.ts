@@ -107,9 +107,9 @@ export class ChangePasswordService {
     const next = NEXT_PAGES[doubleFactorUserStatus || 'DEFAULT'] as string | undefined;
     if (!next) return this.refuse(MessageHelper.get(), step);
     this.analityc.changePasswordContinue(true);
-    await this.nav.navigateRoot(next);
     // The page for the code hides the overlay itself, when the bank has sent the e-mail.
     if (doubleFactorUserStatus !== 'OTP_EMAIL') await this.loading.dismiss();
+    await this.nav.navigateRoot(next);
   }
 
   private async refuse(message: MessageEntry, { release }: PasswordStep): Promise<void> {

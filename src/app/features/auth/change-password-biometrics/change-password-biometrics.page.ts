@@ -1,0 +1,117 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import type { ApiFailure, ApiRefusal } from '@bank/api-answer';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { CustomerService } from '@bank/customer/customer.service';
+import type { FaceCheckRequest } from '@bank/customer/face-check';
+import { BiometricDataCardComponent } from '@operations/face-capture/biometric-data-card.component';
+import { FaceCaptureService } from '@operations/face-capture/face-capture.service';
+import { IdentityWaitingComponent } from '@operations/face-capture/identity-waiting.component';
+import { EncryptionService } from '@phone/storage/encryption.service';
+import { CUSTOMER } from '@phone/storage/storage-keys.constants';
+import { MessageHelper } from '@session/errors/message.helper';
+import { SessionEndService } from '@session/session-end.service';
+import { publicRoutesConst } from '@shared/routes/public-routes.constants';
+import { CODE_ERROR } from '@shared/texts/code-error.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { pageVisit } from '@ui/page/page-visit';
+
+/** After this many failures of the face service, the user has to come back later. */
+const MAX_SERVICE_FAILURES = 3;
+
+/** After these errors the bank accepts no selfie for a day. A code from an e-mail takes its place. */
+const ENDS_SELFIES: readonly string[] = [
+  CODE_ERROR.numberFailedEnrollmentAttemptsException,
+  CODE_ERROR.numberFailedAuthenticationAttemptsException,
+  CODE_ERROR.biometricLimit,
+];
+
+/** Identity check for a new web password, with a selfie. */
+@Component({
+  selector: 'qno-change-password-biometrics',
+  imports: [
+    BiometricDataCardComponent,
+    ButtonComponent,
+    FooterComponent,
+    HeaderComponent,
+    IdentityWaitingComponent,
+    IonContent,
+  ],
+  templateUrl: './change-password-biometrics.page.html',
+  styleUrls: ['../sign-in-step.css', './change-password-biometrics.page.css'],
+})
+export class ChangePasswordBiometricsPage {
+  private readonly faceCapture = inject(FaceCaptureService);
+  private readonly customerService = inject(CustomerService);
+  private readonly encryption = inject(EncryptionService);
+  private readonly sessionEnd = inject(SessionEndService);
+  private readonly analityc = inject(AnalitycUsecase);
+  private readonly alerts = inject(AlertService);
+  private readonly loading = inject(LoadingService);
+  private readonly nav = inject(NavController);
+  private readonly visit = pageVisit({ enter: () => this.load(), back: () => undefined });
+
+  /** The bank is checking the selfie. */
+  protected readonly loadPage = signal(false);
+  private customerInfo: CustomerProfile | null = null;
+  private isBusy = false;
+  /** Failures of the face service, whatever happened between them. */
+  private count = 0;
+
+  private async load(): Promise<void> {
+    this.release();
+    this.customerInfo = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
+  }
+
+  protected async onSubmitForm(): Promise<void> {
+    if (this.isBusy) return;
+    this.isBusy = true;
+    this.analityc.tokenAffiliateStep2();
+    const face = await this.faceCapture.take({ visit: this.visit, release: () => this.release() });
+    if (!face) return;
+    this.loadPage.set(true);
+    await this.biometricsValidate(this.faceCapture.request(face, this.customerInfo));
+  }
+
+  private async biometricsValidate(request: FaceCheckRequest): Promise<void> {
+    try {
+      const answer = await this.visit.ask(this.customerService.biometricValidation(request));
+      if (answer) await this.nav.navigateRoot(publicRoutesConst.changePasswordBiometricsSuccess.path);
+    } catch (failure) {
+      await this.biometricsValidateResponse((failure as ApiFailure).error);
+    }
+  }
+
+  private async biometricsValidateResponse(refusal?: ApiRefusal | null): Promise<void> {
+    if (refusal?.errorCode === CODE_ERROR.bioServiceIntermittent) this.count += 1;
+    const isOver = this.count >= MAX_SERVICE_FAILURES;
+    const entry = MessageHelper.get(
+      isOver ? { ...refusal, errorCode: CODE_ERROR.bioServiceIntermittentLimit } : refusal,
+    );
+    this.release();
+    await this.alerts.warn(entry);
+    if (entry.code === CODE_ERROR.bioServiceIntermittentLimit) {
+      this.visit.end();
+      await this.sessionEnd.end({ endsVisit: false });
+    } else if (ENDS_SELFIES.includes(entry.code)) {
+      // The next page hides the overlay, when the bank has sent the e-mail.
+      await this.loading.show();
+      await this.nav.navigateRoot(publicRoutesConst.changePasswordOtp.path.replace(':otp', 'retry'));
+    }
+  }
+
+  private release(): void {
+    this.isBusy = false;
+    this.loadPage.set(false);
+  }
+
+  protected goBack(): void {
+    void this.nav.navigateBack(publicRoutesConst.changePassword.path);
+  }
+}
