@@ -11,7 +11,7 @@ import { MONEY_EXCHANGE_CONST } from '@shared/tables/money-exchange.constants';
 import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
 import { TransferNavigationService } from './transfer-navigation.service';
 
-/** The reserved rate of the transfer between own accounts that the user is entering. */
+/** The reserved rate for the current transfer between own accounts. */
 @Injectable({ providedIn: 'root' })
 export class TransferGeneralService extends TransferRate {
   private readonly steps = inject(TransferStepsService);
@@ -36,9 +36,9 @@ export class TransferGeneralService extends TransferRate {
     this.destinyAccount = undefined;
   }
 
-  /** Whether the user alone can send what the charge account pays at this quote. */
+  /** Whether the user is the only signer for this amount. */
   checkSignatureFor({ sale, requested, total }: ExchangeQuote): Observable<boolean> {
-    // The bank sells dollars to who pays in soles.
+    // `sale` means that the bank sells dollars, so the company pays in soles.
     const paid = sale ? CURRENCY.pen.value : CURRENCY.usd.value;
     const charged = [requested, total].find((money) => money?.currencyCode === paid);
     const amounts = [{ amount: charged?.currencyValue ?? 0, currency: paid }];

@@ -46,11 +46,11 @@ it.each([
   [OTHER, 'transfer/other/amount-tin', 'forward transfer/other/send-type-tin'],
   [OTHER, 'transfer/other/send-type-tin', 'forward transfer/other/confirmation-tin'],
   [OWN, HOME, 'forward transfer/own/amount-tin'],
-  // The switch was thrown on the way: the transfer stays where it began.
+  // The setting changed during the transfer, which keeps its pages.
   [OWN, 'transfer/own/amount-cam', 'forward transfer/own/confirmation-cam'],
   [OWN, 'transfer/own/confirmation-cam', 'root main/operation/transfer-constancy-cam/own'],
   [OWN, 'transfer/own/confirmation-tin', 'root main/operation/transfer-constancy-tin/own'],
-] as const)('leads on: %o from %s', async (kind, address, next) => {
+] as const)('opens the next page: %o from %s', async (kind, address, next) => {
   await (await at(address, kind)).goForward();
   expect(opened).toEqual([next]);
 });
@@ -67,7 +67,7 @@ it.each([
   [OTHER, 'transfer/other/confirmation-tin', 'back transfer/other/send-type-tin', [FORM, AMOUNT, WAY]],
   [OWN, 'transfer/own/amount-cam', `back ${HOME}`, []],
   [OWN, 'transfer/own/confirmation-tin', 'back transfer/own/amount-tin', [FORM, AMOUNT]],
-] as const)('leads back and keeps what the pages before need: %o from %s', async (kind, address, before, kept) => {
+] as const)('goes back and keeps the values for the earlier pages: %o from %s', async (kind, address, before, kept) => {
   const navigation = await at(address, kind);
   const storage = TestBed.inject(StorageService);
   for (const key of [FORM, AMOUNT, WAY]) await storage.set(key, 'kept');
@@ -77,14 +77,14 @@ it.each([
   expect([opened, left]).toEqual([[before], kept]);
 });
 
-it('takes a transfer that began from a frequent one back to the transfer home', async () => {
+it('goes back to the transfer home from a frequent transfer', async () => {
   const navigation = await at('transfer/qno/amount-tin', QNO);
   await TestBed.inject(TransferStepsService).keep({ frequent: { idFrequent: '1', nameFrequent: 'Hilos' } });
   await navigation.goBack();
   expect(opened).toEqual([`back ${HOME}`]);
 });
 
-it('begins a new transfer of the same kind with nothing of the one before, at home or abroad', async () => {
+it('starts a new transfer of the same type without the values of the last one', async () => {
   const navigation = await at('main/operation/transfer-constancy-tin/own', OWN, false);
   const storage = TestBed.inject(StorageService);
   const left = [...Object.values(TRANSFER_DATA), ...Object.values(TRANSFER_ABROAD)];
@@ -99,7 +99,7 @@ it.each([
   ['transfer/third/destination', { transferType: 'THIRD' }],
   ['transfer/own/amount-tin', { transferType: 'OWN' }],
   ['transfer/other/amount-tin', OTHER],
-])('learns from its address what a page begins that a campaign has opened: %s', async (address, kind) => {
+])('takes the type of a transfer opened by a campaign from the address: %s', async (address, kind) => {
   url = address;
   await TestBed.inject(StorageService).clear();
   await TestBed.inject(TransferNavigationService).keepKindOfAddress();

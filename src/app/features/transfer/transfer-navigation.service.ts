@@ -14,11 +14,11 @@ const { path, home, destination, amountTin, amountCam, sendTypeTin, confirmation
   transferRoutesConst;
 const { transferConstancyTin, transferConstancyCam } = mainRoutesConst.operation;
 const { third, own, abroad } = TRANSFER_TYPES;
-/** The transfer home's address ends with the kind that it shows first. */
+/** The address of the transfer home ends with the type to show first. */
 const HOME = home.fullPath.replace(third.code, '');
 const DESTINATION = `${path}/third${destination.fullPath}`;
 
-/** What the amount page and those after it keep. */
+/** Values stored by the amount page and the later ones. */
 const AMOUNT = [
   'transferAmount',
   'amountForm',
@@ -32,8 +32,8 @@ const AMOUNT = [
 const WHOLE = ['transferType', 'thirdTransferType', 'destinationForm', 'bank', 'beneficiary', ...AMOUNT] as const;
 
 /**
- * Leads through the steps of a transfer within the country. A page keeps what it settled and asks for the next step or
- * the one before; which page that is follows from the stored kind and from the address that is shown.
+ * Navigation between the steps of a transfer within the country. The next and the previous page depend on the stored
+ * type of transfer and on the current address.
  */
 @Injectable({ providedIn: 'root' })
 export class TransferNavigationService {
@@ -58,7 +58,7 @@ export class TransferNavigationService {
     await this.steps.clear();
     const first = this.firstStep(transferType);
     if (!first) return;
-    // Only the transfer home is worth coming back to: before a new transfer there may be one that has been paid.
+    // From a receipt, "back" must not open the pages of the finished transfer.
     await (this.isHome ? this.nav.navigateForward(first) : this.nav.navigateRoot(first));
   }
 
@@ -70,7 +70,7 @@ export class TransferNavigationService {
     await (at + 2 === road.length ? this.receipts.open(next) : this.nav.navigateForward(next));
   }
 
-  /** Drops what the page that is left has kept, so that it begins afresh. */
+  /** Also deletes the values stored by the current page. */
   async goBack(): Promise<void> {
     const { frequent, ...kind } = await this.steps.read('transferType', 'thirdTransferType', 'frequent');
     const road = this.roadOf(kind);
@@ -79,7 +79,7 @@ export class TransferNavigationService {
     if (at === 0 || (at === 1 && isOwn)) return this.redirectsToHome(isOwn);
     if (at === 1) {
       await this.steps.forget(...AMOUNT);
-      // A frequent transfer has skipped the destination page.
+      // Frequent transfers have no destination page.
       await this.nav.navigateBack(frequent ? home.fullPath : DESTINATION);
     } else if (at > 1) {
       if (isOwn || this.url.endsWith(sendTypeTin.fullPath)) await this.steps.forget('sendtype');
@@ -87,7 +87,7 @@ export class TransferNavigationService {
     }
   }
 
-  /** A campaign opens a page without the steps before it: then its address says what kind of transfer begins. */
+  /** A campaign opens a page without the earlier steps, so the type of transfer comes from the address. */
   async keepKindOfAddress(): Promise<void> {
     const kind = this.url.split('/')[1]?.toUpperCase();
     const thirdTransferType = Object.values(TRANSFER_TYPE_THIRD).find(({ code }) => code === kind)?.code;
@@ -108,7 +108,7 @@ export class TransferNavigationService {
     return `${path}/own${(this.mainGeneral.activeTransfersWithCVD ? amountTin : amountCam).fullPath}`;
   }
 
-  /** The addresses of one transfer, from where it begins to its receipt. */
+  /** The addresses of all steps of a transfer, from the first page to the receipt. */
   private roadOf({ transferType, thirdTransferType }: Partial<TransferSteps>): readonly string[] {
     if (transferType === third.code) {
       const segment = `${path}/${(thirdTransferType ?? third.code).toLowerCase()}`;
@@ -123,7 +123,7 @@ export class TransferNavigationService {
     }
     if (transferType !== own.code) return [];
     const segment = `${path}/own`;
-    // A transfer stays in the set of pages in which it began, whatever becomes of the switch.
+    // A transfer that has started keeps its pages, even if the setting changes meanwhile.
     const isStarting = !this.url.startsWith(segment);
     const isReserved = isStarting ? this.mainGeneral.activeTransfersWithCVD : !this.url.endsWith('-cam');
     return isReserved

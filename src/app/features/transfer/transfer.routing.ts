@@ -4,7 +4,7 @@ import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 const { home, destination, sendTypeTin, amountTin, amountCam, confirmationTin, confirmationCam, history } =
   transferRoutesConst;
 
-/** The steps of a transfer within the country, below "transfer/" and its kind. */
+/** The steps of a transfer within the country. Their addresses start with "transfer/" and the type of transfer. */
 export const transferRoutes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: `/${home.fullPath}` },
   {

@@ -15,13 +15,13 @@ const SESSION_ENDED: readonly (string | undefined)[] = [
   CODE_SESSION_EXPIRED_BLOCK,
 ];
 
-/** Tells why the bank refuses something, in the bank's own words if the refusal has any. */
+/** Shows why the bank refuses something, with the bank's own text if it sends one. */
 @Injectable({ providedIn: 'root' })
 export class RefusalService {
   private readonly alertService = inject(AlertService);
   private readonly globalHandle = inject(GlobalHandleService);
 
-  /** Answers, once the user has read it, whether the session goes on. */
+  /** Resolves when the user has closed the message: true if the session continues. */
   async tell(failure: ApiFailure): Promise<boolean> {
     const { errorCode, shortMessage, message, trackingId } = failure.error ?? {};
     const hasWords = shortMessage || message;

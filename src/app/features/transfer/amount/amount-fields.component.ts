@@ -10,7 +10,7 @@ import { AmountStepService } from './amount-step.service';
 import { ExchangeLinesComponent } from './exchange-lines.component';
 import { TransferPriceService } from './transfer-price.service';
 
-/** How much, in which currency, and what for. What a page adds to the amount stands right below it. */
+/** Fields for amount, currency and description. Content of the page appears right below the amount. */
 @Component({
   selector: 'qno-amount-fields',
   imports: [
@@ -28,10 +28,10 @@ export class AmountFieldsComponent {
   protected readonly step = inject(AmountStepService);
   protected readonly price = inject(TransferPriceService);
 
-  /** True while the user is in the amount field. */
+  /** Whether the amount field has the focus. */
   readonly editing = output<boolean>();
 
-  /** The page with the ways to another bank asks for the description. */
+  /** For transfers to another bank the next page asks for the description. */
   protected readonly isOtherBank = computed(() => this.price.transfer()?.kind === 'OTHER');
   protected readonly currencies = [CURRENCY.pen, CURRENCY.usd];
   protected readonly currencyControl = new FormControl('', { nonNullable: true });
@@ -39,7 +39,7 @@ export class AmountFieldsComponent {
   private readonly group = viewChild.required(ButtonGroupComponent);
 
   constructor() {
-    // The currency also follows the chosen account.
+    // The currency also changes when the user chooses an account.
     effect(() => {
       this.currencyControl.setValue(this.step.currency());
       this.group().buttonSelected();

@@ -31,7 +31,7 @@ type Begun = Partial<
 
 const { own } = TRANSFER_TYPES;
 
-/** What the amount pages do alike: take up the transfer, wait for the bank, keep what was settled, lead back. */
+/** What both amount pages share: read the earlier steps, wait for the bank, save the entries, navigate. */
 @Injectable()
 export class AmountFlowService {
   private readonly injector = inject(Injector);
@@ -46,7 +46,7 @@ export class AmountFlowService {
   private readonly steps = inject(TransferStepsService);
   private readonly storage = inject(StorageService);
 
-  /** What the pages before this one have kept. */
+  /** Values stored by the earlier pages. */
   private readonly begun = signal<Begun>({});
   private readonly isBusy = signal(false);
   private target = false;
@@ -59,12 +59,12 @@ export class AmountFlowService {
       (this.isOwn() ? 'Transferencia entre cuentas' : 'Transferencia a terceros'),
   );
   readonly destination = computed(() => this.begun().destinationForm);
-  /** Of an account at this bank that is somebody else's. */
+  /** Type of the destination account, if it belongs to somebody else at this bank. */
   readonly accountType = computed(() => {
     const { currencyCode, subProductCode } = this.begun().beneficiary?.data ?? {};
     return ACCOUNT_TYPES.find((type) => type.currencyCode === currencyCode && type.productCode === subProductCode);
   });
-  /** Where a frequent transfer goes: its account is not chosen here. */
+  /** Destination of a frequent transfer, which the user can't change here. */
   readonly frequentDestination = computed(() => {
     const { frequent, bank } = this.begun();
     if (!frequent) return undefined;
@@ -76,8 +76,8 @@ export class AmountFlowService {
   });
 
   /**
-   * An answer that is still out keeps the button as it is: greyed by the field that loses the focus, it would be gone under
-   * the finger that taps it.
+   * The button stays enabled while an answer is pending. Otherwise a tap on it would first end the typing, which asks
+   * the bank and would disable the button before the tap counts.
    */
   readonly canContinue = computed(
     () =>
@@ -114,7 +114,7 @@ export class AmountFlowService {
       cci: begun.destinationForm?.cciNumber,
       isReserved: isOwn && isReserved,
     });
-    // The balances may be from before another transfer.
+    // Another transfer may have changed the balances.
     this.balances
       .load()
       .pipe(visit.whileShown())
@@ -136,12 +136,12 @@ export class AmountFlowService {
     }
   }
 
-  /** Goes on once the bank has answered what is typed and `check` allows it. */
+  /** Waits for the bank's answer to the typed amount, and opens the next page if `check` allows it. */
   async goForward(check: () => Promise<boolean>): Promise<void> {
     this.isBusy.set(true);
     await this.loading.show();
     this.step.settleTyped();
-    // A rate that comes only now is to be seen before the user agrees to it.
+    // The user must see a rate before agreeing to it, so one that arrives only now stops here.
     const isSeen = !this.price.needsRate() || !this.price.isPending();
     await this.answered();
     const goesOn = isSeen && this.price.isSettled() && this.live.canPay() && (await check());
@@ -196,7 +196,7 @@ export class AmountFlowService {
   }
 }
 
-/** Kind of account and currency, as in "Cuenta Corriente Soles". */
+/** Account type and currency, for example "Cuenta Corriente Soles". */
 function nameOf({ description, currency }: ProductWithBalances): string {
   const known = Object.values(CURRENCY).find(({ value }) => value === currency.code);
   return `${description} ${known?.description}`;

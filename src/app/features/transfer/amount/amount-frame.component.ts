@@ -9,7 +9,7 @@ import { AmountFlowService } from './amount-flow.service';
 import { TransferAccountsComponent } from './transfer-accounts.component';
 import { TransferPriceService } from './transfer-price.service';
 
-/** The screen of both amount pages. What a page has to say about the amount stands below it. */
+/** The screen of both amount pages. Content of the page appears below the amount. */
 @Component({
   selector: 'qno-amount-frame',
   imports: [
@@ -48,6 +48,6 @@ export class AmountFrameComponent {
   protected readonly price = inject(TransferPriceService);
 
   readonly next = output();
-  /** True while the user is in the amount field. */
+  /** Whether the amount field has the focus. */
   readonly editing = output<boolean>();
 }

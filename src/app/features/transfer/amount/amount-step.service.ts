@@ -17,20 +17,20 @@ import { amountText } from '@shared/helpers/amount-text';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { REGEX } from '@shared/tables/regex.constants';
 
-/** What the pages and the kinds of transfer do in their own way. */
+/** Rules that differ between the pages and the types of transfer. */
 export interface AmountRules {
-  /** The money goes to another account of the user's companies, which is chosen here too. */
+  /** The money goes to another account of the user's companies, also chosen on this page. */
   readonly isOwn: boolean;
-  /** Accounts are chosen for the user, who can change them. Otherwise only one without a choice is. */
+  /** Preselects the first account. Otherwise an account is preselected only if it is the only one. */
   readonly takesFirst?: boolean;
-  /** The currency follows the account that was chosen last, not only the one that pays. */
+  /** The destination account also sets the currency, not only the charge account. */
   readonly followsDestiny?: boolean;
 }
 
-/** Without a key for so long, an amount counts as typed. */
-const TYPED_MS = 400;
+/** The user has finished typing the amount after this pause. */
+const TYPING_PAUSE_MS = 400;
 
-/** What the user settles on an amount page: who pays, who gets it among own accounts, and how much. */
+/** The entries of an amount page: charge account, destination among own accounts, amount, currency, description. */
 @Injectable()
 export class AmountStepService {
   private readonly economicGroup = inject(EconomicGroupService);
@@ -39,7 +39,7 @@ export class AmountStepService {
 
   private readonly rules = signal<AmountRules>({ isOwn: false });
   readonly frequent = signal<FrequentTransfer | undefined>(undefined);
-  /** Empty for a user who acts for one company only. */
+  /** Empty for a user with only one company. */
   readonly companies = signal<readonly CompanyOption[]>([]);
   private readonly accounts = signal<readonly AccountOption[]>([]);
 
@@ -65,7 +65,7 @@ export class AmountStepService {
   readonly typedAmount = toSignal(this.amount.valueChanges, { initialValue: '' });
   private readonly amountStatus = toSignal(this.amount.statusChanges, { initialValue: this.amount.status });
   private readonly descriptionStatus = toSignal(this.description.statusChanges, { initialValue: 'VALID' });
-  /** The amount once the user has stopped typing: what the bank is asked about. */
+  /** The amount to ask the bank about, once the user has stopped typing. */
   readonly settledAmount = signal('');
   readonly isTyping = signal(false);
   private typing?: ReturnType<typeof setTimeout>;
@@ -74,13 +74,13 @@ export class AmountStepService {
   readonly charge = computed(() => find(this.chargeAccounts(), this.chargeId()));
   readonly destinyAccounts = computed(() => this.accountsOf(this.destinyCompany(), this.chargeId()));
   readonly destiny = computed(() => find(this.destinyAccounts(), this.destinyId()));
-  /** A company with no account but the one that pays can get nothing from itself. */
+  /** Without the charge company if it has no second account. */
   readonly destinyCompanies = computed(() => {
     const charge = this.companies().find(({ value }) => value === this.chargeCompany());
     const isAlone = charge && (charge.object?.accounts?.length ?? 0) < 2;
     return isAlone ? this.companies().filter((company) => company !== charge) : this.companies();
   });
-  /** All that the user has to settle, whatever the bank says to it. */
+  /** Whether all entries are there and valid, whatever the bank answers. */
   readonly isComplete = computed(
     () =>
       this.amountStatus() === 'VALID' &&
@@ -97,7 +97,7 @@ export class AmountStepService {
     return this.frequent()?.destinationAccount?.idDestinationProduct;
   }
 
-  /** Fills the form anew: as it was left, or else with what an exchange or a frequent transfer brings. */
+  /** Fills the form with the stored entries, or else with those of a money exchange or a frequent transfer. */
   async load(rules: AmountRules, handOver?: TransferHandOver): Promise<void> {
     const [{ amountForm, frequent }, companies, accounts, selected] = await Promise.all([
       this.steps.read('amountForm', 'frequent'),
@@ -124,7 +124,7 @@ export class AmountStepService {
     if (rules.isOwn && !this.destiny()) this.destinyId.set(this.defaultOf(this.destinyAccounts())?.value ?? '');
   }
 
-  /** Balances change meanwhile: with a transfer before this one, or by others. */
+  /** Reads the accounts again, with their new balances. */
   async refreshAccounts(): Promise<void> {
     this.accounts.set(await this.economicGroup.loadAccounts());
   }
@@ -138,7 +138,7 @@ export class AmountStepService {
     this.chargeId.set(account?.value ?? '');
     this.follow(account);
     if (!this.destinyCompanies().some(({ value }) => value === this.destinyCompany())) this.destinyCompany.set('');
-    // The user chooses another one: none is taken in silence.
+    // The destination is now the charge account: the user has to choose another one.
     if (!this.destiny()) this.destinyId.set('');
   }
 
@@ -154,13 +154,13 @@ export class AmountStepService {
 
   onAmountTyped(): void {
     clearTimeout(this.typing);
-    this.typing = setTimeout(() => this.settleAmount(), TYPED_MS);
+    this.typing = setTimeout(() => this.settleAmount(), TYPING_PAUSE_MS);
     this.isTyping.set(this.amount.valid);
-    // Nothing that the bank has said of the amount before may stand beside this one.
+    // The page must not show rate and fees of the previous amount.
     this.settledAmount.set('');
   }
 
-  /** Does nothing when no key was pressed since: the amount may have been rounded to the bank's limits. */
+  /** Does nothing if the user typed nothing since, because the bank may have adjusted the amount to its limits. */
   settleTyped(): void {
     if (!this.settledAmount()) this.settleAmount();
   }

@@ -10,7 +10,7 @@ it.each([
   ['soles account, dollars typed', ['PEN', 'USD', 'USD'], SALE, 'S/ 3700.00', 50],
   ['dollar account, soles typed', ['USD', 'PEN', 'PEN'], PURCHASE, '$ 270.27', 3.7],
   ['dollar account, dollars typed', ['USD', 'USD', 'PEN'], PURCHASE, 'S/ 3700.00', 13.7],
-] as const)('converts 1,000 and tells what the company saves: %s', (_, codes, quote, converted, saving) => {
+] as const)('converts 1,000 and calculates the saving: %s', (_, codes, quote, converted, saving) => {
   const combination = findExchangeCombination(codes, 'THIRD');
   if (!combination) throw new Error('No such transfer');
   const { currencySymbol, total } = conversionOf(combination, 1000, quote);
@@ -24,7 +24,7 @@ it.each([
   ['USD', 'PEN', [35, 0, 17.5]],
   ['PEN', 'USD', [10 / 3.5, 0, 5 / 3.5]],
   ['USD', 'USD', [10, 0, 5]],
-])('tells fees in %s as an account in %s pays them', (currencyCode, charge, fees) => {
+])('converts fees in %s for a charge account in %s', (currencyCode, charge, fees) => {
   const commission = {
     commissionCce: { currencyCode, commissionTotalDeferred: 10, commissionTotalImmediate: 0 },
     commissionBcr: { currencyCode, amount: 5 },

@@ -4,11 +4,11 @@ import type { ExchangeCombination } from '@operations/exchange/exchange-combinat
 import type { ConvertedCommission, TransferRate } from '@operations/transfer-steps/transfer-steps';
 import { CURRENCY } from '@shared/tables/currency.constants';
 
-/** Soles for a dollar in this transfer. */
+/** Price of a dollar in soles. */
 const rateIn = ({ exchange }: ExchangeCombination, quote: ExchangeQuote): number =>
   quote[exchange.code]?.currencyValue ?? 0;
 
-/** An amount in the other currency of its transfer. */
+/** Converts an amount to the other currency of its transfer. */
 export function conversionOf(
   combination: ExchangeCombination,
   amount: number,
@@ -25,7 +25,7 @@ export function conversionOf(
   };
 }
 
-/** What the company saves against the rate that everybody gets, in the currency of the charge account. */
+/** Saving compared with the public rate, in the currency of the charge account. */
 export function estimatedSaving(
   combination: ExchangeCombination,
   amount: number,
@@ -47,7 +47,7 @@ export function estimatedSaving(
   return Math.max(0, saving);
 }
 
-/** What each fee costs an account in `charge`. Only a fee in another currency needs the rate. */
+/** Converts each fee to the currency `charge`. `rate` matters only for fees in another currency. */
 export function convertFees(commission: OtherBankCommission, charge: string, rate: number): ConvertedCommission {
   const convert = (fee: number, currency: string) => {
     if (currency === charge || !fee) return { conversionValue: fee };

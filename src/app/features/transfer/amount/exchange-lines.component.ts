@@ -4,7 +4,7 @@ import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { AmountStepService } from './amount-step.service';
 import { TransferPriceService } from './transfer-price.service';
 
-/** The rate of a transfer between two currencies, and what it makes of the amount. */
+/** Exchange rate and converted amount of a transfer between two currencies. */
 @Component({
   selector: 'qno-exchange-lines',
   imports: [CardMessageComponent, MoneyPipe],

@@ -4,8 +4,8 @@ import { AmountStepService } from './amount-step.service';
 import { TransferPriceService } from './transfer-price.service';
 
 /**
- * Whether the accounts can give and take the money. Between own accounts the bank is asked for what they hold at this
- * moment; to others the balance of the last load is good enough, and too little of it only warns.
+ * Checks the accounts of the transfer. Between own accounts it asks the bank for their current balances. For other
+ * transfers it uses the balance of the last load, and a low balance only causes a warning.
  */
 @Injectable()
 export class LiveAccountsService {
@@ -22,7 +22,7 @@ export class LiveAccountsService {
     () => this.step.takeDestiny(undefined),
   );
 
-  /** Undefined while the bank is asked. */
+  /** Undefined until the bank has answered. */
   readonly chargeBalance = computed(() =>
     this.isOwn() ? this.charge.balance() : this.step.charge()?.balances.available,
   );

@@ -4,7 +4,7 @@ import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { AmountStepService } from './amount-step.service';
 import { LiveAccountsService } from './live-accounts.service';
 
-/** The accounts of a transfer: the one that pays, and among own accounts the one that gets the money. */
+/** Pickers for the charge account and, between own accounts, for the destination account. */
 @Component({
   selector: 'qno-transfer-accounts',
   imports: [AccountSideComponent, CardMessageComponent],

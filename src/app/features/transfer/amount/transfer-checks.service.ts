@@ -8,7 +8,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
 import { RefusalService } from '@session/errors/refusal.service';
 
-/** What is asked of the bank, and then of the user, before a transfer can be confirmed. */
+/** Checks a transfer with the bank before the confirmation, and asks the user about a duplicate. */
 @Injectable({ providedIn: 'root' })
 export class TransferChecksService {
   private readonly alertService = inject(AlertService);
@@ -16,8 +16,8 @@ export class TransferChecksService {
   private readonly refusals = inject(RefusalService);
 
   /**
-   * False when the bank refuses, which the user has been told then, when the user stops because the company has sent the
-   * same lately, or when the page is gone. `others` only have to succeed.
+   * False if the bank refuses (the user gets a message), if the user cancels because of a recent equal transfer, or if
+   * the page was left. The requests in `others` only have to succeed.
    */
   async mayGoOn(
     visit: Visit,

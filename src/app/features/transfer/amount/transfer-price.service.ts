@@ -13,13 +13,13 @@ import { RefusalService } from '@session/errors/refusal.service';
 import { AmountStepService } from './amount-step.service';
 import { conversionOf, estimatedSaving } from './conversion';
 
-/** The transfer whose amount is being settled. */
+/** The transfer whose amount the user is entering. */
 export interface PricedTransfer {
   readonly kind: ThirdKind | 'OWN';
-  /** Currency of an account at this bank that is somebody else's; one at another bank keeps it to itself. */
+  /** Currency of somebody else's account at this bank. Unknown for accounts at other banks. */
   readonly destinationCurrency?: string;
   readonly cci?: string;
-  /** The bank will hold the rate until the user confirms: it then works out both amounts. */
+  /** The bank reserves the rate until the user confirms, and calculates both amounts itself. */
   readonly isReserved?: boolean;
 }
 
@@ -38,10 +38,10 @@ interface Question {
 }
 
 const { pen, usd } = CURRENCY;
-/** How the bank's quotes name the kinds of transfer. */
+/** The transfer types as the bank's quotes call them. */
 const TRANSACTION_TYPE = { OWN: 'PRO', QNO: 'TER', OTHER: 'CCE' } as const;
 
-/** What the bank says to an amount: the exchange rate, and what each way to another bank costs. */
+/** Asks the bank for the exchange rate of an amount, and for the fees of a transfer to another bank. */
 @Injectable()
 export class TransferPriceService {
   private readonly step = inject(AmountStepService);
@@ -49,7 +49,7 @@ export class TransferPriceService {
   private readonly transferService = inject(TransferService);
   private readonly refusals = inject(RefusalService);
 
-  /** Undefined while the page is not shown: then nothing is asked, and no answer counts. */
+  /** Undefined while the page is hidden: then it asks nothing and ignores late answers. */
   readonly transfer = signal<PricedTransfer | undefined>(undefined);
 
   private readonly destinationCurrency = computed(() => {
@@ -62,7 +62,7 @@ export class TransferPriceService {
     return findExchangeCombination(codes, this.transfer()?.kind === 'OWN' ? 'OWN' : 'THIRD');
   });
   readonly needsRate = computed(() => this.combination()?.apply ?? false);
-  /** Between two accounts of one currency there is no use for the other one. */
+  /** The chosen currency, if both accounts have the other one. */
   readonly refusedCurrency = computed(() => {
     const charge = this.step.charge()?.currency.code;
     const isRefused = charge === this.destinationCurrency() && charge !== this.step.currency();
@@ -73,7 +73,7 @@ export class TransferPriceService {
     equal: (one, other) => keyOf(one) === keyOf(other),
   });
   private readonly price = rxResource({ params: this.question, stream: ({ params }) => this.ask(params) });
-  /** The bank has not yet answered what is typed, or what is being typed. */
+  /** The bank has not answered yet, or the user is still typing. */
   readonly isPending = computed(
     () => this.price.isLoading() || (this.step.isTyping() && (this.needsRate() || this.transfer()?.kind === 'OTHER')),
   );
@@ -89,7 +89,7 @@ export class TransferPriceService {
       ),
   });
 
-  /** What is typed, in the other currency of the transfer, and its rate. */
+  /** The typed amount in the other currency of the transfer, and the rate. */
   readonly conversion = computed(() => {
     const combination = this.combination();
     const quote = this.quote();
@@ -97,20 +97,20 @@ export class TransferPriceService {
     const conversion = conversionOf(combination, Number(this.step.typedAmount()), quote);
     return this.transfer()?.isReserved ? { ...conversion, total: quote.total?.currencyValue ?? 0 } : conversion;
   });
-  /** Against the rate that everybody gets; undefined when the company gets no better one. */
+  /** Saving compared with the public rate. Undefined without a better rate for the company. */
   readonly saving = computed(() => {
     const combination = this.combination();
     const quote = this.quote();
     if (!combination || !quote?.betterAny || this.transfer()?.isReserved) return undefined;
     return estimatedSaving(combination, Number(this.step.typedAmount()), quote, this.everybodysRate.value());
   });
-  /** What the charge account pays, in its own currency. Unknown while the rate for it is missing. */
+  /** What the charge account pays, in its own currency. Undefined while the rate is missing. */
   readonly charged = computed(() => {
     if (this.step.charge()?.currency.code === this.step.currency()) return Number(this.step.typedAmount());
     return this.conversion()?.total;
   });
 
-  /** The bank has said all that the next step needs. */
+  /** All answers for the next step are there. */
   readonly isSettled = computed(
     () =>
       !this.refusedCurrency() &&
@@ -118,17 +118,17 @@ export class TransferPriceService {
       (this.transfer()?.kind !== 'OTHER' || !!this.commission()),
   );
 
-  /** Asks again what the bank could not answer. */
+  /** Repeats a failed request. */
   retry(): void {
     if (this.question() && !this.isPending() && !this.price.value()) this.price.reload();
   }
 
-  /** For another rate of the same amount. */
+  /** Asks for a new rate for the same amount. */
   requote(): void {
     this.price.reload();
   }
 
-  /** Takes a rate that the user has agreed to. */
+  /** Uses a new rate that the user has accepted. */
   take(quote: ExchangeQuote): void {
     this.price.set({ quote });
   }
@@ -184,8 +184,8 @@ export class TransferPriceService {
 }
 
 /**
- * Two questions are the same when the bank would answer the same. A rate is for an amount in either currency, unless the
- * bank works out the amounts.
+ * Requests with the same key get the same answer, so the bank is asked once. The rate does not depend on the currency
+ * of the amount, unless the bank calculates the amounts.
  */
 function keyOf(question: Question | undefined): string {
   if (!question) return '';

@@ -68,11 +68,11 @@ it.each([
     other('CCE', {}, { frequent: { destinationAccountThird: { beneficiaryName: 'Frecuente' } } } as object),
     { beneficiaryName: 'Frecuente' },
   ],
-])('names where the money goes and what it costs: %s', (_kind, steps, expected) => {
+])('tells destination and fees: %s', (_kind, steps, expected) => {
   expect(confirm(steps)).toMatchObject(expected);
 });
 
-it('exchanges at the rate of now: reserved, or as a reference where others have to sign', () => {
+it('uses the current rate: reserved, or only as a reference if others have to sign', () => {
   const rate = {
     reserveId: 'R2',
     exchangeRate: 3.7,

@@ -14,12 +14,12 @@ import {
 } from '@shared/tables/transfer-types.constants';
 import type { TransferToConfirm } from '../confirm-modal/transfer-sheet';
 
-/** What the earlier steps have kept, and who sends the transfer. */
+/** Values stored by the earlier steps, and the sender. */
 export interface ConfirmationInput {
   readonly steps: Partial<TransferSteps> & Pick<TransferSteps, 'transferAmount' | 'amountForm' | 'chargeAccount'>;
   readonly companies: readonly Company[];
   readonly servicePointName?: string;
-  /** Only for an exchange between own accounts at a rate of its own. */
+  /** Only between own accounts with a reserved rate. */
   readonly exchange?: { readonly rate: RateForm; readonly isSingleSignature: boolean };
 }
 
@@ -37,7 +37,7 @@ const documentWord = (code: unknown): string | undefined =>
   DOCUMENT_TYPES_ARRAY.find(({ value }) => value === parseInt(String(code), 10))?.documentType;
 const symbolOf = (currency: string): string => (currency === CURRENCY.pen.value ? CURRENCY.pen : CURRENCY.usd).code;
 
-/** Puts a transfer together from its steps: what the user reads before the confirmation is what goes out. */
+/** Builds the transfer from its steps. The user reads the same data that the bank gets. */
 export function confirmationData(input: ConfirmationInput): Confirmation {
   const { transferType, thirdTransferType } = input.steps;
   if (transferType === TRANSFER_TYPES.own.code) return ownTransfer(input);
@@ -87,7 +87,7 @@ function ownTransfer(input: ConfirmationInput): Confirmation {
   };
 }
 
-/** At the rate that the bank holds by now: the user may have agreed to a new one. */
+/** The amounts at the current rate, which can be newer than the one of the amount page. */
 function exchangeOf({ exchange }: ConfirmationInput) {
   if (!exchange) return {};
   const { rate, isSingleSignature } = exchange;
@@ -98,7 +98,7 @@ function exchangeOf({ exchange }: ConfirmationInput) {
     total: rate.totalAmount,
     symbolTotal: symbolOf(rate.totalCurrency),
     useCVD: true,
-    // Who has to wait for another signature reserves nothing: the last signer does.
+    // With several signers only the last one reserves a rate.
     ...(isSingleSignature ? { reserveId: rate.reserveId } : { exchangeRate: rate.exchangeRate }),
   };
 }
@@ -159,7 +159,7 @@ function otherBankTransfer(input: ConfirmationInput): Confirmation {
   };
 }
 
-/** Of an account at another bank: as the clearing house says, or else as the user does. */
+/** Holder of an account at another bank, from the clearing house or else from the user. */
 function holderOf({ steps, companies }: ConfirmationInput): Beneficiary {
   const { sendtype, transferBeneficiary: found } = steps;
   if (sendtype?.sendType !== INTERMEDIARY.CCEI.code) return holderNamed(steps, companies);
@@ -167,7 +167,7 @@ function holderOf({ steps, companies }: ConfirmationInput): Beneficiary {
   return beneficiary(found?.beneficiaryName, type, found?.beneficiaryDocumentNumber);
 }
 
-/** Who holds an account at another bank, by what the user has typed or kept. */
+/** Holder of an account at another bank, as typed by the user or saved with a frequent transfer. */
 export function holderNamed(
   { destinationForm, frequent, chargeAccount }: Partial<TransferSteps>,
   companies: readonly Company[],

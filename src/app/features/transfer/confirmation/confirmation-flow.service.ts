@@ -15,7 +15,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { TransferNavigationService } from '../transfer-navigation.service';
 import type { ConfirmationInput } from './confirmation-data';
 
-/** What both confirmation pages do alike. */
+/** What both confirmation pages share. */
 @Injectable()
 export class ConfirmationFlowService {
   private readonly encryption = inject(EncryptionService);
@@ -26,7 +26,7 @@ export class ConfirmationFlowService {
   private readonly steps = inject(TransferStepsService);
   private readonly storage = inject(StorageService);
 
-  /** What the earlier steps have settled; each visit reads it anew. */
+  /** Values of the earlier steps, read again on each visit. */
   readonly input = signal<ConfirmationInput | undefined>(undefined);
 
   async enter(): Promise<void> {
@@ -51,7 +51,7 @@ export class ConfirmationFlowService {
       this.encryption.decryptData<CustomerProfile>(CUSTOMER),
     ]);
     const { transferAmount, amountForm, chargeAccount, transferData } = steps;
-    // What has been sent is not confirmed again, whichever way led back here.
+    // Already sent: the user must not confirm it a second time.
     if (transferData) return this.navigation.goForward();
     if (!transferAmount || !amountForm || !chargeAccount) {
       await this.nav.navigateRoot(transferRoutesConst.home.fullPath);
@@ -64,7 +64,7 @@ export class ConfirmationFlowService {
     });
   }
 
-  /** Everything about the transfer, on a sheet that takes down the loading overlay itself. */
+  /** Opens the sheet with all details. The sheet itself closes the loading overlay. */
   async showDetail(
     component: Type<unknown>,
     transferData: TransferConfirmationData,

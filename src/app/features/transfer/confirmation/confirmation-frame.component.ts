@@ -21,7 +21,7 @@ import type { ConfirmationInput } from './confirmation-data';
 const NAME_LENGTH = 20;
 const { own, otherBanks } = TRANSACTION_TYPES;
 
-/** The screen of both confirmation pages. What stands in it goes below the transfer; a running rate goes above. */
+/** The screen of both confirmation pages. Content of the page appears below the transfer, the rate's timer above. */
 @Component({
   selector: 'qno-confirmation-frame',
   imports: [
@@ -49,7 +49,7 @@ export class ConfirmationFrameComponent {
 
   readonly back = output();
   readonly detail = output();
-  /** The name under which the company keeps the transfer; empty when it does not. */
+  /** Name for the frequent transfer, or empty if the user does not save it as one. */
   readonly confirm = output<string>();
 
   protected readonly freqOp = new FormControl(false, { nonNullable: true });
@@ -66,7 +66,7 @@ export class ConfirmationFrameComponent {
   protected readonly isOwn = computed(() => this.transfer()?.transactionType === own.code);
   protected readonly isOther = computed(() => this.transfer()?.transactionType === otherBanks.code);
   protected readonly isImmediate = computed(() => this.transfer()?.sendtype === INTERMEDIARY.CCEI.code);
-  /** Only the clearing house says who holds an account at another bank. */
+  /** Holder of an account at another bank, known only from the clearing house. */
   private readonly holder = computed(() =>
     this.isOther() && this.transfer()?.sendtype !== INTERMEDIARY.BCR.code
       ? this.steps()?.transferBeneficiary
@@ -89,15 +89,15 @@ export class ConfirmationFrameComponent {
     const { aliasDestinyAccount, destinyAccountName } = this.transfer() ?? {};
     return aliasDestinyAccount || this.holder()?.beneficiaryBankName || destinyAccountName;
   });
-  /** NaN where nobody knows it: that is not free. */
+  /** NaN if unknown, which must not look like a free transfer. */
   protected readonly fee = computed(() => parseFloat(String(this.transfer()?.commission)));
 
   private readonly nameField = viewChild('name', { read: ElementRef<HTMLElement> });
 
   constructor() {
-    // It appears at the end of the page, below what is on screen.
+    // The new field may be below the visible part of the page.
     effect(() => this.nameField()?.nativeElement.scrollIntoView({ behavior: 'smooth', block: 'center' }));
-    // Each visit begins without a name.
+    // Each visit starts without a name.
     effect(() => {
       this.steps();
       untracked(() => {
@@ -112,5 +112,5 @@ export class ConfirmationFrameComponent {
   }
 }
 
-/** The bank writes "0" where it knows neither name nor document. */
+/** "0" stands for an unknown name or document. */
 const isGiven = (text: string | undefined): boolean => !!text && text !== '0';

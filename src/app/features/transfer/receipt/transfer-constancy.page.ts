@@ -35,7 +35,7 @@ interface SentTransfer {
   readonly rate: Partial<TransferRate>;
 }
 
-/** Receipt of a transfer within the country, for both sets of transfer pages. */
+/** Receipt of a transfer within the country, with or without a reserved rate. */
 @Component({
   selector: 'qno-transfer-constancy',
   imports: [
@@ -58,7 +58,7 @@ export class TransferConstancyPage {
   private readonly moneyExchange = inject(MoneyExchangeGeneralService);
   private readonly navigation = inject(TransferNavigationService);
   private readonly money = inject(MoneyPipe);
-  /** Only the pages with a reserved rate tell of it. */
+  /** The pages with and without a reserved rate share this receipt. */
   private readonly hasReservedRate = inject(ActivatedRoute).snapshot.routeConfig?.path !== transferConstancyCam.path;
 
   protected readonly receipt = new Receipt<SentTransfer>({
@@ -87,20 +87,20 @@ export class TransferConstancyPage {
   protected readonly isOther = computed(() => this.transfer()?.transactionType === otherBanks.code);
   protected readonly isImmediate = computed(() => this.transfer()?.sendtype === INTERMEDIARY.CCEI.code);
   protected readonly isPending = computed(() => this.receipt.state() === pending);
-  /** The bank says 0 or "0.00". An unknown commission is not free. */
+  /** The bank sends 0 or "0.00". An unknown commission does not count as free. */
   protected readonly isFree = computed(() => Number(this.transfer()?.commission ?? NaN) === 0);
   protected readonly time = computed(() => receiptTime(this.transfer()?.opDateTime));
-  /** Left to the receipt, but for immediate transfers, which have nothing to wait for. */
+  /** Immediate transfers have no hint; the others have the usual one. */
   protected readonly hint = computed(() => (this.isImmediate() ? false : undefined));
 
-  /** The rate that the last signer may still change. */
+  /** The rate, if it can still change until the last signature. */
   protected readonly openRate = computed(() => {
     const { chargeAccount, destinyAccount, form } = this.transferGeneral;
     const isExchange = chargeAccount && destinyAccount && chargeAccount.currency.code !== destinyAccount.currency.code;
     const isOpen = this.hasReservedRate && this.isOwn() && this.isPending() && isExchange;
     return isOpen ? { value: form()?.exchangeRate } : undefined;
   });
-  /** How soon it arrives once it is signed. */
+  /** Whether to tell how fast the money arrives after the last signature. */
   protected readonly arrivesAfterSigning = computed(() => {
     const isHere = !this.transfer()?.sendtype && !(this.isOwn() && this.hasReservedRate);
     return this.isPending() && (this.isImmediate() || isHere);
@@ -143,6 +143,6 @@ export class TransferConstancyPage {
   }
 }
 
-/** The bank counts its requests: it knows them by their number, whatever zeros stand before it. */
+/** The bank expects the request number without leading zeros. */
 const requestOf = ({ reqNumber, idProduct }: TransferConfirmationData) =>
   HistoryDetailRequest.createFormObject(parseInt(reqNumber ?? '', 10), idProduct);

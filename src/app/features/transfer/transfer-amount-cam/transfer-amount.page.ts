@@ -11,7 +11,7 @@ import { LiveAccountsService } from '../amount/live-accounts.service';
 import { TransferChecksService } from '../amount/transfer-checks.service';
 import { TransferPriceService } from '../amount/transfer-price.service';
 
-/** How much goes from one own account to another while the bank reserves no exchange rates. */
+/** Amount page for transfers between own accounts without a reserved rate. */
 @Component({
   selector: 'qno-transfer-amount',
   imports: [AmountFrameComponent],

@@ -15,10 +15,10 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
 import { TransferGeneralService } from '../transfer-general.service';
 
-/** The dollar that the bank reserves at least. */
-const LEAST = { transactionAmount: 1, transactionCurrency: CURRENCY.usd.value };
+/** The bank reserves a rate for one dollar or more. */
+const MINIMUM = { transactionAmount: 1, transactionCurrency: CURRENCY.usd.value };
 
-/** From the rate that the amount page shows to the one that the bank holds while the user confirms. */
+/** Reserves the rate of the amount page for the confirmation. */
 @Injectable({ providedIn: 'root' })
 export class RateReservationService {
   private readonly alertService = inject(AlertService);
@@ -27,7 +27,7 @@ export class RateReservationService {
   private readonly loading = inject(LoadingService);
   private readonly nav = inject(NavController);
 
-  /** The rate that the user agrees to, which may be a new one; "another" when the user wants to quote again. */
+  /** Returns the rate that the user accepts, possibly a new one, or "another" if the user wants another quote. */
   async agree(visit: Visit, shown: ExchangeQuote): Promise<ExchangeQuote | 'another' | undefined> {
     const compared = await this.ask(visit.ask(this.general.compareRates()));
     if (!compared || compared.result === 'SAME') return compared && shown;
@@ -44,14 +44,14 @@ export class RateReservationService {
   }
 
   /**
-   * Whether the user can confirm: at a rate that the bank holds, or without one when others have to sign too. The company
-   * may exchange nothing more for now; then the user is led home.
+   * Whether the user can confirm the transfer: with a reserved rate, or without one if others have to sign too. Opens
+   * the home if the company has reached its limit for money exchange.
    */
   async reserve(visit: Visit, quote: ExchangeQuote): Promise<boolean> {
     const isEnough = await this.ask(visit.ask(this.general.checkSignatureFor(quote)));
     this.general.isSingleSignature.set(isEnough ?? false);
     if (!isEnough) return isEnough === false;
-    const amount = quote.adjustment === MONEYEXCHANGEADJUSTMENT.LIMIT_MIN ? LEAST : undefined;
+    const amount = quote.adjustment === MONEYEXCHANGEADJUSTMENT.LIMIT_MIN ? MINIMUM : undefined;
     try {
       return (await visit.ask(this.general.reserveQuoted(amount))) !== undefined;
     } catch (failure) {
@@ -67,7 +67,7 @@ export class RateReservationService {
     await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
   }
 
-  /** Undefined after a failure, which the user is told. */
+  /** Shows an error to the user and returns undefined. */
   private ask<T>(answer: Promise<T>): Promise<T | undefined> {
     return answer.catch((failure: unknown) => {
       void this.globalHandle.handleError(failure, true);

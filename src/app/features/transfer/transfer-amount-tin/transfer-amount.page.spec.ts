@@ -94,7 +94,7 @@ async function open(steps: Partial<TransferSteps>, products: readonly object[]) 
   await TestBed.inject(TransferStepsService).keep(steps);
   const fixture = TestBed.createComponent(TransferAmountPage);
   const page: HTMLElement = fixture.nativeElement;
-  // The page rests only once the bank has answered.
+  // The page becomes stable only after the bank's answers.
   void enterPage(fixture);
   await vi.waitFor(() => expect(page.querySelector('qno-amount-fields')).toBeTruthy());
   await settle();
@@ -111,7 +111,7 @@ async function open(steps: Partial<TransferSteps>, products: readonly object[]) 
   };
 }
 
-it('goes on with the fees of the amount that stands there, and waits for them without greying the button', async () => {
+it('waits for the fees of the last typed amount, with the button still enabled', async () => {
   const { next, type, kept } = await open(OTHER, [SOLES]);
   await type('100');
   await type('200');
@@ -127,7 +127,7 @@ it('goes on with the fees of the amount that stands there, and waits for them wi
   expect((await kept()).transferAmount).toMatchObject({ amount: '2.00', total: 4 });
 });
 
-it('greys the button when the bank cannot tell the fees, and asks again for the same amount', async () => {
+it('disables the button if the fees fail to load, and asks again for the same amount', async () => {
   const { next, type } = await open(OTHER, [SOLES]);
   await type('100');
   fees[0]?.answer.error({ error: { shortMessage: 'Lo sentimos', message: 'Intenta más tarde' } });
@@ -143,7 +143,7 @@ it.each([
   ['dollars for 3,000 soles, of 1,000', DOLLARS, 'PEN', '300000', 4, false],
   ['dollars for 5,000 soles, of 1,000', DOLLARS, 'PEN', '500000', 4, true],
   ['dollars for soles, rate unknown', DOLLARS, 'PEN', '500000', undefined, false],
-])('compares the balance with what the account pays, in its own currency: %s', async (...row) => {
+])('compares balance and amount in the currency of the charge account: %s', async (...row) => {
   const [, charge, typed, amount, rate, isShort] = row;
   const amountForm = { chargeAccount: charge.id, currency: typed, amount: '', chargeEconomicGroup: 'C1' };
   const { text, type } = await open({ ...QNO('PEN'), amountForm } as Partial<TransferSteps>, [charge]);
@@ -154,7 +154,7 @@ it.each([
   expect(text().includes('tendrá un sobregiro')).toBe(isShort);
 });
 
-it('shows a form as it was left, though its pickers have one option only', async () => {
+it('restores the form, even if its pickers have only one option', async () => {
   const amountForm = { chargeAccount: 'S1', currency: 'USD', amount: '100.00', chargeEconomicGroup: 'C1' };
   const { text } = await open({ ...QNO('USD'), amountForm } as Partial<TransferSteps>, [SOLES]);
   rates[0]?.next(answer(RATE));
@@ -164,7 +164,7 @@ it('shows a form as it was left, though its pickers have one option only', async
   expect(text()).toMatch(/Conversión a Soles ?S\/ 400.00/);
 });
 
-it('refuses the other currency between two accounts of one', async () => {
+it('refuses a currency that neither account has', async () => {
   const amountForm = { chargeAccount: 'S1', currency: 'USD', amount: '100.00', chargeEconomicGroup: 'C1' };
   const { text, next } = await open({ ...QNO('PEN'), amountForm } as Partial<TransferSteps>, [SOLES]);
   expect(text()).toContain('No puedes usar Dólares');
@@ -172,14 +172,14 @@ it('refuses the other currency between two accounts of one', async () => {
 });
 
 it.each([
-  ['the next one', [SOLES, MORE_SOLES, DOLLARS], ['Corriente S1', 'Corriente S2']],
-  ['none without another', [SOLES], ['Corriente S1', 'Cuenta de destino']],
-])('sends money between own accounts to %s unless the user chooses', async (_name, products, names) => {
+  ['the next account', [SOLES, MORE_SOLES, DOLLARS], ['Corriente S1', 'Corriente S2']],
+  ['nothing without a second one', [SOLES], ['Corriente S1', 'Cuenta de destino']],
+])('preselects %s as the destination among own accounts', async (_name, products, names) => {
   const { pickers } = await open(OWN, products);
   expect(pickers()).toEqual(names.map((name) => expect.stringContaining(name)));
 });
 
-it('sends no more than an own account holds', async () => {
+it('sends no more than the balance between own accounts', async () => {
   const { text, next, type } = await open(OWN, [MORE_SOLES, SOLES]);
   await type('5001');
   expect(text()).toContain('Elige otra cuenta o incrementa tu saldo');
@@ -189,7 +189,7 @@ it('sends no more than an own account holds', async () => {
   await vi.waitFor(() => expect(opened).toEqual(['transfer/own/confirmation-tin']));
 });
 
-it('takes the limits of an exchange for the amount, and says so until the next key', async () => {
+it('adjusts the amount to the limits of an exchange, and tells it until the user types again', async () => {
   const { text, type, next } = await open(OWN, [SOLES, DOLLARS]);
   await type('100');
   const requested = { currencyValue: 4, currencyCode: 'PEN' };

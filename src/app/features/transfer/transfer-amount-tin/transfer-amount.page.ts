@@ -23,7 +23,7 @@ import { RateReservationService } from './rate-reservation.service';
 
 const { LIMIT_MIN, LIMIT_MAX, NONE } = MONEYEXCHANGEADJUSTMENT;
 
-/** How much goes to a third party, or between own accounts whose exchange rate the bank reserves. */
+/** Amount page for transfers to others, and for those between own accounts with a reserved rate. */
 @Component({
   selector: 'qno-transfer-amount',
   imports: [AmountFrameComponent, IonIcon],
@@ -44,7 +44,7 @@ export class TransferAmountPage {
 
   protected readonly isEditing = signal(false);
   protected readonly isExchange = computed(() => this.price.needsRate() && !!this.price.transfer()?.isReserved);
-  /** The amount to which the bank has moved the typed one. */
+  /** The amount as adjusted by the bank to its limits. */
   private readonly rounded = computed(() => {
     const { adjustment = NONE, requested } = (this.isExchange() && this.price.quote()) || {};
     return adjustment === NONE ? undefined : { adjustment, amount: amountText(requested?.currencyValue) };
@@ -65,7 +65,7 @@ export class TransferAmountPage {
   });
 
   constructor() {
-    // Never under the fingers of a user who is still typing.
+    // Don't change the amount while the user is typing.
     effect(() => {
       const rounded = this.rounded();
       if (rounded && !this.isEditing()) this.step.amount.setValue(rounded.amount);
@@ -101,7 +101,7 @@ export class TransferAmountPage {
       : this.checks.mayGoOn(this.visit, this.duplicateThird(form), combinations(TRANSFER_TYPES.third));
   }
 
-  /** The user agrees to a rate, and the bank then holds it. */
+  /** Lets the user accept the rate, and reserves it. */
   private async checkExchange(shown: ExchangeQuote): Promise<boolean> {
     const { chargeEconomicGroup, chargeAccount } = this.step.record();
     const destiny = this.step.destiny();

@@ -8,7 +8,7 @@ import { ConfirmationFlowService } from '../confirmation/confirmation-flow.servi
 import { ConfirmationFrameComponent } from '../confirmation/confirmation-frame.component';
 import { TransferNavigationService } from '../transfer-navigation.service';
 
-/** The last look at a transfer between own accounts while the bank reserves no exchange rates. */
+/** Confirmation page for transfers between own accounts without a reserved rate. */
 @Component({
   selector: 'qno-transfer-confirmation',
   imports: [ConfirmationFrameComponent],

@@ -61,7 +61,7 @@ async function open(steps: Partial<TransferSteps>, result: object = {}) {
   return { happened, sent, general, confirm };
 }
 
-it('sends the rate that was renewed while the user read, and ends on the receipt', async () => {
+it('sends the rate as renewed on the page, and opens the receipt', async () => {
   const { happened, sent, general, confirm } = await open(STEPS, { status: true });
   general.form.update((form) => form && { ...form, reserveId: 'R2' });
   await confirm();
@@ -76,11 +76,11 @@ it.each([
     'main/operation/transfer-constancy-tin/own',
   ],
   ['without the earlier steps there is nothing to confirm', { transferType: 'OWN' }, 'transfer/home/home/THIRD'],
-])('confirms nothing twice and nothing unknown: %s', async (_case, steps, page) => {
+])('opens another page if there is nothing to confirm: %s', async (_case, steps, page) => {
   expect((await open(steps as Partial<TransferSteps>)).happened).toEqual([page]);
 });
 
-it('begins anew when the bank no longer holds the rate, and stays for any other refusal', async () => {
+it('goes back to the amount if the rate is no longer reserved, and stays after other errors', async () => {
   const over = { errorCode: 'authorization.cvd.reserve.001', shortMessage: 'Tu tipo de cambio venció' };
   const { happened, general, confirm } = await open(STEPS, { error: over });
   await confirm();

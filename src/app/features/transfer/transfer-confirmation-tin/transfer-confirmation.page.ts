@@ -16,7 +16,7 @@ import { ConfirmationFrameComponent } from '../confirmation/confirmation-frame.c
 import { TransferGeneralService } from '../transfer-general.service';
 import { TransferNavigationService } from '../transfer-navigation.service';
 
-/** The last look at a transfer to a third party, or between own accounts at a rate that the bank holds. */
+/** Confirmation page for transfers to others, and for those between own accounts with a reserved rate. */
 @Component({
   selector: 'qno-transfer-confirmation',
   imports: [CardMessageComponent, ConfirmationFrameComponent, ProgressBarPage],
@@ -57,9 +57,9 @@ export class TransferConfirmationPage {
     const { chargeAccount, destinyAccount } = this.steps() ?? {};
     return !!destinyAccount && chargeAccount?.currency.code !== destinyAccount.currency.code;
   });
-  /** The bank holds the rate: the user alone signs. */
+  /** The bank has reserved the rate, because the user is the only signer. */
   protected readonly isReserved = computed(() => this.isExchange() && this.general.isSingleSignature());
-  /** With the rate of this moment: the user may agree to a new one while the page is shown. */
+  /** With the current rate, which the user can renew on this page. */
   protected readonly transfer = computed(() => {
     const input = this.flow.input();
     const rate = this.general.form();
@@ -119,7 +119,7 @@ export class TransferConfirmationPage {
   }
 
   private async tell(error: ApiRefusal): Promise<void> {
-    // The user reads this first: a rate that ran out meanwhile waits.
+    // No message about an expired rate may cover the answer.
     this.general.showAlerts = false;
     if (error.errorCode === CODE_ERROR.errorExchangeRateTransferOwnExpired) {
       await this.alertService.dialogShow({

@@ -41,7 +41,7 @@ async function open(stored = {}) {
   return { fixture, form: fixture.componentInstance, cci: field('Código interbancario'), field };
 }
 
-it('names the bank of the code that stands in the field, however late the others are told', async () => {
+it('shows the bank of the current account code, whatever the order of the answers', async () => {
   const { form, cci, field } = await open();
   await field('Ingresar RUC').fill('20990000612');
   await field('Ingresar razón social').fill('Botones del Norte');
@@ -62,7 +62,7 @@ it('names the bank of the code that stands in the field, however late the others
   expect(form.destination()).toBeUndefined();
 });
 
-it('takes no bank that money cannot reach, and no code that no bank knows', async () => {
+it('refuses a bank that gets no transfers, and an unknown account code', async () => {
   const { fixture, form, cci } = await open({ destinationForm: { companyIsOwner: true } });
   await cci.fill(ONE);
   lookUps.get(ONE)?.next(bank('CREDITO', { cce: false, bcr: false }));
@@ -77,7 +77,7 @@ it('takes no bank that money cannot reach, and no code that no bank knows', asyn
   ]);
 });
 
-it('shows a destination again as it was left', async () => {
+it('restores the destination', async () => {
   const destinationForm = {
     cciNumber: ONE,
     companyIsOwner: false,

@@ -29,7 +29,7 @@ const { ruc, dni, cex, pex } = DOCUMENT_TYPE;
 const DOCUMENT_TYPES = [ruc, dni, cex, pex];
 type DocumentType = (typeof DOCUMENT_TYPES)[number];
 
-/** Texts of the holder's name: a company has one, a person first and last names. */
+/** Texts for the holder's name, for companies and for persons. */
 const SOCIAL_NAME = {
   company: {
     placeholder: 'Ingresar razón social o nombre del titular',
@@ -46,7 +46,7 @@ const SOCIAL_NAME = {
 const required = (...rules: ValidatorFn[]) =>
   new FormControl('', { nonNullable: true, validators: [Validators.required, ...rules] });
 
-/** An account at another bank, and who holds it. */
+/** Form for an account at another bank and its holder. */
 @Component({
   selector: 'qno-destination-other-form',
   imports: [InputComponent, ReactiveFormsModule, SelectInputComponent, ToggleComponent],
@@ -80,7 +80,7 @@ export class DestinationOtherFormComponent implements DestinationForm {
   protected readonly namePattern = REGEX.description.reverse;
   private lookUp?: Subscription;
 
-  /** Undefined while something is missing or breaks a rule. */
+  /** Undefined while the form is incomplete or invalid. */
   private readonly destinationForm = toSignal(
     merge(this.cciNumber.events, this.companyIsOwner.events, this.holder.events).pipe(map(() => this.read())),
   );
@@ -140,7 +140,7 @@ export class DestinationOtherFormComponent implements DestinationForm {
     }
   }
 
-  /** What was typed of the holder is gone once the company has been named in their place. */
+  /** Clears the holder's fields after the user has declared the company as the holder. */
   protected onCompanyIsOwnerToggled(): void {
     this.holder.reset();
     this.onDocumentTypeSelected(ruc);

@@ -21,7 +21,7 @@ const UNKNOWN_ACCOUNT: readonly (string | undefined)[] = [
   CODE_ERROR.beneficiaryErrorByOther,
 ];
 
-/** An account of somebody else at this bank, which tells whose it is. */
+/** Form for somebody else's account at this bank, with its holder's name. */
 @Component({
   selector: 'qno-destination-qno-form',
   imports: [InputComponent, ReactiveFormsModule, TitleCasePipe],
@@ -85,7 +85,7 @@ export class DestinationQnoFormComponent implements DestinationForm {
   }
 
   private async onFailure(failure: ApiFailure): Promise<void> {
-    // The overlay gives the focus back to the field.
+    // The loading overlay returns the focus to the field when it closes.
     await this.loading.dismiss();
     if (UNKNOWN_ACCOUNT.includes(failure.error?.errorCode)) {
       this.beneficiaryError.set('El número de cuenta ingresado es inválido');

@@ -1,6 +1,6 @@
 /**
- * Takes the focus away from the first field of a form, unless the user is somewhere else by now: a field tells its error
- * only then, and without it nothing says why the user can't go on.
+ * Removes the focus from the first field of a form, because a field shows its error only without the focus. Does
+ * nothing if the user is already in another field.
  */
 export function leaveFirstField(form: HTMLElement): void {
   const focused = document.activeElement as HTMLElement | null;

@@ -23,7 +23,7 @@ import type { DestinationForm } from './found-destination';
 const { qno, other } = TRANSFER_TYPE_THIRD;
 const NOTHING = { destinationForm: null, bank: null, beneficiary: null };
 
-/** Who gets the money: an account at this bank or at another one. */
+/** Destination page: an account at this bank or at another one. */
 @Component({
   selector: 'qno-transfer-destination',
   imports: [
@@ -49,7 +49,7 @@ export class TransferDestinationPage {
 
   protected readonly kinds = [other, qno];
   protected readonly transferTypeThirdControl = new FormControl<ThirdKind>(other.code, { nonNullable: true });
-  /** The kind whose form is shown. Each visit has a form of its own, filled with what is stored by then. */
+  /** The visible form. Each visit creates a new one, which reads the stored values. */
   protected readonly visits = signal<readonly { readonly kind: ThirdKind }[]>([]);
   private readonly group = viewChild(ButtonGroupComponent);
   private readonly form = viewChild<DestinationForm>('form');
@@ -70,7 +70,7 @@ export class TransferDestinationPage {
     this.visits.set([{ kind }]);
   }
 
-  /** Nothing that was typed for the one bank comes back for the other. */
+  /** Clears the stored destination when the user changes between this bank and others. */
   protected async updateData(): Promise<void> {
     await this.steps.keep({ thirdTransferType: other.code, ...NOTHING });
     const kind = this.transferTypeThirdControl.value;
@@ -80,7 +80,7 @@ export class TransferDestinationPage {
   protected async onContinue(): Promise<void> {
     const thirdTransferType = this.transferTypeThirdControl.value;
     await this.steps.keep({ ...NOTHING, ...this.destination(), thirdTransferType });
-    // Another destination has another holder and other fees.
+    // Name and fees belong to the previous destination.
     await this.steps.forget('frequent', 'commission');
     if (thirdTransferType === qno.code) this.collector.sendContext('ZOVA_TRANSFER_THIRD');
     await this.navigation.goForward();

@@ -32,7 +32,7 @@ interface TransferRow extends OperationRow {
   readonly transfer: TransferOperation;
 }
 
-/** Transfers of one kind that one account has made. */
+/** History of an account's transfers of one type. */
 @Component({
   selector: 'qno-transfer-history',
   imports: [HistoryAccountsComponent, HistoryComponent],
@@ -123,7 +123,7 @@ export class TransferHistoryPage {
     const account = this.accounts.account();
     if (!account) return;
     const request = HistoryDetailRequest.createFormObject(parseInt(transfer.requestNumber, 10), account.id);
-    // It also catches further taps.
+    // The overlay also prevents further taps.
     await this.loading.show();
     forkJoin([this.transferService.historyDetail(request), this.transferService.trackerDetail(request)])
       .pipe(
@@ -151,7 +151,7 @@ export class TransferHistoryPage {
     });
   }
 
-  /** Back to the exchange of own money, if the user came from there. */
+  /** Goes back to the money exchange if the user came from there. */
   protected async goBack(): Promise<void> {
     await this.filters.forget('transfer');
     const opener = await this.storage.get<string>(EXCHANGE_RATE_DATA.history);

@@ -20,17 +20,17 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import { TransferGeneralService } from '../transfer-general.service';
 import { TransferNavigationService } from '../transfer-navigation.service';
 
-/** What the bank knows today of a destination. */
+/** Current data of a frequent transfer's destination. */
 export interface FoundDestination {
   readonly steps?: Partial<Pick<TransferSteps, 'thirdTransferType' | 'destinationForm' | 'bank' | 'beneficiary'>>;
-  /** Of a transfer abroad; missing when the bank did not tell, which its form can live without. */
+  /** For a transfer abroad. Missing if its request failed: the user then fills in the form. */
   readonly abroad?: unknown;
 }
 
 const { third, own, abroad } = TRANSFER_TYPES;
 const withoutHyphen = (number: string): string => number.replace('-', '');
 
-/** Begins a transfer from a frequent one, from the transfer home and from the list of all of them. */
+/** Starts a transfer from a frequent one, on the transfer home or in the list of all frequent transfers. */
 @Injectable({ providedIn: 'root' })
 export class FrequentStartService {
   private readonly alertService = inject(AlertService);
@@ -43,7 +43,7 @@ export class FrequentStartService {
   private readonly transferGeneral = inject(TransferGeneralService);
   private readonly transferService = inject(TransferService);
 
-  /** Whether the user still has its accounts; if not, the user is told. */
+  /** Whether the user still has access to its accounts. Shows a message if not. */
   async isUsable(frequent: FrequentTransfer, kind: TransferType): Promise<boolean> {
     const { chargeAccount, chargeProduct, destinationAccount, nameFrequent } = frequent;
     const products = (await this.storage.get<readonly Product[]>(PRODUCTS)) ?? [];
@@ -93,7 +93,7 @@ export class FrequentStartService {
     );
   }
 
-  /** Puts it in the place of the transfer before, of which only the storage keys in `kept` stay. */
+  /** Replaces the stored values of the previous transfer, except for the storage keys in `kept`. */
   async begin(
     frequent: FrequentTransfer,
     { code }: TransferType,
@@ -108,7 +108,7 @@ export class FrequentStartService {
     await this.nav.navigateForward(transferAbroadRoutesConst.transferAbroadFormHome.fullPath);
   }
 
-  /** What an exchange of money left in memory would fill in the next transfer. */
+  /** Clears the last money exchange. Otherwise the next transfer would start with its values. */
   forgetExchange(): void {
     this.moneyExchangeGeneral.clearVariables();
     this.moneyExchangeGeneral.dataTransfer = undefined;

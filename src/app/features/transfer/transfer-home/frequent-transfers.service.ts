@@ -22,10 +22,12 @@ export class FrequentTransfersService {
   /** Undefined until the bank has given all three lists. */
   readonly lists = signal<Lists | undefined>(undefined);
 
-  /** Follows the store, which asks the bank for what it does not hold. Fails each time that it could not be loaded. */
+  /**
+   * Loads the lists, unless the store has them already, and follows their changes. Emits the error of a failed load.
+   */
   load(): Observable<ApiFailure | undefined> {
     return defer(() => {
-      // An earlier failure would pass for the answer.
+      // Otherwise the previous error would count as the answer.
       if (this.store.selectSignal(selectFrequent)().error)
         this.store.dispatch(frequentTransferReset({ validate: 'all' }));
       this.store.dispatch(frequentTransferRequest({ validate: 'all' }));
@@ -65,7 +67,7 @@ export class FrequentTransfersService {
 function rowOf(frequent: FrequentTransfer): FrequentRow<FrequentTransfer> {
   const { idFrequent, nameFrequent, destinationAccountThird: third, destinationAccount, chargeProduct } = frequent;
   return {
-    // The bank gives a number or a text.
+    // The bank sends a number or a text.
     id: String(idFrequent),
     name: nameFrequent,
     number: third?.accountNumber || third?.cci || destinationAccount?.accountNumber || chargeProduct?.number,

@@ -30,11 +30,11 @@ const FREQUENT = [
     frequent('2', { chargeAccount: { idChargeProduct: 'P9' }, destinationAccountThird: { accountNumber: '200-1' } }),
   ),
   answer(frequent('3', { chargeAccount, destinationAccount: { idDestinationProduct: 'P2' } })),
-  // More than the page shows.
+  // One more than the page shows.
   answer(...Array.from({ length: 11 }, (_none, index) => abroad(index))),
 ] as const;
 
-/** Left over from a transfer that the user broke off. */
+/** Stored by an unfinished transfer. */
 const LEFT = [
   TRANSFER_DATA.amountForm,
   TRANSFER_DATA.sendtype,
@@ -106,7 +106,7 @@ it.each([
   ['THIRD', 'transfer/qno/amount-tin'],
   ['OWN', 'transfer/own/amount-cam'],
   ['ABROAD', 'transfer-abroad/form-home'],
-] as const)('a frequent transfer begins with nothing of the one before: %s', async (kind, first) => {
+] as const)('starts a frequent transfer without the values of the last one: %s', async (kind, first) => {
   const { opened, lookUps, tap, left } = await open(kind);
   await tap(FIRST);
   lookUps[0]?.next({ data: {} });
@@ -115,7 +115,7 @@ it.each([
   expect(left()).toEqual([]);
 });
 
-it('a transfer abroad that begins in the list of all of them keeps its amount', async () => {
+it('keeps the amount of a transfer abroad that starts in the full list', async () => {
   const { opened, lookUps, tap, begins, left } = await open('ABROAD');
   await tap('.all');
   void begins(abroad(1));
@@ -126,7 +126,7 @@ it('a transfer abroad that begins in the list of all of them keeps its amount', 
   expect(left()).toEqual([TRANSFER_ABROAD.transferAmountAbroad]);
 });
 
-it.each(['a new transfer has begun', 'the page was left'])('a slow answer opens nothing once %s', async (why) => {
+it.each(['a new transfer has begun', 'the page was left'])('ignores a slow answer after %s', async (why) => {
   const { fixture, opened, lookUps, tap } = await open('THIRD');
   await tap(FIRST);
   if (why.startsWith('a')) await tap('qno-footer button');
@@ -137,7 +137,7 @@ it.each(['a new transfer has begun', 'the page was left'])('a slow answer opens 
   expect(opened).toEqual(before);
 });
 
-it('tells that an account of a frequent transfer is gone', async () => {
+it('shows a message if an account of a frequent transfer no longer exists', async () => {
   const { opened, dialogs, tap } = await open('THIRD');
   await tap('li:last-child .begin');
   expect(dialogs[0]).toContain('FRECUENTE 2');

@@ -41,11 +41,11 @@ import { TRANSFER_KINDS } from './transfer-kinds.constants';
 
 type CompanyOption = SelectOption<string, CompanyWithAccounts>;
 
-const SHOWN = 10;
+const SHOWN_FREQUENTS = 10;
 const DELETION = 'Estas por eliminar una transferencia frecuente.';
 const KINDS = Object.values(TRANSFER_TYPES);
 
-/** Where every transfer begins: its kind, and those that the company sends often. */
+/** Start page of all transfers, with the types of transfer and the frequent transfers. */
 @Component({
   selector: 'qno-transfer-home',
   imports: [
@@ -87,14 +87,14 @@ export class TransferHomePage {
   protected readonly selectedTransferType = signal<TransferType | undefined>(TRANSFER_TYPES.third);
   private readonly permitted = signal<readonly string[]>([]);
   private readonly products = signal<readonly Product[]>([]);
-  /** The stored values are there; the frequent transfers may still be on their way. */
+  /** The stored values are loaded. The frequent transfers may still be loading. */
   protected readonly isPrepared = signal(false);
   private readonly hasFailed = signal(false);
-  /** A transfer has begun: nothing else may begin until the page is shown again. */
+  /** A transfer has started. No other one can start until the page opens again. */
   protected readonly clickEvent = signal(false);
   private frequentClicked = false;
   private target = false;
-  /** Speaks when a new transfer begins, which drops a frequent one that is being looked up. */
+  /** Emits when the user starts a new transfer, which cancels the search for a frequent one's destination. */
   private readonly newTransfers = new Subject<void>();
 
   protected readonly showSkeleton = computed(() => !this.isPrepared() || !this.frequents.lists());
@@ -103,11 +103,11 @@ export class TransferHomePage {
     return code && TRANSFER_KINDS[code];
   });
   protected readonly showScreen = computed(() => this.permitted().includes(this.kind()?.permission ?? ''));
-  /** All frequent transfers of the kind; the page shows the first of them. */
+  /** All frequent transfers of the chosen type. The page shows only the first ones. */
   private readonly rows = computed(() => this.frequents.lists()?.[this.selectedTransferType()?.code ?? 'THIRD'] ?? []);
-  protected readonly frequentList = computed(() => this.rows().slice(0, SHOWN));
-  protected readonly maximunFrequents = computed(() => this.rows().length > SHOWN);
-  /** With one account there is nothing to transfer between. */
+  protected readonly frequentList = computed(() => this.rows().slice(0, SHOWN_FREQUENTS));
+  protected readonly maximunFrequents = computed(() => this.rows().length > SHOWN_FREQUENTS);
+  /** Transfers between own accounts need two accounts. */
   protected readonly oneAccount = computed(
     () => this.selectedTransferType() === TRANSFER_TYPES.own && this.products().filter(isAccount).length < 2,
   );
@@ -140,7 +140,7 @@ export class TransferHomePage {
     this.companies.set(companies);
     this.companyId.set(companyId ?? companies[0]?.value);
     this.permitted.set(permitted);
-    // Whom an exchange sends here wants to move money between own accounts.
+    // The money exchange opens this page for transfers between own accounts.
     this.selectedTransferType.set(this.moneyExchangeGeneral.transferType ?? storageData ?? this.kindOfAddress());
     this.isPrepared.set(true);
   }
@@ -188,14 +188,14 @@ export class TransferHomePage {
     await this.navigation.newTransfer();
   }
 
-  /** A tapped frequent transfer. The page shows nothing while its destination is looked up: the user may change plans. */
+  /** Starts a frequent transfer. Shows no overlay meanwhile, so that the user can still do something else. */
   protected async getTypeFrequentThird(frequent: FrequentTransfer): Promise<void> {
     if (this.frequentClicked || this.clickEvent()) return;
     this.frequentClicked = true;
     this.frequentClicked = await this.start(frequent);
   }
 
-  /** Answers whether a transfer has begun. */
+  /** Whether a transfer has started. */
   private async start(frequent: FrequentTransfer, ...kept: readonly string[]): Promise<boolean> {
     const kind = this.selectedTransferType();
     if (!kind || !(await this.starts.isUsable(frequent, kind))) return false;

@@ -4,7 +4,7 @@ import { PERMISSION_MODULE } from '@shared/tables/permission-module.constants';
 import { TITLE_TYPE_TRANSFER, type TransferType } from '@shared/tables/transfer-types.constants';
 
 interface TransferKindView {
-  /** What the user needs to transfer in this way. */
+  /** Permission for this type of transfer. */
   readonly permission: string;
   readonly title: string;
   /** End of "No tienes transferencias …". */
@@ -12,14 +12,14 @@ interface TransferKindView {
   /** Title of the list of all frequent transfers. */
   readonly allFrequents: string;
   readonly history: string;
-  /** Its list in the store: the name there, and the code that asks for it. */
+  /** Key of its list in the store, and the code for loading it. */
   readonly list: 'third' | 'own' | 'abroad';
   readonly validate: '1' | '2' | '3';
 }
 
 const { title, msgNoTransfer } = TITLE_TYPE_TRANSFER;
 
-/** What the transfer home shows of each kind, by its code. */
+/** Texts, permissions and pages of each type of transfer, by its code. */
 export const TRANSFER_KINDS: Readonly<Record<TransferType['code'], TransferKindView>> = {
   THIRD: {
     permission: PERMISSION_MODULE.THIRD_TRANSFER,

@@ -23,7 +23,7 @@ import { TransferChecksService } from '../amount/transfer-checks.service';
 import { holderNamed } from '../confirmation/confirmation-data';
 import { RefusalService } from '@session/errors/refusal.service';
 
-/** What the amount page has settled for a transfer to another bank. */
+/** Values of the earlier steps of a transfer to another bank. */
 export type OtherBankSteps = Partial<TransferSteps> &
   Pick<TransferSteps, 'transferAmount' | 'commission' | 'chargeAccount' | 'destinationForm'>;
 
@@ -31,7 +31,7 @@ const { path, destination, amountTin } = transferRoutesConst;
 const DESTINATION = `${path}/third${destination.fullPath}`;
 const AMOUNT = `${path}/other${amountTin.fullPath}`;
 
-/** With these, only another account helps. */
+/** Errors that the user can solve only with another destination account. */
 const WRONG_ACCOUNT: readonly (string | undefined)[] = [
   CODE_ERROR.destinationAccountClosed,
   CODE_ERROR.targetAccountBlocked,
@@ -39,7 +39,7 @@ const WRONG_ACCOUNT: readonly (string | undefined)[] = [
   CODE_ERROR.invalidAccountType,
 ];
 
-/** What this bank, the other one and the user have to say before money leaves for another bank. */
+/** Checks a transfer to another bank with both banks, and asks the user to confirm doubtful data. */
 @Injectable({ providedIn: 'root' })
 export class OtherBankChecksService {
   private readonly alertService = inject(AlertService);
@@ -52,7 +52,7 @@ export class OtherBankChecksService {
   private readonly storage = inject(StorageService);
   private readonly transferService = inject(TransferService);
 
-  /** False when the transfer stays as it is, or when the user has been led to what has to be mended. */
+  /** False if the transfer can't continue. Opens the page with the data to correct, if any. */
   async mayGoOn(visit: Visit, steps: OtherBankSteps, sendType: SendType): Promise<boolean> {
     const companies = (await this.storage.get<readonly Company[]>(COMPANIES)) ?? [];
     const holder = holderNamed(steps, companies);
@@ -69,7 +69,7 @@ export class OtherBankChecksService {
     return !isChecked || isSame || this.wantsOtherHolder();
   }
 
-  /** What leaves the charge account, in its own currency. */
+  /** What the charge account pays, in its own currency. */
   private charged({ transferAmount, chargeAccount, TRANSFER_TC: rate }: OtherBankSteps) {
     const { amount, currency } = transferAmount;
     return rate ? { amount: amountText(rate.total), currency: chargeAccount.currency.code } : { amount, currency };
@@ -85,7 +85,7 @@ export class OtherBankChecksService {
       })
       .pipe(
         tap(({ data }) => {
-          // Nobody in the company may sign so much.
+          // Nobody in the company may sign this amount.
           if (!data.length) throw { error: { errorCode: CODE_ERROR.errorExceedsTransactionalLimits } } as ApiFailure;
         }),
       );

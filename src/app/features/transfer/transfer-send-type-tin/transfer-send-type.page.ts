@@ -25,14 +25,14 @@ import { OtherBankChecksService, type OtherBankSteps } from './other-bank-checks
 import { wayOf } from './way';
 
 const { CCEI, CCE, BCR } = INTERMEDIARY;
-/** In the order in which the first open one is offered. */
+/** The first available one is preselected. */
 const SEND_TYPES = [
   { code: CCEI.code, label: 'Inmediata' },
   { code: CCE.code, label: 'Diferida' },
   { code: BCR.code, label: 'BCR' },
 ] as const;
 
-/** How the money travels to another bank: how soon, and what that costs. */
+/** Page with the ways to send money to another bank, their duration and their fees. */
 @Component({
   selector: 'qno-transfer-send-type',
   imports: [
@@ -77,7 +77,7 @@ export class TransferSendTypePage {
     const steps = this.kept();
     return steps && wayOf(this.sendType(), steps.commission, new Date());
   });
-  /** What the charge account pays, the fee included. */
+  /** What the charge account pays, including the fee. */
   protected readonly totalAmount = computed(() => {
     const { transferAmount, TRANSFER_TC: rate } = this.kept() ?? {};
     return (rate?.total ?? Number(transferAmount?.amount)) + (this.way()?.convertedFee ?? 0);

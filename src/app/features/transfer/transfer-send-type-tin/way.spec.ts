@@ -16,7 +16,7 @@ const commission = {
   commissionBcr: { amount: 16, currencySymbol: 'S/', conversionValue: 4 },
 } as ConvertedCommission;
 
-it('tells price and time of each open way, and never the price of another one', () => {
+it('gives each available way its own fee and delivery time', () => {
   expect(wayOf('CCEI', commission, MONDAY_NOON)).toMatchObject({
     obstacle: undefined,
     fee: 0,
@@ -38,7 +38,7 @@ it.each([
   ['El monto mínimo es S/ 5,000', 'El monto mínimo es S/ 5,000'],
   ['La moneda de la operación no es la de la cuenta', 'Recuerda que la moneda'],
   ['', 'La entidad financiera de la cuenta destino no tiene disponible'],
-])('says why the central bank takes no such transfer: %s', (message, text) => {
+])('tells why the central bank refuses the transfer: %s', (message, text) => {
   const closed = { ...commission, commissionBcr: { ...commission.commissionBcr, amount: 0, message } };
   expect(wayOf('BCR', closed, MONDAY_NOON).obstacle?.text).toContain(text);
 });

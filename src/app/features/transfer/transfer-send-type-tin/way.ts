@@ -3,15 +3,15 @@ import { ScheduleHelper } from '@shared/helpers/schedule.helper';
 import type { SendType } from '@shared/tables/transfer-types.constants';
 import { TRANSFER_SCHEDULES } from '@shared/texts/transfer-schedules.constants';
 
-/** One way to another bank, as the user sees it before choosing. */
+/** A way to send money to another bank, as shown to the user. */
 export interface Way {
-  /** Missing when the way is open. */
+  /** Why the user can't choose this way, if so. */
   readonly obstacle?: { readonly title: string; readonly text: string };
   readonly fee: number;
   readonly feeSymbol: string;
-  /** What the fee adds to the amount, in the currency of the charge account. */
+  /** The fee in the currency of the charge account. */
   readonly convertedFee: number;
-  /** When the money arrives if it is sent now; empty where the bank's table has no answer. */
+  /** When the money arrives if sent now. Empty if the timetable has no entry. */
   readonly deliverySchedule: string;
 }
 
@@ -57,7 +57,7 @@ const closed = (name: string, words?: { readonly header?: string; readonly body:
   text: words?.body ?? '',
 });
 
-/** The bank gives one text for several reasons; only some of them are for the user's eyes. */
+/** Some texts of the bank are technical, so the user gets another one. */
 function whyNotBcr(message: string | null | undefined): string {
   if (!message) return NOT_OFFERED;
   if (message.includes('5,000') || message.includes('no se encuentra disponible')) return message;
