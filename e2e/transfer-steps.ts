@@ -46,7 +46,8 @@ export async function toOtherBank(page: Page, cci: string, document: string, nam
 
 export async function typeAmount(page: Page, cents: string): Promise<void> {
   const field = page.getByPlaceholder('0.00');
-  await field.fill('');
+  await field.click();
+  await field.press('ControlOrMeta+a');
   await field.pressSequentially(cents);
 }
 
