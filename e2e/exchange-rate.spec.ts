@@ -1,16 +1,14 @@
 import type { Page } from '@playwright/test';
-import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
-import { TYPED_CODE } from '../sandbox/rules/sign-in.ts';
 import { TestBank } from '../sandbox/test-bank.ts';
-import { type App, expect, test } from './fixtures.ts';
-import { balances, confirm, pick, tap } from './transfer-steps.ts';
+import { type App, expect, hideHint, nextTap, test } from './fixtures.ts';
+import { balances, confirm, pick, signAsVictor, tap } from './transfer-steps.ts';
 
 const SAVE = '/transfer/api/authorization/transfer/own/save';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const receipt = (page: Page) => page.locator('qno-exchange-rate-constancy');
 
-test.beforeEach(({ page }) => page.addInitScript(() => localStorage.setItem('quenora:validatePopover', 'true')));
+test.beforeEach(({ page }) => hideHint(page));
 
 /** From the home to the first page of an exchange. */
 async function openExchange(app: App, page: Page): Promise<void> {
@@ -21,9 +19,6 @@ async function openExchange(app: App, page: Page): Promise<void> {
   await page.waitForURL('**/exchange-rate/data');
   await expect(field(page, 'Tienes')).toBeVisible();
 }
-
-/** A main button takes no second tap within a second. */
-const rest = (page: Page) => page.waitForTimeout(1000);
 
 /** From the first page to the confirmation. */
 async function chooseAccounts(page: Page, charge?: string): Promise<void> {
@@ -75,7 +70,7 @@ test('going back from every step, the user finds amounts, ticket and accounts ag
   await page.waitForURL('**/exchange-rate/data');
   await expect(page.getByRole('button', { name: 'Eliminar ticket' })).toBeVisible();
   await expect(field(page, 'Recibes')).toHaveValue('372.70');
-  await rest(page);
+  await nextTap(page);
 
   await tap(page, 'Continuar');
   await page.waitForURL('**/exchange-rate/accounts');
@@ -88,7 +83,7 @@ test('going back from every step, the user finds amounts, ticket and accounts ag
   await tap(page, 'Volver');
   await page.waitForURL('**/exchange-rate/accounts');
   await expect(field(page, 'Ingresa una descripción')).toHaveValue('Pago de importacion');
-  await rest(page);
+  await nextTap(page);
   await tap(page, 'Continuar');
   await page.waitForURL('**/exchange-rate/confirmation');
   await confirm(page);
@@ -116,16 +111,7 @@ test('a large exchange waits for the second signer, and its receipt tells when t
   await chooseAccounts(page, 'Planilla');
   await confirm(page);
   await expect(receipt(page)).toContainText('Cambio de S/ a $ por aprobar');
-  const number =
-    (await receipt(page)
-      .getByText(/^\d{10}$/)
-      .textContent()) ?? '';
-  const signer = new TestBank(baseURL ?? '', world);
-  await signer.signIn('40000006');
-  await signer.call('/authorization/api/authorization/authorize', {
-    authorizations: [number],
-    credentials: { password: WEB_PASSWORD, token: TYPED_CODE, keyboard: null },
-  });
+  await signAsVictor(page, new TestBank(baseURL ?? '', world));
   await tap(page, 'Ver más');
   await expect(page.locator('ion-modal')).toContainText('Procesada');
   await tap(page, 'Cerrar');
@@ -148,7 +134,7 @@ test('each refusal is told in words and loses no amount', async ({ app, page }) 
   await tap(page, 'Validar');
   await expect(page.getByText('El número de ticket ingresado ya fue utilizado.')).toBeVisible();
   await field(page, 'Ingresa el Ticket de TC').fill('1000004');
-  await rest(page);
+  await nextTap(page);
   await tap(page, 'Validar');
   await expect(page.getByText('TC especial')).toBeVisible();
   await tap(page, 'Continuar');
@@ -173,12 +159,12 @@ test('after a lost answer the user is asked before money moves again, and after 
   await confirm(page);
   await expect(dialog).toContainText('Cuenta bloqueada');
   await tap(page, 'Entendido');
-  await rest(page);
+  await nextTap(page);
   await bank.nextCall(SAVE, { lose: true });
   await confirm(page);
   await expect(dialog).toContainText('movimientos');
   await tap(page, 'Entendido');
-  await rest(page);
+  await nextTap(page);
   await confirm(page);
   await expect(dialog).toContainText('Operación duplicada');
   await tap(page, 'Cancelar');

@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { TYPED_CODE } from '../sandbox/rules/sign-in.ts';
 import { TestBank } from '../sandbox/test-bank.ts';
 import { expect, hideHint, test } from './fixtures.ts';
-import { confirm, openTransfers, pick, tap, toQuenora, typeAmount } from './transfer-steps.ts';
+import { confirm, openTransfers, pick, signAsVictor, tap, toQuenora, typeAmount } from './transfer-steps.ts';
 
 const TRACKER = '/query/api/transfer/historical/tracker';
 const receipt = (page: Page) => page.locator('qno-transfer-constancy');
@@ -37,16 +37,7 @@ test('a transfer waits for the second signer, and its receipt shows the signatur
   await expect(receipt(page)).toContainText('S/ 12,600.00');
   await app.expectAccessible();
 
-  const number =
-    (await receipt(page)
-      .getByText(/^\d{10}$/)
-      .textContent()) ?? '';
-  const signer = new TestBank(baseURL ?? '', world);
-  await signer.signIn('40000006');
-  await signer.call('/authorization/api/authorization/authorize', {
-    authorizations: [number],
-    credentials: { password: 'Empresa1*', token: TYPED_CODE, keyboard: null },
-  });
+  await signAsVictor(page, new TestBank(baseURL ?? '', world));
   await tap(page, 'Ver más');
   await expect(detail(page)).toContainText('Procesada');
   await expect(detail(page).getByRole('listitem').last()).toContainText(/Víctor Manuel Quiñones Arce\s*\d\d\/\d\d/);

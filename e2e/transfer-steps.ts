@@ -1,5 +1,7 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
+import { TYPED_CODE } from '../sandbox/rules/sign-in.ts';
+import type { TestBank } from '../sandbox/test-bank.ts';
 
 /** Steps of a transfer, from the home to its receipt. */
 
@@ -63,4 +65,14 @@ export async function approve(page: Page, password: string, code?: string): Prom
   await sheet.getByPlaceholder('Ingresa tu clave web').fill(password);
   if (code) await sheet.getByPlaceholder('Ingresa tu clave Token').fill(code);
   await sheet.getByRole('button', { name: 'Confirmar' }).click();
+}
+
+/** Víctor signs the request of the receipt on screen. `bank` must be the bank of this browser. */
+export async function signAsVictor(page: Page, bank: TestBank): Promise<void> {
+  const number = await page.getByText(/^\d{10}$/).textContent();
+  await bank.signIn('40000006');
+  await bank.call('/authorization/api/authorization/authorize', {
+    authorizations: [number],
+    credentials: { password: WEB_PASSWORD, token: TYPED_CODE, keyboard: null },
+  });
 }

@@ -39,7 +39,7 @@ async function haveManyFrequents(page: Page): Promise<void> {
   });
 }
 
-/** Money goes to another bank, between own accounts at a reserved rate, and to somebody among many frequent ones. */
+/** Money goes to another bank, between own accounts in two ways, and to somebody among many frequent ones. */
 export const TRANSFER_FLOWS: readonly Flow[] = [
   {
     name: 'to another bank',
@@ -86,6 +86,28 @@ export const TRANSFER_FLOWS: readonly Flow[] = [
         },
         tap: shown('Continuar'),
       },
+      ...approval,
+    ],
+  },
+  {
+    name: "exchange at the company's rate",
+    user: [1, '40000002'],
+    steps: [
+      {
+        to: 'amount',
+        before: async (page) => {
+          await page.getByRole('navigation').getByRole('button', { name: 'Operar' }).click();
+          await shown('Cambio de S/ a $')(page).waitFor();
+        },
+        tap: shown('Cambio de S/ a $'),
+        until: (page) => page.getByRole('textbox', { name: 'Tienes' }),
+      },
+      {
+        to: 'accounts',
+        before: (page) => page.getByRole('textbox', { name: 'Tienes' }).pressSequentially('123456', slowly),
+        tap: shown('Continuar'),
+      },
+      { to: 'confirmation', tap: shown('Continuar') },
       ...approval,
     ],
   },

@@ -2,7 +2,6 @@ import { Component, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
 import { finalize } from 'rxjs';
 import type { ApiFailure } from '@bank/api-answer';
@@ -13,6 +12,7 @@ import type { Product } from '@bank/product/product';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { CARD_MESSAGE } from '@operations/accounts/card-message.constants';
 import { type CompanyOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { NewestRequest } from '@operations/history/newest-request';
 import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { COMPANY_SELECTED, PRODUCTS } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
@@ -38,6 +38,8 @@ import { HeaderComponent } from '@ui/header/header.component';
 import { InputComponent } from '@ui/input/input.component';
 import { NoAccessModuleComponent } from '@ui/no-access-module/no-access-module.component';
 import { pageVisit } from '@ui/page/page-visit';
+import { SectionHeadingComponent } from '@ui/section-heading/section-heading.component';
+import { TCInputClicked } from '../exchange';
 import { StoredExchangeService } from '../stored-exchange.service';
 import { ExchangeQuoteService } from './exchange-quote.service';
 
@@ -54,9 +56,9 @@ import { ExchangeQuoteService } from './exchange-quote.service';
     HeaderComponent,
     InputComponent,
     IonContent,
-    IonIcon,
     NoAccessModuleComponent,
     ReactiveFormsModule,
+    SectionHeadingComponent,
   ],
   providers: [ExchangeQuoteService],
   templateUrl: './exchange-rate-data.page.html',
@@ -78,6 +80,10 @@ export class ExchangeRateDataPage {
 
   protected readonly quote = inject(ExchangeQuoteService);
   protected readonly form = this.quote.form;
+  protected readonly sides = [
+    { label: 'Tienes', control: this.form.controls.startAmount, currency: 'from', typed: TCInputClicked.startAmount },
+    { label: 'Recibes', control: this.form.controls.endAmount, currency: 'to', typed: TCInputClicked.endAmount },
+  ] as const;
   private readonly status = toSignal(this.form.statusChanges);
   protected readonly economicGroups = signal<readonly CompanyOption[]>([]);
   /** Whether the user has at least two accounts, in any company and currency. */
@@ -90,6 +96,7 @@ export class ExchangeRateDataPage {
   protected readonly cardMessage = CARD_MESSAGE;
   protected readonly digits = REGEX.numeric.reverse;
   private readonly visit = pageVisit({ enter: () => this.enter() });
+  private readonly newestRate = new NewestRequest();
 
   protected isValid(): boolean {
     return this.status() === 'VALID';
@@ -136,8 +143,9 @@ export class ExchangeRateDataPage {
     this.exchangeService
       .rateCompany({ ...dollarRateRequest(company), checkTicket: true })
       .pipe(
-        this.visit.whileShown(),
         finalize(() => void this.loading.dismiss()),
+        this.newestRate.only(),
+        this.visit.whileShown(),
       )
       .subscribe({
         next: ({ data }) => {

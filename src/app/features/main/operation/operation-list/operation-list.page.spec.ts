@@ -6,6 +6,7 @@ import { TransferGeneralService } from '@features/transfer/transfer-general.serv
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { EXCHANGE_RATE_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
+import { SessionService } from '@session/session.service';
 import { MemoryStorage } from '@session/session.testing';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { enterPage } from '@ui/page/page.testing';
@@ -22,6 +23,7 @@ it('opens an operation once, after the data of the earlier one is deleted', asyn
       provideIonicAngular(),
       { provide: StorageService, useValue: storage },
       { provide: EncryptionService, useValue: { decryptData: async () => null } },
+      { provide: SessionService, useValue: {} },
       { provide: AlertService, useValue: {} },
       { provide: TransferGeneralService, useValue: { clearVariables } },
       { provide: MoneyExchangeGeneralService, useValue: { clearVariables } },
