@@ -3,7 +3,7 @@ import { type App, expect, nextTap, test } from './fixtures.ts';
 
 const KEY = '/authentication/api/validation-key/get';
 const TRANSFER = '/transfer/api/authorization/transfer';
-const SLOW = 1300;
+const SLOW_ANSWER_MS = 1300;
 
 /** The bank does its work, but answers with this. */
 const LOST = { lose: true };
@@ -67,8 +67,8 @@ for (const { name, path, code, hears } of SHEETS) {
   test(`${name}: sends one payment, also with a slow bank and quick taps`, async ({ app, bank, page }) => {
     const { sheet, outcome, open, fill, hammer } = sheetOn(page);
     await app.enterAs('40000001');
-    await bank.nextCall(KEY, { delay: SLOW });
-    await bank.nextCall(path, { delay: SLOW });
+    await bank.nextCall(KEY, { delay: SLOW_ANSWER_MS });
+    await bank.nextCall(path, { delay: SLOW_ANSWER_MS });
     await open(name);
     await fill(code);
     await hammer();
@@ -84,7 +84,7 @@ for (const { name, path, code, hears } of SHEETS) {
   }) => {
     const { sheet, confirm, outcome, open, fill } = sheetOn(page);
     await app.enterAs('40000001');
-    await bank.nextCall(KEY, { delay: SLOW });
+    await bank.nextCall(KEY, { delay: SLOW_ANSWER_MS });
     await open(name);
     await fill(code);
     await sheet.evaluate((modal: HTMLElement & { dismiss(): Promise<boolean> }) => {
@@ -156,18 +156,18 @@ test('quick taps open only one sheet, and “back” closes it until the payment
   await expect(confirm).toBeVisible();
   await expect(sheet).toHaveCount(1);
 
-  await bank.nextCall(KEY, { delay: SLOW });
+  await bank.nextCall(KEY, { delay: SLOW_ANSWER_MS });
   await fill(OWN.code);
   await confirm.tap();
   await page.goBack();
   await expect(sheet).toHaveCount(0);
   await expect(page.locator('ion-loading')).toHaveCount(0);
-  await page.waitForTimeout(SLOW);
+  await page.waitForTimeout(SLOW_ANSWER_MS);
   expect(await bank.received(OWN.path)).toHaveLength(0);
 
   await open(OWN.name);
   await fill(OWN.code);
-  await bank.nextCall(OWN.path, { delay: SLOW });
+  await bank.nextCall(OWN.path, { delay: SLOW_ANSWER_MS });
   await confirm.tap();
   await expect.poll(() => bank.received(OWN.path)).toHaveLength(1);
   await page.goBack();

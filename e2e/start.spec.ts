@@ -3,7 +3,7 @@ import { expect, test } from './fixtures.ts';
 test.describe('on a wide screen', () => {
   test.use({ viewport: { width: 1280, height: 900 }, isMobile: false });
 
-  test('a tap on a person of the first page signs in before the visitor’s eyes', async ({ page }) => {
+  test('a tap on a person of the phone page signs in through the app', async ({ page }) => {
     const phone = page.frameLocator('iframe');
     await page.goto('/phone');
     await page.getByRole('button', { name: 'Sign in as Julio' }).click();

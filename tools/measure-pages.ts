@@ -20,10 +20,10 @@ const PAGES: readonly { readonly name: string; readonly open: (page: Page) => Pr
   { name: 'sign-in', open: (page) => openSignIn(page) },
 ];
 
-/** Opens the bank's own build. */
+/** Opens the production build. */
 async function openBankBuild(url: string, results: Map<string, number>, slowNetwork = false): Promise<Page> {
   const { page } = await openBrowser({ slowNetwork });
-  // The stand-in bank answers for the bank; the outside services are not there.
+  // The stand-in bank answers instead of the bank. Other services are blocked.
   await page.route(
     ({ origin }) => origin !== url,
     async (route) => {
@@ -40,7 +40,7 @@ async function openBankBuild(url: string, results: Map<string, number>, slowNetw
   return page;
 }
 
-/** The bank's own build, up to the pages that need no session. */
+/** Measures the production build, up to the pages that need no session. */
 async function measureStart(url: string, results: Map<string, number>): Promise<void> {
   const page = await openBankBuild(url, results);
   const { paint, bytes } = await page.evaluate(() => {
@@ -127,7 +127,7 @@ async function measureHome(url: string, results: Map<string, number>): Promise<v
   await browser.close();
 }
 
-/** Ways that begin at the home; each area has a file of its own beside this one. */
+/** Each area has its own file in `flows`. */
 const FLOWS = [...ACCOUNT_FLOWS, ...CREDIT_FLOWS, ...OPERATION_FLOWS, ...TAX_FLOWS, ...TOKEN_FLOWS, ...TRANSFER_FLOWS];
 
 const serve = (build: string) => startServer({ port: 0, appFolder: join(root, 'dist', build, 'browser') });

@@ -28,18 +28,18 @@ const isTaken = (world: World, nps: string): boolean =>
       (operation.end ? operation.end.state === 'PROCESSED' : world.now() < expiresAt(operation)),
   );
 
-/** Longer numbers cost what they say in cents, short ones in soles. */
-const SHORT = 4;
+/** The number itself is the amount: in soles up to this length, in cents if it is longer. */
+const SHORT_LENGTH = 4;
 const IN_DOLLARS = /^9\d{12}$/;
 
-/** What SUNAT wants for a number. Only its dollars begin with 9. */
+/** The amount to pay for a number. Those in dollars start with 9. */
 function owed({ world }: Call, nps: string): Money {
   const digits = nps.replace(/^0+/, '');
-  const lastDigits = digits.slice(-SHORT);
+  const lastDigits = digits.slice(-SHORT_LENGTH);
   if (REFUSED.includes(lastDigits)) throw refuse(`sunat.api.${lastDigits}`);
   if (isTaken(world, nps)) throw refuse('sunat.api.1523');
   if (IN_DOLLARS.test(digits)) return { cents: Number(digits.slice(1)), currency: 'USD' };
-  return { cents: digits.length > SHORT ? Number(digits) : (Number(digits) || 1_000) * 100, currency: 'PEN' };
+  return { cents: digits.length > SHORT_LENGTH ? Number(digits) : (Number(digits) || 1_000) * 100, currency: 'PEN' };
 }
 
 function save(call: Call) {

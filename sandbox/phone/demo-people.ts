@@ -10,7 +10,7 @@ export interface DemoPerson {
   readonly tokenOf?: string;
 }
 
-/** The first people that a visitor meets: together they show most of the app. */
+/** People at the top of the phone page. Together they have most features of the app. */
 export const FIRST_PEOPLE: readonly (DemoPerson & { readonly name: string })[] = [
   {
     name: 'Rosa',

@@ -11,7 +11,7 @@ async function tickAll(page: Page): Promise<void> {
   for (const box of await page.locator(SHOWN_PAGE).last().locator('qno-checkbox input').all()) await box.check();
 }
 
-/** Draws are taken by day only. Backwards, since a clock that jumps ahead ends the session. */
+/** The credit line is open only by day. The clock goes back to the last noon, because a jump ahead ends the session. */
 async function waitForNoon(page: Page): Promise<void> {
   const noon = new Date();
   if (noon.getHours() < 12) noon.setDate(noon.getDate() - 1);
@@ -19,7 +19,7 @@ async function waitForNoon(page: Page): Promise<void> {
   await page.clock.setSystemTime(noon);
 }
 
-/** Credits are looked at and paid, and money is drawn from the credit line. */
+/** Payment of credit quotas, and a draw from the credit line. */
 export const CREDIT_FLOWS: readonly Flow[] = [
   {
     name: 'credit payment',

@@ -4,16 +4,16 @@ import { Steer } from '../../sandbox/steering/steer.ts';
 import { openBrowser, openSignIn, SHOWN_PAGE, timeTo } from '../lib/slow-phone.ts';
 
 interface Step {
-  /** What the tap leads to, as the list of results calls it. */
+  /** Name of the result. */
   readonly to: string;
-  /** What the user does before, such as filling in a form; it isn't timed. */
+  /** Preparation such as filling in a form. Not measured. */
   readonly before?: (page: Page) => Promise<unknown>;
   readonly tap: (page: Page) => Locator;
-  /** What the user waits for, when it is no new page. */
+  /** The element to wait for, if the tap opens no new page. */
   readonly until?: (page: Page) => Locator;
 }
 
-/** A way through the app that begins at the home. */
+/** A series of measured taps that starts at the home. */
 export interface Flow {
   readonly name: string;
   /** Type and number of the document: 1 DNI, 3 CE, 5 passport. */
@@ -23,7 +23,7 @@ export interface Flow {
 
 interface Shift extends PerformanceEntry {
   readonly value: number;
-  /** The user has just tapped or typed, and expects something to change. */
+  /** The user has just tapped or typed, so the change is expected. */
   readonly hadRecentInput: boolean;
 }
 
@@ -32,7 +32,7 @@ interface Felt {
   slowest: number;
 }
 
-/** Notes how far things have moved by themselves, and how long the slowest tap or key took to show. */
+/** Measures unexpected layout shifts, and the slowest response to a tap or key. */
 function feel(): void {
   const felt: Felt = { moved: 0, slowest: 0 };
   Object.assign(globalThis, { felt });
@@ -68,7 +68,7 @@ export async function measureFlow(
   for (const { to, before, tap, until } of steps) {
     await before?.(page);
     const target = tap(page);
-    // The user has the button before the eyes already.
+    // Scrolls to the button, which the user would see already.
     await target.focus();
     await page.waitForTimeout(500);
     const time = until ? await timeUntil(page, target, until(page)) : await timeTo(page, () => target.click());

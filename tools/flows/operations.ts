@@ -5,7 +5,7 @@ import type { Flow } from './flow.ts';
 const shown = (page: Page, tag: string) => page.locator(`${tag}:not(.ion-page-hidden)`);
 const history = (page: Page) => shown(page, 'qno-transfer-history');
 
-/** A transfer from before this bank opened, as its receipt reads it. */
+/** Stored data of an older transfer, for its receipt. */
 const SENT = {
   transactionType: 'QNO',
   idProduct: 'P1234567',
@@ -21,7 +21,7 @@ async function openReceipt(page: Page): Promise<void> {
   await page.getByText(SENT.reqNumber).waitFor();
 }
 
-/** Somebody looks for a payment of some weeks ago, and for what became of the last one. */
+/** The history of transfers, and the receipt of the last one. */
 export const OPERATION_FLOWS: readonly Flow[] = [
   {
     name: 'operations',

@@ -39,7 +39,7 @@ async function haveManyFrequents(page: Page): Promise<void> {
   });
 }
 
-/** Money goes to another bank, between own accounts in two ways, and to somebody among many frequent ones. */
+/** Transfers to another bank, between own accounts, and from a long list of frequent ones. */
 export const TRANSFER_FLOWS: readonly Flow[] = [
   {
     name: 'to another bank',

@@ -6,7 +6,7 @@ import { findBrowser } from './browser.mjs';
 export const SLOWER = 4;
 export const SHOWN_PAGE = 'ion-router-outlet > .ion-page:not(.ion-page-invisible, .ion-page-hidden)';
 
-/** Mobile data at the edge of a network's reach. Milliseconds and bytes a second. */
+/** A weak mobile connection, in milliseconds and bytes per second. */
 const SLOW_NETWORK = { offline: false, latency: 562, downloadThroughput: 180_000, uploadThroughput: 84_000 };
 
 const launch = () => chromium.launch({ executablePath: findBrowser() });
@@ -28,15 +28,15 @@ export async function openBrowser({ slowNetwork = false } = {}) {
   return { browser, page, browserTools };
 }
 
-/** From the welcome page, which a new phone shows first. */
+/** Opens the sign-in from the welcome page, which a new phone shows first. */
 export const openSignIn = (page: Page): Promise<void> =>
   page.locator('qno-welcome').getByRole('button', { name: 'Ingresar' }).click();
 
-/** Opens a page that is far from the home, as a campaign of the bank can. The home must have been shown. */
+/** Opens any page of the app directly, as a campaign does. Works only after the home was shown. */
 export const openAddress = (page: Page, path: string): Promise<boolean> =>
   page.evaluate((target) => document.dispatchEvent(new CustomEvent('AppRoute', { detail: { path: target } })), path);
 
-/** From a tap to the page that it opens. */
+/** Time between a tap and the new page. */
 export async function timeTo(page: Page, open: (page: Page) => Promise<unknown>): Promise<number> {
   await page.locator(SHOWN_PAGE).evaluateAll((pages) => pages.forEach((shown) => shown.classList.add('measured')));
   const tapped = performance.now();

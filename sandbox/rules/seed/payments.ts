@@ -5,7 +5,7 @@ import { thisMonth } from './this-month.ts';
 
 /** An account with all special cases for histories. */
 const BUSY_ACCOUNT = '200-3001234567';
-const THIS_MONTH = 25;
+const COUNT_THIS_MONTH = 25;
 /** Thousandths of a sol for a dollar. */
 const RATE = 3758;
 
@@ -89,7 +89,7 @@ const SPECIAL: Readonly<Record<number, Partial<PastPayment>>> = {
 /** Payments of a company's main account: an electricity bill each month, or one month with many payments. */
 export function seedPayments(charge: Product, creator: Person, now: number): PastPayment[] {
   if (charge.identifier !== BUSY_ACCOUNT) return [1.1, 31].map((daysAgo) => payment(charge, creator, daysAgo));
-  return thisMonth(THIS_MONTH, now).map((daysAgo, index) => ({
+  return thisMonth(COUNT_THIS_MONTH, now).map((daysAgo, index) => ({
     ...payment(charge, creator, daysAgo, index),
     ...SPECIAL[index],
   }));

@@ -4,7 +4,7 @@ import { thisMonth } from './this-month.ts';
 
 /** The main account of the company whose history has all special cases. */
 const BUSY_ACCOUNT = '200-3001234567';
-const THIS_MONTH = 25;
+const COUNT_THIS_MONTH = 25;
 const TAXES = ['IGV', 'Renta', 'EsSalud', 'ONP', 'Fraccionamiento'];
 
 interface PastTax extends Order {
@@ -43,7 +43,7 @@ const SPECIAL: Readonly<Record<number, Partial<PastTax>>> = {
 /** Taxes of a company: one a month, or one month with many. */
 export function seedTaxes(charge: Product, creator: Person, now: number): PastTax[] {
   if (charge.identifier !== BUSY_ACCOUNT) return [1.2, 32].map((daysAgo) => tax(charge, creator, daysAgo));
-  return thisMonth(THIS_MONTH, now).map((daysAgo, index) => ({
+  return thisMonth(COUNT_THIS_MONTH, now).map((daysAgo, index) => ({
     ...tax(charge, creator, daysAgo, index),
     ...SPECIAL[index],
   }));

@@ -7,7 +7,7 @@ import { ADOBE_TARGET } from './adobe.constants';
 import type { TagVisitor } from './analytics-tag.service';
 
 const ACTIVITY = 'activityApp';
-const ACTIVITIES = 30;
+const ACTIVITY_COUNT = 30;
 
 type Customer = Partial<Pick<CustomerProfile, 'id' | 'subscriberCode' | 'economicGroup'>>;
 
@@ -25,7 +25,7 @@ export class AppService {
 
   createDeliveryRequest(url: string, customer: Customer, visitor: TagVisitor) {
     const { id = '', subscriberCode = '', economicGroup } = customer;
-    const mboxes = this.createMboxes(ACTIVITY, ACTIVITIES, customer, url);
+    const mboxes = this.createMboxes(ACTIVITY, ACTIVITY_COUNT, customer, url);
     return {
       context: { channel: ADOBE_TARGET.channel, address: { url }, screen: { width: 414, height: 869 } },
       id: { marketingCloudVisitorId: visitor.cloudVisitor, customerIds: id ? customerIds(id, subscriberCode) : [] },

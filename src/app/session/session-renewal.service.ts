@@ -14,9 +14,9 @@ import { SessionService } from './session.service';
 export type Renewal = 'renewed' | 'refused' | 'late';
 
 /** A failed renewal is repeated until the session token expires. */
-const TRIES_MS = SESSION_EXPIRED_ALERT * 1000;
-const TRY_MS = 8000;
-const PAUSE_MS = 1000;
+const RETRY_LIMIT_MS = SESSION_EXPIRED_ALERT * 1000;
+const ANSWER_LIMIT_MS = 8000;
+const RETRY_PAUSE_MS = 1000;
 
 /** Replaces the session token by a new one. */
 @Injectable({ providedIn: 'root' })
@@ -59,9 +59,11 @@ export class SessionRenewalService {
   /** `undefined` when the bank refuses or can't be reached for too long. */
   private ask(): Promise<TokenRecord | undefined> {
     const answer = defer(() => this.authService.refreshToken()).pipe(
-      timeout(TRY_MS),
-      retry({ delay: (failure) => (isRefusal(failure) ? throwError(() => failure as unknown) : timer(PAUSE_MS)) }),
-      takeUntil(timer(TRIES_MS)),
+      timeout(ANSWER_LIMIT_MS),
+      retry({
+        delay: (failure) => (isRefusal(failure) ? throwError(() => failure as unknown) : timer(RETRY_PAUSE_MS)),
+      }),
+      takeUntil(timer(RETRY_LIMIT_MS)),
     );
     return firstValueFrom(answer).then(
       ({ data }) => data,

@@ -5,8 +5,8 @@ import { SelectComponent } from '@ui/select/select.component';
 import type { AccountOption, CompanyOption } from './economic-group.service';
 
 /**
- * One side of a transfer: a company, where there is a choice, and an account of it with its balance. An only option that
- * the pickers take by themselves is no choice: the form has it already.
+ * Pickers for a company and its account, with the account's balance: one side of a transfer. Without `companies` there
+ * is only the account. The outputs emit only choices of the user, not those that the pickers restore themselves.
  */
 @Component({
   selector: 'qno-account-side',
@@ -65,11 +65,11 @@ export class AccountSideComponent {
   readonly header = input.required<string>();
   readonly companies = input.required<readonly CompanyOption[]>();
   readonly companyId = input.required<string>();
-  /** Shows the company without a choice. */
+  /** Shows the company, but the user can't change it. */
   readonly hasFixedCompany = input(false, { transform: booleanAttribute });
   readonly accounts = input.required<readonly AccountOption[]>();
   readonly accountId = input.required<string>();
-  /** Undefined while the bank is asked for it. */
+  /** Undefined until the bank has answered. */
   readonly balance = input<number>();
   readonly symbol = input<string>();
 

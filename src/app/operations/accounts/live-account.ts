@@ -7,15 +7,15 @@ import { MONEY_EXCHANGE_INVALID_ACCOUNT_STATUS } from './account.constants';
 import { ProductMonitorService } from './product-monitor.service';
 
 export interface LiveAccount {
-  /** Undefined while the bank is asked. */
+  /** Undefined until the bank has answered. */
   readonly balance: Signal<number | undefined>;
   /** Whether the account can't take part in a transfer or exchange. */
   readonly isClosed: Signal<boolean>;
 }
 
 /**
- * What the bank tells of the chosen account at this moment. When the request fails, the user sees the error, and `drop`
- * should clear the choice, so that the user can choose again.
+ * Asks the bank for the current state of the chosen account. If the request fails, the user sees the error, and `drop`
+ * should clear the choice so that the user can choose again.
  */
 export function liveAccount(id: () => string | undefined, drop: () => void): LiveAccount {
   const productService = inject(ProductService);

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { FrequentFilterModalComponent } from './frequent-filter-modal.component';
 
-it('begins one operation at a time, and another one when that fails', async () => {
+it('starts only one operation, but allows another try after a failure', async () => {
   TestBed.configureTestingModule({ providers: [provideIonicAngular()] });
   const answers: ((isBegun: boolean) => void)[] = [];
   const begun: string[] = [];

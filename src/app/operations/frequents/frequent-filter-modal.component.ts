@@ -5,8 +5,8 @@ import { HeaderComponent } from '@ui/header/header.component';
 import { InputComponent } from '@ui/input/input.component';
 import { FrequentListComponent, type FrequentRow } from './frequent-list.component';
 
-/** More than fit on any screen. */
-const ROWS = 25;
+/** More rows than fit on any screen. */
+const ROWS_PER_STEP = 25;
 
 /** Lists all frequent operations of a kind, with a search by name. Its answer is the id of one to delete. */
 @Component({
@@ -59,8 +59,8 @@ export class FrequentFilterModalComponent<Frequent> {
   });
   /** Only one operation can start at a time. */
   private busy = false;
-  /** A long list grows as the user nears its end. With all its rows, the sheet and each key would be slow. */
-  private readonly room = signal(ROWS);
+  /** Number of visible rows. It grows when the user scrolls to the end, because a long list would make typing slow. */
+  private readonly room = signal(ROWS_PER_STEP);
   protected readonly shown = computed(() => this.found().slice(0, this.room()));
   private readonly end = viewChild<ElementRef<HTMLElement>>('end');
 
@@ -70,7 +70,7 @@ export class FrequentFilterModalComponent<Frequent> {
       const end = this.end()?.nativeElement;
       if (!end) return;
       const observer = new IntersectionObserver(([entry]) => {
-        if (entry?.isIntersecting) this.room.update((rows) => rows + ROWS);
+        if (entry?.isIntersecting) this.room.update((rows) => rows + ROWS_PER_STEP);
       });
       observer.observe(end);
       onCleanup(() => observer.disconnect());

@@ -1,7 +1,7 @@
 import type { InputRecord } from '../stand-ins/shell-plugins.model';
 
 /** Code of everything that the collector's tables don't list, such as the "input" event. */
-const OTHER = 11;
+const UNLISTED = 11;
 
 const INPUT_CODES: Readonly<Record<string, number>> = {
   text: 0,
@@ -28,10 +28,10 @@ export function initializeInput({ listener }: { readonly listener: (record: Inpu
       wasPassword ||= field.type === 'password';
       const secret = wasPassword || field.closest('[data-secret]') !== null;
       listener({
-        eventType: OTHER,
+        eventType: UNLISTED,
         elementId: field.id,
         elementName: field.name,
-        inputType: INPUT_CODES[field.type] ?? OTHER,
+        inputType: INPUT_CODES[field.type] ?? UNLISTED,
         sourceClassName: '',
         inputText: secret ? '' : field.value,
       });

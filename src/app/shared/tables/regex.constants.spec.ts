@@ -12,7 +12,7 @@ it.each([
   ['description', ['Pago 1.5 ñ'], ['Pago-1', 'José']],
   ['cellphone', ['01-Anexo', 'José'], ['01 2', 'Perú']],
   ['account', ['Caja José-1.'], ['Perú', 'a/b']],
-] as const)('lets %s fields hold what the bank accepts', (name, accepted, refused) => {
+] as const)('allows in %s fields only what the bank accepts', (name, accepted, refused) => {
   const { regular } = REGEX[name];
   expect(accepted.filter((value) => !regular.test(value))).toEqual([]);
   expect(refused.filter((value) => regular.test(value))).toEqual([]);

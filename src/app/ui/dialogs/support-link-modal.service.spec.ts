@@ -6,7 +6,7 @@ it.each([
   ['help', '¿Necesitas ayuda?', ['Lima', 'Provincias', 'WhatsApp']],
   ['phone', 'Banca Fonvia Empresas', ['Lima', 'Provincias']],
   ['contact', '¿Necesitas ayuda?', ['Lima', 'Provincias']],
-] as const)('shows a way to call for each line (%s)', async (type, title, lines) => {
+] as const)('shows a call button for each line (%s)', async (type, title, lines) => {
   const dialogShow = vi.fn().mockResolvedValue({ role: 'primary' });
   TestBed.configureTestingModule({ providers: [{ provide: AlertService, useValue: { dialogShow } }] });
   expect(await TestBed.inject(SupportLinkModalService).show(type)).toBe(true);

@@ -50,7 +50,7 @@ it.each([
   ['radio', 'a1', PAYROLL, 'Planilla'],
   ['form', '200-1', PAYROLL, 'Planilla'],
   ['check', ['a1'], [PAYROLL], 'Cuenta seleccionada'],
-] as const)('takes the only account by itself and tells the page (%s)', async (type, value, choice, text) => {
+] as const)('chooses the only account and emits it (%s)', async (type, value, choice, text) => {
   form.type.set(type);
   form.options.set([PAYROLL]);
   await settle();

@@ -1,10 +1,10 @@
 type Text = string | null | undefined;
 
-const SHOWN = 4;
+const VISIBLE_CHARACTERS = 4;
 
 /** Hides a document or phone number, except its last four characters. */
 export function ofuscarDocument(value: Text): string {
-  return (value ?? '').slice(-SHOWN).padStart(value?.length ?? 0, '*');
+  return (value ?? '').slice(-VISIBLE_CHARACTERS).padStart(value?.length ?? 0, '*');
 }
 
 /** Hides the second half of the name before the "@". */

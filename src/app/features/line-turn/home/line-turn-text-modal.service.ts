@@ -8,7 +8,7 @@ export type LineTurnText = (typeof LINE_TURN_MODALS)[keyof typeof LINE_TURN_MODA
 
 /** Heights of the contents in pixels. All others have the longest text. */
 const HEIGHTS: Readonly<Partial<Record<LineTurnText['value'], number>>> = { TEA: 230, PAY: 190 };
-const LONGEST = 250;
+const LONGEST_HEIGHT = 250;
 
 /** Opens the sheets with explanations. */
 @Injectable({ providedIn: 'root' })
@@ -23,6 +23,6 @@ export class LineTurnTextModalService {
   }
 
   private lineTurnType({ value }: LineTurnText): number {
-    return HEIGHTS[value] ?? LONGEST;
+    return HEIGHTS[value] ?? LONGEST_HEIGHT;
   }
 }

@@ -8,10 +8,12 @@ import { amountsOf, totalsOf } from '../debt';
 import type { StoredPayment } from '../stored-payment.service';
 
 /** Visible digits at the start and at the end of an account number. */
-const SHOWN = 4;
+const VISIBLE_DIGITS = 4;
 
 const masked = (number = ''): string =>
-  number.slice(0, SHOWN) + '*'.repeat(Math.max(0, number.length - 2 * SHOWN)) + number.slice(-SHOWN);
+  number.slice(0, VISIBLE_DIGITS) +
+  '*'.repeat(Math.max(0, number.length - 2 * VISIBLE_DIGITS)) +
+  number.slice(-VISIBLE_DIGITS);
 
 /** Reports the result of a payment to analytics and monitoring. A failure here must not stop the receipt. */
 @Injectable({ providedIn: 'root' })

@@ -17,7 +17,7 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import { EmptyListComponent } from '@ui/empty-list/empty-list.component';
 import type { Visit } from '@ui/page/visit';
 
-const SHOWN = 10;
+const SHOWN_FREQUENTS = 10;
 const TITLE = 'Pago de servicios frecuentes';
 /** Origin of the payment in analytics events. */
 const ORIGIN = 'frequent_operation';
@@ -98,7 +98,7 @@ export class FrequentPaymentsComponent {
 
   protected readonly deletion = 'Estas por eliminar un pago de servicios frecuente.';
   protected readonly rows = computed(() => this.frequents().map(rowOf));
-  protected readonly frequentList = computed(() => this.rows().slice(0, SHOWN));
+  protected readonly frequentList = computed(() => this.rows().slice(0, SHOWN_FREQUENTS));
 
   /** Opens the debts directly, because company, service and code are known. */
   protected async getFrequentPay(frequent: FrequentPayment): Promise<void> {

@@ -38,8 +38,8 @@ import { ProductMonitorService } from '@operations/accounts/product-monitor.serv
 const WITHOUT_DAYS: readonly (string | undefined)[] = [PRODUCT_TYPE.termDeposit.value, PRODUCT_TYPE.mutualFund.value];
 
 /** Height of the share sheet in pixels. A deposit or a fund has one line less. */
-const TRANSFER_SHARE_MODAL_SIZE = 396;
-const ONE_LINE = 15;
+const SHARE_SHEET_HEIGHT = 396;
+const LINE_HEIGHT = 15;
 
 type FilterChip = Chip<'operationDate' | 'date'>;
 
@@ -201,7 +201,7 @@ export class MovementListPage {
     await this.reportSheets.open(
       MovementShareModalComponent,
       { accountIds: this.accountId(), operationDate, startDate, endDate, validatorType },
-      TRANSFER_SHARE_MODAL_SIZE - (validatorType ? ONE_LINE : 0),
+      SHARE_SHEET_HEIGHT - (validatorType ? LINE_HEIGHT : 0),
     );
   }
 

@@ -18,7 +18,7 @@ import { ProductMonitorService } from '@operations/accounts/product-monitor.serv
 import { ProductDetailHeaderComponent } from './product-detail-header.component';
 import { ProductDetailListComponent } from './product-detail-list.component';
 
-const RECENT = 10;
+const SHOWN_MOVEMENTS = 10;
 
 /** An account, a deposit or a fund with its latest movements. */
 @Component({
@@ -81,7 +81,7 @@ export class ProductDetailPage {
   }
 
   private showMovements(movements: readonly MovementDetail[], failed = false): void {
-    this.movements.set(movements.slice(0, RECENT));
+    this.movements.set(movements.slice(0, SHOWN_MOVEMENTS));
     this.movementsError.set(failed);
     this.showSkeletonMovements.set(false);
   }

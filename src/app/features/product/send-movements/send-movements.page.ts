@@ -41,8 +41,8 @@ import { rangeFrom } from '../movement-range';
 const { specific_day, date_range } = REPORT_TYPE_MOVEMENT;
 
 /** With so many accounts, the page shows only how many there are of each type. */
-const ONLY_COUNTED = 6;
-const MINUTE = 60_000;
+const SUMMARY_FROM = 6;
+const MINUTE_MS = 60_000;
 
 const required = <Value>(value: Value) =>
   new FormControl(value, { nonNullable: true, validators: Validators.required });
@@ -118,7 +118,7 @@ export class SendMovementsPage {
   private readonly visit = pageVisit({ enter: () => this.initData() });
 
   private async initData(): Promise<void> {
-    interval(MINUTE)
+    interval(MINUTE_MS)
       .pipe(this.visit.whileShown())
       .subscribe(() => this.followToday());
     // The user can get here before the home has loaded the products.
@@ -193,7 +193,7 @@ export class SendMovementsPage {
 }
 
 function summaryOf(products: readonly ProductWithBalances[]): string[] {
-  if (products.length < ONLY_COUNTED) {
+  if (products.length < SUMMARY_FROM) {
     return products.map(({ shortDescription, identifier }) => `Cuenta ${shortDescription} | ${identifier}`);
   }
   return Object.values(PRODUCT_TYPE)

@@ -3,10 +3,10 @@ import { PlatformService } from '@phone/platform.service';
 import { BottomSheetService } from '../../bottom-sheet/bottom-sheet.service';
 
 /** Height of a sheet with four lines of filters, in pixels. */
-const FOUR_FILTERS = 436;
+const FOUR_FILTERS_HEIGHT = 436;
 /** Below this width, some lines wrap. */
-const NARROW = 362;
-const BROKEN_LINES = 33.6;
+const NARROW_WIDTH = 362;
+const WRAPPED_LINES_HEIGHT = 33.6;
 
 /** Opens a sheet with `qno-report-sheet`. */
 @Injectable({ providedIn: 'root' })
@@ -14,8 +14,8 @@ export class ReportSheetService {
   private readonly sheets = inject(BottomSheetService);
   private readonly platform = inject(PlatformService);
 
-  async open(component: Type<unknown>, props: Record<string, unknown>, height = FOUR_FILTERS): Promise<void> {
-    const content = height + (this.platform.width() < NARROW ? BROKEN_LINES : 0);
+  async open(component: Type<unknown>, props: Record<string, unknown>, height = FOUR_FILTERS_HEIGHT): Promise<void> {
+    const content = height + (this.platform.width() < NARROW_WIDTH ? WRAPPED_LINES_HEIGHT : 0);
     await this.sheets.open(component, props, { label: 'Compartir', content });
   }
 }

@@ -14,7 +14,7 @@ import { withEntry } from '../discover.service';
 import { OfferCardComponent } from '../offer-card/offer-card.component';
 import { PromotionCardComponent } from '../promotion-card/promotion-card.component';
 
-const SHOWN = 4;
+const SHOWN_OFFERS = 4;
 /** Offers arrive one by one. After the first one, the page waits this long to show them together. */
 const MORE_OFFERS_WAIT_MS = 400;
 /** After this wait the page says that there are no offers. */
@@ -52,7 +52,7 @@ export class DiscoverListPage {
   protected readonly banners = signal<readonly Offer[]>([]);
   protected readonly promotions = signal<readonly Promotion[]>([]);
   protected readonly ready = signal(false);
-  protected readonly shown = SHOWN;
+  protected readonly shown = SHOWN_OFFERS;
 
   private listen(): void {
     this.banners.set([]);

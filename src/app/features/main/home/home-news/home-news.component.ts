@@ -66,7 +66,7 @@ export class HomeNewsComponent {
       [ONBOARDING_BANNER, this.trays().some(({ trayName }) => trayName === POWERS || trayName === 'SERVICIO')],
       [CONSULT_CREDITS_BANNER, true],
     ];
-    return inPlace.filter(([, isForHim]) => isForHim).map(([banner]) => banner);
+    return inPlace.filter(([, isForUser]) => isForUser).map(([banner]) => banner);
   });
 
   constructor() {

@@ -15,7 +15,7 @@ import { ProductTypePipe } from '@ui/pipes/product-type.pipe';
 import { HomeService } from '../home.service';
 import { SECURITYMASK } from '../security-mask.constants';
 
-const SHOWN = 4;
+const SHOWN_PRODUCTS = 4;
 
 /** Shows the products of the chosen company, and lets the user choose another one. */
 @Component({
@@ -34,14 +34,14 @@ export class HomeProductComponent {
   protected readonly hasChoice = computed(
     () => !!this.home.customer()?.economicGroup && !!this.home.companies().length,
   );
-  protected readonly products = computed(() => this.home.companyProducts().slice(0, SHOWN));
-  protected readonly moreProducts = computed(() => this.home.companyProducts().length > SHOWN);
+  protected readonly products = computed(() => this.home.companyProducts().slice(0, SHOWN_PRODUCTS));
+  protected readonly moreProducts = computed(() => this.home.companyProducts().length > SHOWN_PRODUCTS);
 
   /** Balances are hidden until the stored setting is loaded, so that they never appear by mistake. */
   protected readonly isSecurityMask = signal(true);
   protected readonly securityMask = computed(() => SECURITYMASK[this.isSecurityMask() ? 'active' : 'inactive']);
 
-  protected readonly placeholders = Array.from({ length: SHOWN }, (_, index) => index);
+  protected readonly placeholders = Array.from({ length: SHOWN_PRODUCTS }, (_, index) => index);
   protected readonly phones = [COMPANY_INFO.phoneLima, COMPANY_INFO.phoneProvince];
 
   constructor() {
