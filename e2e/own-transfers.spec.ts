@@ -1,9 +1,6 @@
 import type { Page } from '@playwright/test';
-import type { Steer } from '../sandbox/steering/steer.ts';
 import { type App, expect, hideHint, test } from './fixtures.ts';
-import { balances, confirm, openTransfers, pick, tap, typeAmount } from './transfer-steps.ts';
-
-const band = (page: Page) => page.locator('qno-progress-bar');
+import { balances, band, confirm, letTimeRunOut, openTransfers, pick, tap, typeAmount } from './transfer-steps.ts';
 
 test.beforeEach(({ page }) => hideHint(page));
 
@@ -34,15 +31,6 @@ test('money is exchanged between own accounts at the shown rate', async ({ app, 
   await app.tab('Inicio').click();
   await expect(balances(page)).toHaveText(['S/ 86,027.00', '$ 12,250.00']);
 });
-
-/** Lets five minutes pass. After four of them, the app asks whether to stay signed in. */
-async function letTimeRunOut(bank: Steer, page: Page, dollarMoves: number): Promise<void> {
-  await bank.order({ dollarMoves });
-  await page.clock.runFor('04:01');
-  await tap(page, 'Continuar en la app');
-  await bank.order({ secondsLater: 300 });
-  await page.clock.runFor('01:00');
-}
 
 for (const [change, dollarMoves, offer, dollars] of [
   ['better', -12, '¡Tenemos un mejor tipo de cambio!', '$ 12,250.32'],

@@ -1,4 +1,5 @@
 import { expect, type Locator, type Page } from '@playwright/test';
+import type { Steer } from '../sandbox/steering/steer.ts';
 import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { TYPED_CODE } from '../sandbox/rules/sign-in.ts';
 import type { TestBank } from '../sandbox/test-bank.ts';
@@ -7,6 +8,9 @@ import type { TestBank } from '../sandbox/test-bank.ts';
 
 /** The balances on the home. */
 export const balances = (page: Page): Locator => page.locator('qno-home-product li .balance');
+
+/** The reserved rate and its time. */
+export const band = (page: Page): Locator => page.locator('qno-progress-bar');
 
 /** Taps a button of the current page. The page before is still there during the animation. */
 export const tap = (page: Page, name: string): Promise<void> =>
@@ -75,4 +79,18 @@ export async function signAsVictor(page: Page, bank: TestBank): Promise<void> {
     authorizations: [number],
     credentials: { password: WEB_PASSWORD, token: TYPED_CODE, keyboard: null },
   });
+}
+
+/**
+ * Ends a reserved rate, while the dollar moves by thousandths of a sol. After four minutes without a touch, the app asks
+ * whether the user is still there.
+ */
+export async function letTimeRunOut(bank: Steer, page: Page, dollarMoves: number): Promise<void> {
+  await bank.order({ dollarMoves });
+  await page.clock.runFor('04:01');
+  const renewed = page.waitForResponse('**/refresh/token');
+  await tap(page, 'Continuar en la app');
+  await renewed;
+  await bank.order({ secondsLater: 300 });
+  await page.clock.runFor('01:00');
 }

@@ -34,6 +34,8 @@ export const DEMO_PEOPLE: readonly DemoPerson[] = [
   { document: 'DNI', number: '40000004', special: 'A selfie at sign-in' },
   { document: 'DNI', number: '40000005', special: 'Password expired; the recovery sends Temporal1*' },
   { document: 'DNI', number: '40000007', special: 'May only look: a term deposit and a fund' },
+  { document: 'DNI', number: '40000008', special: 'Exchanges: some accounts can’t take part, $ 1,400 needs 40000009' },
+  { document: 'DNI', number: '40000009', special: 'May not transfer between own accounts' },
   { document: 'DNI', number: '40000020', special: 'Two companies, with ten and with eleven products' },
   { document: 'DNI', number: '40000021', special: 'One account, and only transfers to third parties' },
   { document: 'DNI', number: '40000010', special: 'A group with a single company and three accounts' },

@@ -1,5 +1,6 @@
 import type { Company, Movement, Person, Product, SignIn } from './records.ts';
 import { seedCompanies, seedProducts } from './seed/companies.ts';
+import { seedExchangeCompanies, seedExchangeProducts } from './seed/exchange-accounts.ts';
 import { seedManyProducts, seedManyProductsCompanies } from './seed/many-products.ts';
 import { seedPasswordCompanies, seedPasswordPeople, seedPasswordProducts } from './seed/password-people.ts';
 import { seedPeople } from './seed/people.ts';
@@ -11,8 +12,14 @@ export class Ledger {
     ...seedCompanies(),
     ...seedManyProductsCompanies(),
     ...seedPasswordCompanies(),
+    ...seedExchangeCompanies(),
   ];
-  readonly products: readonly Product[] = [...seedProducts(), ...seedManyProducts(), ...seedPasswordProducts()];
+  readonly products: readonly Product[] = [
+    ...seedProducts(),
+    ...seedManyProducts(),
+    ...seedPasswordProducts(),
+    ...seedExchangeProducts(),
+  ];
   /** Since the start of the bank. */
   readonly movements: Movement[] = [];
 

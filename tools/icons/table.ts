@@ -152,6 +152,7 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   'images/token_banner.svg': picture('calendar-check'),
   'icon/star.svg': { kind: 'icon', icon: 'star', weight: 'fill', colour: 'warning' },
   'icon/special-rate.svg': { kind: 'icon', icon: 'star', weight: 'fill' },
+  'icon/swap.svg': control('arrows-down-up', 'bold'),
   'icon/usa.svg': { kind: 'flag', country: 'usa' },
   'icon/pen.svg': { kind: 'flag', country: 'peru' },
   'icon/logo_empresas.svg': { kind: 'logo', words: true },

@@ -16,6 +16,8 @@ export const USUAL_MOVEMENTS: readonly (readonly [title: string, description: st
 export const SITUATIONS: Readonly<Record<string, string>> = {
   '200-3003300052': 'BLOQUEADA',
   '200-3008800045': 'INACTIVA',
+  '200-3001910028': 'SOLO_CREDITOS',
+  '200-3001910042': 'BLOQUEADA',
 };
 
 /** Number of monthly statements of these accounts. Others have twelve. */

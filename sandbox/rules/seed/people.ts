@@ -141,6 +141,10 @@ export const seedPeople = (): Person[] => [
   person('1701', 1, '40000010', 'Lourdes Inga Camacho', ['C171'], {
     profile: { economicGroup: true, subscriberCode: 'G1701' },
   }),
+  person('1901', 1, '40000008', 'Renzo Alarcón Villafuerte', ['C191', 'C192'], {
+    profile: { economicGroup: true, subscriberCode: 'G1901' },
+  }),
+  person('1902', 1, '40000009', 'Nadia Córdova Melgar', ['C191'], { permissions: ['THIRD_TRANSFER', 'BILL_PAY'] }),
   person('1011', 0, '8000000000000001', 'Teresa Ayala Cornejo', ['C4'], {
     tutorialDone: false,
     hardTokenStatus: ' ',

@@ -1,3 +1,5 @@
+import type { Amount } from '@bank/operation';
+
 interface Side {
   readonly amount: number;
   readonly currency: string;
@@ -5,8 +7,8 @@ interface Side {
 
 /** The customer gets `delivered` and pays `received`. The amount that the bank should calculate is 0. */
 export interface MoneyExchangeRequest {
-  readonly delivered: Side;
-  readonly received: Side;
+  readonly delivered: Amount;
+  readonly received: Amount;
   readonly companyId: string;
 }
 

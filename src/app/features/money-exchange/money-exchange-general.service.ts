@@ -1,12 +1,31 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, signal } from '@angular/core';
+import { map, type Observable, of, tap } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
-import type { SavedOperation } from '@bank/operation';
+import type { MoneyExchangeQuote, MoneyExchangeRequest, ReservedMoneyExchange } from '@bank/exchange/money-exchange';
+import type { OperationTracker, SavedOperation } from '@bank/operation';
+import type { TransferDetail } from '@bank/transfer/transfer-detail';
+import { TransferService } from '@bank/transfer/transfer.service';
 import type { ProductWithBalances } from '@bank/product/product';
-import type { SelectOption } from '@shared/tables/select-option';
-import type { TransferType } from '@shared/tables/transfer-types.constants';
-import { OverlayService } from '@ui/dialogs/overlay.service';
-
-type AccountOption = SelectOption<string, ProductWithBalances>;
+import { TransferNavigationService } from '@features/transfer/transfer-navigation.service';
+import { type AccountOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { type RateOffer, ReservedRate } from '@operations/exchange/reserved-rate';
+import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
+import { PermissionStorageService } from '@session/permission-storage.service';
+import { amountText } from '@shared/helpers/amount-text';
+import type { DateValue } from '@shared/helpers/date.helper';
+import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
+import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
+import type { CurrencyOption } from '@shared/tables/currency.constants';
+import {
+  MONEY_EXCHANGE_CONST,
+  MONEY_EXCHANGE_OPERATIONS,
+  MONEYEXCHANGEADJUSTMENT,
+} from '@shared/tables/money-exchange.constants';
+import { PERMISSION_MODULE } from '@shared/tables/permission-module.constants';
+import { TRANSFER_TYPES, type TransferType } from '@shared/tables/transfer-types.constants';
+import { AlertType } from '@shared/texts/alert.types';
+import { MESSAGE_EXCHANGE } from '@shared/texts/message-exchange.constants';
+import { type AmountSide, currencyOption, dollarSide, type ExchangeForm, NEW_EXCHANGE } from './exchange-form';
 
 export interface TransferHandOver {
   readonly changeAccount?: AccountOption;
@@ -17,32 +36,211 @@ export interface TransferHandOver {
   readonly amount: string;
 }
 
-/** Data that the steps of a money exchange share. */
-@Injectable({ providedIn: 'root' })
-export class MoneyExchangeGeneralService {
-  private readonly overlays = inject(OverlayService);
+const { quote, accountConfirmOutlet } = moneyExchangeRoutesConst;
+const { sale, purchase } = MONEY_EXCHANGE_OPERATIONS;
 
-  /**
-   * Whether the end of the reserved rate may interrupt the user. Off while an exchange is being saved, and then until
-   * the next one begins.
-   */
-  showAlerts = true;
+/** Data that the steps of a money exchange share, and its reserved rate. */
+@Injectable({ providedIn: 'root' })
+export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote> {
+  private readonly transferService = inject(TransferService);
+  private readonly economicGroup = inject(EconomicGroupService);
+  private readonly permissions = inject(PermissionStorageService);
+  private readonly transferSteps = inject(TransferStepsService);
+  private readonly transferNavigation = inject(TransferNavigationService);
+
+  /** Stays until the next exchange begins, because the receipt shows it. */
+  readonly form = signal<ExchangeForm>(NEW_EXCHANGE);
+  /** An exchange that goes back to the quote page with its amounts. */
+  operationData?: ExchangeForm;
   /** The bank's answer to the last exchange, for its receipt. */
   saveResponse?: ApiAnswer<SavedOperation>;
+  /** For the detail of the receipt. */
+  historyDetailResponse?: TransferDetail;
+  trackerDetailResponse?: OperationTracker;
   /** Data that an exchange passes to a transfer between own accounts. */
   dataTransfer?: TransferHandOver;
   /** The kind of transfer that the transfer home shows, when the user comes from an exchange. */
   transferType?: TransferType;
 
-  /** The reserved rate has expired: closes the sheets, unless an exchange is being saved. */
-  async onTimerEnded(): Promise<void> {
-    if (this.showAlerts) await this.overlays.closeSheets();
+  protected override readonly pages = [
+    `/${accountConfirmOutlet.accounts.fullPath}`,
+    `/${accountConfirmOutlet.confirmation.fullPath}`,
+  ];
+  protected override readonly words = {
+    decline: MONEY_EXCHANGE_CONST.buttonSecondLabel,
+    back: MONEY_EXCHANGE_CONST.buttonFirstLabel,
+  };
+
+  protected override get companyId(): string {
+    return this.form().economicGroup;
   }
 
-  /** Resets the data that the steps share. */
-  clearVariables(): void {
+  /** Begins a new exchange. Keeps `form` and `dataTransfer`, which other pages still read. */
+  override clearVariables(): void {
+    super.clearVariables();
     this.showAlerts = true;
+    this.operationData = undefined;
     this.saveResponse = undefined;
+    this.historyDetailResponse = undefined;
+    this.trackerDetailResponse = undefined;
     this.transferType = undefined;
+  }
+
+  /** Asks for the current rate, and what it makes of the typed amount. */
+  override quote(): Observable<MoneyExchangeQuote> {
+    const { formControlSelected: typed, [typed]: amount } = this.form();
+    return this.moneyExchange.calculate(this.request(typed, Number(amount))).pipe(map(({ data }) => data));
+  }
+
+  override take({ delivered, received, operationType, exchangeRate }: MoneyExchangeQuote): void {
+    this.form.update((form) => ({
+      ...form,
+      endAmount: amountText(delivered.amount),
+      endCurrency: currencyOption(delivered.currency),
+      startAmount: amountText(received.amount),
+      startCurrency: currencyOption(received.currency),
+      operationType,
+      exchangeRate,
+    }));
+  }
+
+  /** Whether the user alone can pay the amount. */
+  askSignature(): Observable<boolean> {
+    const { startAmount: amount, startCurrency, economicGroup } = this.form();
+    return this.transferService
+      .singleSignature({
+        amounts: [{ amount, currency: startCurrency.value.alias }],
+        idChargeProduct: '',
+        ticketExchangeRate: '',
+        transactionType: 'MONEY_EXCHANGE_OPERATION',
+        companyIDSelected: economicGroup,
+      })
+      .pipe(map(({ data }) => data.ok));
+  }
+
+  /** Asks for a reservation. It counts only after `accept`. */
+  reserveQuoted(adjustment: MoneyExchangeQuote['adjustment']): Observable<ReservedMoneyExchange> {
+    const isLeast = adjustment === MONEYEXCHANGEADJUSTMENT.LIMIT_MIN;
+    return this.askReservation(isLeast ? this.request(dollarSide(this.form()), 1) : this.typedRequest());
+  }
+
+  accept(reservation: ReservedMoneyExchange): void {
+    this.hold(reservation);
+    this.form.update((form) => ({ ...form, chargeAccount: undefined, destinyAccount: undefined, description: '' }));
+    this.begin(reservation.timestampReserve);
+  }
+
+  /** Back to the quote page, which then asks for a new rate for the same amount. */
+  async redirectToQuoteWithData(): Promise<void> {
+    this.operationData = this.form();
+    await this.goBack();
+  }
+
+  /**
+   * For a user who can't exchange this amount alone: others can sign a transfer between own accounts. Answers whether the
+   * user went there.
+   */
+  async offerTransfer(): Promise<boolean> {
+    const { role } = await this.alertService.dialogShow({
+      ...MESSAGE_EXCHANGE.redirectToTransfersBetweenAccounts,
+      type: AlertType.alert,
+    });
+    if (role !== 'primary') return false;
+    if (await this.permissions.getPermissionModule(PERMISSION_MODULE.OWN_TRANSFER)) {
+      await this.passToTransfer();
+    } else {
+      this.clearVariables();
+      this.transferType = TRANSFER_TYPES.own;
+      await this.nav.navigateRoot(transferRoutesConst.home.fullPath);
+    }
+    return true;
+  }
+
+  protected override compare(offered: MoneyExchangeQuote): Observable<RateOffer<MoneyExchangeQuote>> {
+    const { operationType, exchangeRate: rate } = offered;
+    const isSale = operationType === sale.code;
+    const change = rate - (this.form().exchangeRate ?? rate);
+    const isBetter = isSale ? change < 0 : change > 0;
+    return of({
+      comparison: change === 0 ? 'SAME' : isBetter ? 'BETTER' : 'WORST',
+      quote: offered,
+      operation: (isSale ? sale : purchase).label,
+      rate,
+    });
+  }
+
+  /** Only when the company now pays more. */
+  protected override checkSignature({ comparison }: RateOffer<MoneyExchangeQuote>): Observable<boolean> | undefined {
+    const paysMore = comparison === 'WORST' && this.form().formControlSelected === 'endAmount';
+    return paysMore ? this.askSignature() : undefined;
+  }
+
+  protected override othersMustSign(): void {
+    void this.offerTransfer().then((isAccepted) => isAccepted || this.goBack());
+  }
+
+  protected override exceedsLimits(): void {
+    void this.redirectToQuoteWithData();
+  }
+
+  protected override reserve(): Observable<DateValue> {
+    return this.askReservation(this.typedRequest()).pipe(
+      tap((reservation) => this.hold(reservation)),
+      map(({ timestampReserve }) => timestampReserve),
+    );
+  }
+
+  protected override dropQuote(): Promise<void> {
+    this.form.update((form) => ({ ...form, exchangeRate: undefined, startAmount: '', endAmount: '' }));
+    return Promise.resolve();
+  }
+
+  protected override goBack(): Promise<unknown> {
+    return this.nav.navigateBack(quote.fullPath);
+  }
+
+  private async passToTransfer(): Promise<void> {
+    const { economicGroup, chargeAccount, destinyAccount, startCurrency, endCurrency, startAmount } = this.form();
+    const accounts = await this.economicGroup.loadAccounts();
+    const find = (chosen: ProductWithBalances | undefined, { value }: CurrencyOption) =>
+      accounts.find(({ object }) =>
+        chosen
+          ? object?.id === chosen.id
+          : object?.company.id === economicGroup && object.currency.code === value.alias,
+      );
+    this.clearVariables();
+    this.dataTransfer = {
+      changeAccount: find(chargeAccount, startCurrency),
+      destinyAccount: find(destinyAccount, endCurrency),
+      economicGroup,
+      currency: startCurrency.value.alias,
+      amount: startAmount,
+    };
+    await this.transferSteps.keep({ transferType: TRANSFER_TYPES.own.code });
+    await this.transferNavigation.newTransfer();
+  }
+
+  private hold(reservation: ReservedMoneyExchange): void {
+    this.take(reservation);
+    this.form.update((form) => ({ ...form, reserveId: reservation.reserveId }));
+  }
+
+  private askReservation(request: MoneyExchangeRequest): Observable<ReservedMoneyExchange> {
+    return this.moneyExchange.reserve(request).pipe(map(({ data }) => data));
+  }
+
+  private typedRequest(): MoneyExchangeRequest {
+    const { formControlSelected: typed, [typed]: amount } = this.form();
+    return this.request(typed, amount);
+  }
+
+  /** The bank calculates the amount of the other side. */
+  private request(side: AmountSide, amount: string | number): MoneyExchangeRequest {
+    const { startCurrency, endCurrency, economicGroup } = this.form();
+    return {
+      delivered: { amount: side === 'endAmount' ? amount : 0, currency: endCurrency.value.alias },
+      received: { amount: side === 'startAmount' ? amount : 0, currency: startCurrency.value.alias },
+      companyId: economicGroup,
+    };
   }
 }

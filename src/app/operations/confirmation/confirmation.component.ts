@@ -22,6 +22,9 @@ import { HeaderComponent } from '@ui/header/header.component';
 export class ConfirmationComponent {
   /** What the user confirms, such as "realizar tu pago". */
   readonly goal = input.required<string>();
+  readonly heading = input('Confirma la operación');
+  /** The page is in a frame that has the header. */
+  readonly framed = input(false, { transform: booleanAttribute });
   /** Label of the button. */
   readonly action = input.required<string>();
   readonly ready = input(false, { transform: booleanAttribute });

@@ -64,11 +64,11 @@ export interface RateWords {
 export abstract class ReservedRate<Quote> {
   protected readonly globalHandle = inject(GlobalHandleService);
   protected readonly nav = inject(NavController);
-  private readonly alertService = inject(AlertService);
+  protected readonly alertService = inject(AlertService);
   private readonly loading = inject(LoadingService);
   private readonly overlays = inject(OverlayService);
   private readonly router = inject(Router);
-  private readonly moneyExchange = inject(MoneyExchangeService);
+  protected readonly moneyExchange = inject(MoneyExchangeService);
 
   /** When the rate was reserved. */
   readonly currentDate = signal<DateValue>(undefined);

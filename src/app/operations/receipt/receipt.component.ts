@@ -10,7 +10,7 @@ type Status = (typeof OPERATION_STATUS)[keyof typeof OPERATION_STATUS];
 /** The top of a receipt: a picture of the dialogs by its name, a heading and a text. */
 export interface ReceiptLook {
   readonly icon: 'success' | 'process' | 'warning';
-  readonly title: string;
+  readonly title?: string;
   readonly note?: string;
 }
 

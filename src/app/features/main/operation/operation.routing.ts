@@ -45,7 +45,11 @@ export const operationRoutes: Routes = [
       ({ ExchangeRateConstancyPage }) => ExchangeRateConstancyPage,
     ),
   ),
-  pending(moneyExchangeConstancy),
+  framed(moneyExchangeConstancy, () =>
+    import('@features/money-exchange/receipt/money-exchange-constancy.page').then(
+      ({ MoneyExchangeConstancyPage }) => MoneyExchangeConstancyPage,
+    ),
+  ),
   framed(sunatPaymentConstancy, () =>
     import('@features/sunat-payment/receipt/sunat-constancy.page').then(({ SunatConstancyPage }) => SunatConstancyPage),
   ),

@@ -1,7 +1,10 @@
-import { HttpErrorResponse } from '@angular/common/http';
+import { HttpErrorResponse, provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
-import { Subject } from 'rxjs';
+import { provideStore } from '@ngrx/store';
+import { EMPTY, NEVER, Subject } from 'rxjs';
 import { DigitalEvidenceService } from '@bank/evidence/digital-evidence.service';
 import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import { DeviceInfoService } from '@operations/confirm-sheet/device-info.service';
@@ -24,7 +27,9 @@ async function confirm() {
   const bank = new Subject<unknown>();
   const closeSheets = vi.fn(nothing);
   const providers = [
-    [MoneyExchangeService, { saveMoneyExchangeHmac: () => bank }],
+    [Router, { url: '/money-exchange/account-confirm-outlet/confirmation', events: EMPTY }],
+    [NavController, {}],
+    [MoneyExchangeService, { saveMoneyExchangeHmac: () => bank, calculate: () => NEVER }],
     [DigitalEvidenceService, { getValidHash: nothing }],
     [MonitorService, { monitorResponse: async () => 'risk' }],
     [DeviceInfoService, { getDeviceInfo: async () => ({ deviceType: null, deviceModel: null }) }],
@@ -32,7 +37,12 @@ async function confirm() {
     [OverlayService, { closeSheets }],
   ] as const;
   TestBed.configureTestingModule({
-    providers: [provideIonicAngular(), ...providers.map(([provide, useValue]) => ({ provide, useValue }))],
+    providers: [
+      provideIonicAngular(),
+      provideHttpClient(),
+      provideStore(),
+      ...providers.map(([provide, useValue]) => ({ provide, useValue })),
+    ],
   });
   const fixture = TestBed.createComponent(MoneyExchangeConfirmModalComponent);
   fixture.componentRef.setInput('request', request);

@@ -1,0 +1,237 @@
+import type { Page } from '@playwright/test';
+import { type App, expect, hideHint, nextTap, test } from './fixtures.ts';
+import { balances, band, confirm, letTimeRunOut, pick, tap } from './transfer-steps.ts';
+
+const SAVE = '/transfer/api/authorization/transfer/money-exchange/save';
+const RECEIPT = '**/main/operation/money-exchange-constancy';
+
+test.beforeEach(async ({ page }) => {
+  await hideHint(page);
+  await page.addInitScript(() => localStorage.setItem('quenora-sandbox', '{"moneyExchange":"on"}'));
+});
+
+const field = (page: Page, name: string) => page.getByRole('textbox', { name });
+
+async function openQuote(app: App, page: Page): Promise<void> {
+  await app.tab('Operar').click();
+  await tap(page, 'Cambio de moneda');
+  await page.waitForURL('**/money-exchange/quote');
+}
+
+async function quote(page: Page, side: 'Quiero' | 'Tengo', cents: string): Promise<void> {
+  await field(page, side).fill('');
+  await field(page, side).pressSequentially(cents);
+  await field(page, side).press('Enter');
+  await expect(page.getByText('tiempo limitado.')).toBeVisible();
+}
+
+/** To the accounts, with $ 1,000.00 for S/ 3,762.00. */
+async function reserve(app: App, page: Page): Promise<void> {
+  await page.clock.install();
+  await app.signIn('40000002');
+  await openQuote(app, page);
+  await quote(page, 'Quiero', '100000');
+  await accept(page);
+}
+
+async function accept(page: Page): Promise<void> {
+  await tap(page, 'Acepto cotización');
+  await page.waitForURL('**/accounts');
+}
+
+async function toConfirmation(page: Page): Promise<void> {
+  await tap(page, 'Continuar');
+  await page.waitForURL('**/confirmation');
+}
+
+test('dollars are bought and sold at the rate that the user accepted', async ({ app, bank, page }) => {
+  await app.signIn('40000002');
+  await openQuote(app, page);
+  await app.expectAccessible();
+  await quote(page, 'Quiero', '100000');
+  await expect(page.getByText('VENTA: 3.762')).toBeVisible();
+  await expect(field(page, 'Tengo')).toHaveValue('3,762.00');
+  await app.expectAccessible();
+
+  await bank.order({ dollarMoves: 3 });
+  await tap(page, 'Acepto cotización');
+  await expect(page.getByRole('alertdialog')).toContainText('Nueva oferta vigente: 3.765');
+  await tap(page, 'Continuar con esta oferta');
+  await page.waitForURL('**/accounts');
+  await expect(page.getByText('S/ 3,765.00')).toBeVisible();
+  await app.expectAccessible();
+  await toConfirmation(page);
+  await app.expectAccessible();
+  await tap(page, 'Ver detalle');
+  await expect(page.locator('ion-modal')).toContainText('REFERENCIAL A CARGARS/ 3,765.00');
+  await app.expectAccessible();
+  await tap(page, 'Cerrar');
+  await confirm(page);
+  await page.waitForURL(RECEIPT);
+  await expect(page.getByRole('heading', { name: 'Cambio exitoso' })).toBeVisible();
+  await app.expectAccessible();
+  await tap(page, 'Ver más');
+  await expect(page.locator('ion-modal')).toContainText('TOTAL A CARGARSES/ 3,765.00');
+  await tap(page, 'Cerrar');
+  const shared = page.waitForEvent('download');
+  await tap(page, 'Compartir constancia');
+  expect((await shared).suggestedFilename()).toMatch(/^\d+\.jpeg$/);
+
+  await tap(page, 'Nueva operación');
+  await page.waitForURL('**/money-exchange/quote');
+  await expect(field(page, 'Quiero')).toHaveValue('');
+  await tap(page, 'Intercambiar monedas');
+  await quote(page, 'Tengo', '100000');
+  await expect(page.getByText('COMPRA: 3.708')).toBeVisible();
+  await accept(page);
+  await toConfirmation(page);
+  await confirm(page);
+  await page.waitForURL(RECEIPT);
+  await app.tab('Inicio').click();
+  await expect(balances(page)).toHaveText(['S/ 86,346.20', '$ 12,150.00']);
+});
+
+for (const { step, dollarMoves, offer, soles } of [
+  { step: 'accounts', dollarMoves: -12, offer: 'VENTA: 3.75', soles: 'S/ 82,653.20' },
+  { step: 'confirmation', dollarMoves: 12, offer: 'VENTA: 3.774', soles: 'S/ 82,629.20' },
+  { step: 'confirmation', dollarMoves: 0, offer: '5 minutos más', soles: 'S/ 82,641.20' },
+]) {
+  test(`after five minutes on the page "${step}", the user can take the current rate: ${offer}`, async ({
+    app,
+    bank,
+    page,
+  }) => {
+    await reserve(app, page);
+    if (step === 'confirmation') await toConfirmation(page);
+    await letTimeRunOut(bank, page, dollarMoves);
+    await expect(page.getByRole('alertdialog')).toContainText(offer);
+    await tap(page, 'Sí, continuar');
+    await expect(band(page)).toContainText(`TC Especial: ${(3762 + dollarMoves) / 1000}`);
+    if (step === 'accounts') await toConfirmation(page);
+    await confirm(page);
+    await page.waitForURL('**/timer-screen');
+    await page.clock.runFor('00:06');
+    await page.waitForURL(RECEIPT);
+
+    // The rate would have ended by now.
+    await app.emit('app-state', { isActive: false });
+    await page.clock.runFor('00:30');
+    await app.emit('app-state', { isActive: true });
+    await expect(page.getByRole('heading', { name: 'Cambio exitoso' })).toBeVisible();
+    await app.tab('Inicio').click();
+    await expect(balances(page)).toHaveText([soles, '$ 13,150.00']);
+  });
+}
+
+test('a user who refuses the new rate, goes back or does nothing can quote again', async ({ app, bank, page }) => {
+  await reserve(app, page);
+  await letTimeRunOut(bank, page, 12);
+  await tap(page, 'No, volver al cotizador');
+  await page.waitForURL('**/quote');
+  await expect(field(page, 'Quiero')).toHaveValue('');
+
+  await quote(page, 'Quiero', '100000');
+  await accept(page);
+  await toConfirmation(page);
+  await tap(page, 'Volver');
+  await page.waitForURL('**/accounts');
+  await tap(page, 'Volver');
+  await tap(page, 'Continuar proceso');
+  await tap(page, 'Volver');
+  await tap(page, 'Volver al Cotizador');
+  await page.waitForURL('**/quote');
+  await nextTap(page);
+
+  await quote(page, 'Quiero', '100000');
+  await accept(page);
+  await letTimeRunOut(bank, page, 0);
+  await expect(page.getByRole('alertdialog')).toBeVisible();
+  await page.clock.runFor('00:32');
+  await expect(page.getByRole('alertdialog')).toContainText('Permaneciste varios minutos sin actividad');
+  await tap(page, 'Ir al inicio');
+  await expect(balances(page)).toHaveText(['S/ 86,403.20', '$ 12,150.00']);
+});
+
+test('a rate that ends at the bank sends no money, and the amount is quoted again', async ({ app, bank, page }) => {
+  await reserve(app, page);
+  await toConfirmation(page);
+  await bank.nextCall(SAVE, { refuse: 'MoneyExchange.006', shortMessage: 'El tipo de cambio expiró' });
+  await confirm(page);
+  await expect(page.getByRole('alertdialog')).toContainText('El tipo de cambio expiró');
+  await tap(page, 'Solicitar nuevo tipo de cambio');
+  await page.waitForURL('**/quote');
+  await expect(field(page, 'Tengo')).toHaveValue('3,762.00');
+  await nextTap(page);
+
+  // The time on the screen ends while the bank is still busy with the exchange.
+  await accept(page);
+  await toConfirmation(page);
+  await page.clock.runFor('03:50');
+  await tap(page, 'Ver detalle');
+  await tap(page, 'Cerrar');
+  await page.clock.runFor('00:50');
+  await bank.nextCall(SAVE, { delay: 3000 });
+  await confirm(page);
+  await expect.poll(() => bank.received(SAVE)).toHaveLength(2);
+  await page.clock.runFor('00:30');
+  await expect(band(page)).toContainText('00:00 min');
+  await page.waitForURL('**/timer-screen');
+  await page.clock.runFor('00:06');
+  await page.waitForURL(RECEIPT);
+  await app.tab('Inicio').click();
+  await expect(balances(page)).toHaveText(['S/ 82,641.20', '$ 13,150.00']);
+});
+
+for (const { type, number, refusal } of [
+  { type: 3, number: 'CN000001', refusal: 'Hay un cambio de moneda en curso' },
+  { type: 5, number: 'PA000001', refusal: 'Solo se pueden realizar 100 operaciones por día' },
+]) {
+  test(`a company that can't exchange now is told why: ${refusal}`, async ({ app, page }) => {
+    await app.signInWith(type, number);
+    await openQuote(app, page);
+    await quote(page, 'Tengo', '10000');
+    await tap(page, 'Acepto cotización');
+    await expect(page.getByRole('alertdialog')).toContainText(refusal);
+    await tap(page, 'Entendido');
+    await page.waitForURL('**/main/home');
+  });
+}
+
+test('accounts that can’t take part are refused, and another company of the group can get the money', async ({
+  app,
+  page,
+}) => {
+  await app.signIn('40000008');
+  await openQuote(app, page);
+  await quote(page, 'Tengo', '300000');
+  await accept(page);
+  const lists = page.locator('qno-money-exchange-accounts').getByRole('combobox');
+  const next = page.getByRole('button', { name: 'Continuar' }).last();
+  await expect(next).toBeEnabled();
+  await pick(page, lists.nth(1), 'Solo abonos');
+  await expect(page.getByText('Saldo de cuenta insuficiente.')).toBeVisible();
+  await pick(page, lists.nth(1), 'Corriente Soles');
+  await pick(page, lists.nth(3), 'Bloqueada');
+  await expect(page.getByText('Cuenta no disponible.')).toBeVisible();
+  await expect(next).toBeDisabled();
+  await pick(page, lists.nth(2), 'Altamarea');
+  await expect(page.getByText('Saldo: $ 2,100.00')).toBeVisible();
+  await toConfirmation(page);
+  await confirm(page);
+  await page.waitForURL(RECEIPT);
+  await app.tab('Inicio').click();
+  await expect(balances(page)).toContainText(['S/ 7,000.00', '$ 5,000.00']);
+});
+
+test('an amount that others must sign becomes a transfer between own accounts', async ({ app, page }) => {
+  await app.signIn('40000008');
+  await openQuote(app, page);
+  await quote(page, 'Tengo', '600000');
+  await tap(page, 'Continuar');
+  await tap(page, 'No, ahora no');
+  await nextTap(page);
+  await tap(page, 'Continuar');
+  await tap(page, 'Ir a transferencias');
+  await page.waitForURL('**/transfer/own/amount-tin');
+  await expect(page.locator('qno-transfer-amount').getByPlaceholder('0.00')).toHaveValue('6,000.00');
+});

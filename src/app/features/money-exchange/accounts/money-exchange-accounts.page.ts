@@ -1,0 +1,137 @@
+import { Component, computed, inject, signal, untracked } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { AccountSideComponent } from '@operations/accounts/account-side.component';
+import {
+  type AccountOption,
+  type CompanyOption,
+  EconomicGroupService,
+} from '@operations/accounts/economic-group.service';
+import { liveAccount } from '@operations/accounts/live-account';
+import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
+import type { CurrencyOption } from '@shared/tables/currency.constants';
+import { REGEX } from '@shared/tables/regex.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { InputComponent } from '@ui/input/input.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { ExchangeReportService } from '../exchange-report.service';
+import { MoneyExchangeGeneralService } from '../money-exchange-general.service';
+
+const DESCRIPTION_LENGTH = 30;
+
+/** The accounts of a money exchange: the one that pays and the one that gets the money. */
+@Component({
+  selector: 'qno-money-exchange-accounts',
+  imports: [
+    AccountSideComponent,
+    ButtonComponent,
+    CardMessageComponent,
+    FooterComponent,
+    InputComponent,
+    IonContent,
+    MoneyPipe,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './money-exchange-accounts.page.html',
+  styleUrl: './money-exchange-accounts.page.css',
+})
+export class MoneyExchangeAccountsPage {
+  private readonly economicGroup = inject(EconomicGroupService);
+  private readonly nav = inject(NavController);
+  private readonly report = inject(ExchangeReportService);
+  private readonly flow = inject(MoneyExchangeGeneralService);
+
+  protected readonly form = this.flow.form;
+  /** Empty for a user with one company. */
+  protected readonly companies = signal<readonly CompanyOption[]>([]);
+  private readonly accounts = signal<readonly AccountOption[]>([]);
+  /** The other account may belong to another company of the group. */
+  protected readonly destinyCompany = signal('');
+  protected readonly chargeAccounts = computed(() =>
+    this.accountsOf(this.form().economicGroup, this.form().startCurrency),
+  );
+  protected readonly destinyAccounts = computed(() => this.accountsOf(this.destinyCompany(), this.form().endCurrency));
+
+  protected readonly charge = liveAccount(
+    () => this.form().chargeAccount?.id,
+    () => this.takeCharge(undefined),
+  );
+  protected readonly destiny = liveAccount(
+    () => this.form().destinyAccount?.id,
+    () => this.takeDestiny(undefined),
+  );
+  /** A new rate isn't checked again: at the save the bank refuses what the account can't pay. */
+  protected readonly insufficientBalance = computed(
+    () => (this.charge.balance() ?? Infinity) < Number(untracked(this.form).startAmount),
+  );
+
+  protected readonly description = new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.maxLength(DESCRIPTION_LENGTH), Validators.pattern(REGEX.description.regular)],
+  });
+  private readonly descriptionStatus = toSignal(this.description.statusChanges, { initialValue: 'VALID' });
+  protected readonly descriptionLength = DESCRIPTION_LENGTH;
+  protected readonly descriptionPattern = REGEX.description.reverse;
+  protected readonly unavailable = 'Cuenta no disponible. Puedes comunicarte con tu ejecutivo o elegir otra cuenta.';
+
+  protected readonly canContinue = computed(
+    () =>
+      this.charge.balance() !== undefined &&
+      this.destiny.balance() !== undefined &&
+      !this.insufficientBalance() &&
+      !this.charge.isClosed() &&
+      !this.destiny.isClosed() &&
+      this.descriptionStatus() === 'VALID' &&
+      this.flow.isSingleSignature(),
+  );
+
+  constructor() {
+    pageVisit({ enter: () => this.initData() });
+  }
+
+  /** A user who comes back from the confirmation finds everything unchanged. */
+  private async initData(): Promise<void> {
+    this.flow.showAlerts = true;
+    if (this.accounts().length) return;
+    const [companies, accounts] = await Promise.all([
+      this.economicGroup.loadEconomicGroups(),
+      this.economicGroup.loadAccounts(),
+    ]);
+    this.companies.set(companies);
+    this.accounts.set(accounts);
+    this.destinyCompany.set(this.form().economicGroup);
+    this.takeCharge(this.chargeAccounts()[0]);
+    this.takeDestiny(this.destinyAccounts()[0]);
+  }
+
+  private accountsOf(companyId: string, { value }: CurrencyOption): readonly AccountOption[] {
+    return this.accounts().filter(
+      ({ object }) => object?.company.id === companyId && object.currency.code === value.alias,
+    );
+  }
+
+  protected takeCharge(account: AccountOption | undefined): void {
+    this.form.update((form) => ({ ...form, chargeAccount: account?.object }));
+  }
+
+  protected takeDestiny(account: AccountOption | undefined): void {
+    this.form.update((form) => ({ ...form, destinyAccount: account?.object }));
+  }
+
+  protected loadDestinyAccounts(companyId: string): void {
+    this.destinyCompany.set(companyId);
+    const chosen = this.form().destinyAccount?.id;
+    if (!this.destinyAccounts().some(({ value }) => value === chosen)) this.takeDestiny(this.destinyAccounts()[0]);
+  }
+
+  protected async submitForm(): Promise<void> {
+    this.form.update((form) => ({ ...form, description: this.description.value }));
+    void this.report.tapped('accounts', 'Continuar');
+    await this.nav.navigateForward(moneyExchangeRoutesConst.accountConfirmOutlet.confirmation.fullPath);
+  }
+}

@@ -1,0 +1,28 @@
+import type { Company } from '@bank/customer/company';
+import type { ExchangeForm } from '../exchange-form';
+
+/** What the bank is told to exchange. It gets the typed amount: the other one follows from the reserved rate. */
+export function exchangeRequest(form: ExchangeForm, companies: readonly Company[]) {
+  const { chargeAccount, destinyAccount, formControlSelected, [formControlSelected]: amount } = form;
+  const { alias: currency } = (formControlSelected === 'startAmount' ? form.startCurrency : form.endCurrency).value;
+  const company = companies.find(({ id }) => id === destinyAccount?.company.id);
+  return {
+    chargeProduct: { idProduct: chargeAccount?.id },
+    destination: { idProduct: destinyAccount?.id },
+    transaction: {
+      executionType: 'AUTOMATIC',
+      amount,
+      currency,
+      chargeAmount: { total: amount, currency },
+      ticketExchangeRate: '',
+      frequentOperation: { name: '' },
+    },
+    details: {
+      description: form.description,
+      beneficiaryName: company?.name,
+      beneficiaryDocumentType: company?.documentType,
+      beneficiaryDocumentNumber: company?.documentNumber,
+      reserveId: form.reserveId,
+    },
+  };
+}

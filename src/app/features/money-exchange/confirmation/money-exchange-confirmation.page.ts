@@ -1,0 +1,95 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import type { ApiRefusal } from '@bank/api-answer';
+import type { Company } from '@bank/customer/company';
+import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
+import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
+import { COMPANIES } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { MainGeneralService } from '@session/main-general.service';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
+import { AlertType } from '@shared/texts/alert.types';
+import { CODE_ERROR } from '@shared/texts/code-error.constants';
+import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { FullSheetService } from '@ui/dialogs/full-sheet.service';
+import { pageVisit } from '@ui/page/page-visit';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { MoneyExchangeConfirmService } from '../confirm-modal/money-exchange-confirm.service';
+import { accountTexts } from '../exchange-form';
+import { ExchangeReportService } from '../exchange-report.service';
+import { MoneyExchangeGeneralService } from '../money-exchange-general.service';
+import { exchangeRequest } from './exchange-request';
+
+/** The last look at a money exchange before the user confirms it with the password. */
+@Component({
+  selector: 'qno-money-exchange-confirmation',
+  imports: [ConfirmationComponent, DetailRowComponent, IonIcon, MoneyPipe],
+  templateUrl: './money-exchange-confirmation.page.html',
+  styleUrl: './money-exchange-confirmation.page.css',
+})
+export class MoneyExchangeConfirmationPage {
+  private readonly alertService = inject(AlertService);
+  private readonly flow = inject(MoneyExchangeGeneralService);
+  private readonly fullSheets = inject(FullSheetService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly mainGeneral = inject(MainGeneralService);
+  private readonly receipts = inject(ReceiptOpenerService);
+  private readonly report = inject(ExchangeReportService);
+  private readonly sheet = inject(MoneyExchangeConfirmService);
+  private readonly storage = inject(StorageService);
+
+  protected readonly form = this.flow.form;
+  protected readonly isBusy = signal(false);
+  protected readonly sides = computed(() => {
+    const { chargeAccount, startCurrency, destinyAccount, endCurrency } = this.form();
+    return [
+      { label: 'CUENTA DE CARGO', account: accountTexts(chargeAccount), flag: startCurrency.object.icon },
+      { label: 'CUENTA DE DESTINO', account: accountTexts(destinyAccount), flag: endCurrency.object.icon },
+    ];
+  });
+
+  constructor() {
+    pageVisit({ enter: () => (this.flow.showAlerts = true) });
+  }
+
+  protected async goDetailConfirmation(): Promise<void> {
+    const { MoneyExchangeConfirmationDetailComponent } = await import('./money-exchange-confirmation-detail.component');
+    const payload = this.form();
+    await this.fullSheets.open(MoneyExchangeConfirmationDetailComponent, 'Detalle de la operación', { payload });
+  }
+
+  protected async onSendConfirmation(): Promise<void> {
+    this.isBusy.set(true);
+    const companies = (await this.storage.get<readonly Company[]>(COMPANIES)) ?? [];
+    const { data } = await this.sheet.presentModal(exchangeRequest(this.form(), companies));
+    this.isBusy.set(false);
+    if (data?.status) await this.showReceipt();
+    else if (data?.error) await this.tell(data.error);
+  }
+
+  private async showReceipt(): Promise<void> {
+    this.mainGeneral.timerScreenRedirection = mainRoutesConst.operation.moneyExchangeConstancy.fullPath;
+    await this.receipts.open(moneyExchangeRoutesConst.timerScreen.fullPath);
+    this.report.saved();
+  }
+
+  private async tell(error: ApiRefusal): Promise<void> {
+    // The user reads this first. If the rate expires meanwhile, that waits.
+    this.flow.showAlerts = false;
+    this.report.refused(error);
+    if (error.errorCode === CODE_ERROR.errorExchangeRateExpired) {
+      await this.alertService.dialogShow({
+        type: AlertType.alert,
+        title: error.shortMessage,
+        message: error.message,
+        buttonFirstLabel: 'Solicitar nuevo tipo de cambio',
+      });
+      await this.flow.redirectToQuoteWithData();
+    } else if (await this.globalHandle.handleError({ error }, true)) {
+      this.flow.showAlerts = true;
+    }
+  }
+}

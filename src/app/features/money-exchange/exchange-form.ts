@@ -1,0 +1,48 @@
+import type { MoneyExchangeQuote } from '@bank/exchange/money-exchange';
+import type { Product, ProductWithBalances } from '@bank/product/product';
+import { CURRENCYOPTIONS, type CurrencyOption } from '@shared/tables/currency.constants';
+
+export type AmountSide = 'startAmount' | 'endAmount';
+
+/** An exchange while the user enters it. The company pays `startAmount` and gets `endAmount`. */
+export interface ExchangeForm {
+  /** Id of the company. */
+  readonly economicGroup: string;
+  readonly startCurrency: CurrencyOption;
+  /** Amounts have two decimals and no commas. The one that the bank calculates is empty until it has done so. */
+  readonly startAmount: string;
+  readonly endCurrency: CurrencyOption;
+  readonly endAmount: string;
+  /** The amount that the user typed. */
+  readonly formControlSelected: AmountSide;
+  readonly operationType?: MoneyExchangeQuote['operationType'] | undefined;
+  /** Soles for a dollar. */
+  readonly exchangeRate?: number | undefined;
+  readonly reserveId?: string;
+  readonly chargeAccount?: ProductWithBalances | undefined;
+  readonly destinyAccount?: ProductWithBalances | undefined;
+  readonly description: string;
+}
+
+const [DOLLARS, SOLES] = CURRENCYOPTIONS;
+
+export const NEW_EXCHANGE: ExchangeForm = {
+  economicGroup: '',
+  startCurrency: SOLES,
+  startAmount: '',
+  endCurrency: DOLLARS,
+  endAmount: '',
+  formControlSelected: 'startAmount',
+  description: '',
+};
+
+export const otherSide = (side: AmountSide): AmountSide => (side === 'startAmount' ? 'endAmount' : 'startAmount');
+
+export const dollarSide = ({ endCurrency }: ExchangeForm): AmountSide =>
+  endCurrency.value.alias === DOLLARS.value.alias ? 'endAmount' : 'startAmount';
+
+export const currencyOption = (code: string): CurrencyOption => (code === DOLLARS.value.alias ? DOLLARS : SOLES);
+
+/** Name and number of an account. */
+export const accountTexts = (account?: Product): readonly string[] =>
+  account ? [account.alias || `Cuenta ${account.shortDescription}`, account.identifier] : [];

@@ -1,0 +1,119 @@
+import { computed, inject, Injectable, signal } from '@angular/core';
+import { catchError, EMPTY, finalize, map, switchMap, tap } from 'rxjs';
+import type { ApiFailure } from '@bank/api-answer';
+import type { MoneyExchangeQuote } from '@bank/exchange/money-exchange';
+import { NewestRequest } from '@operations/history/newest-request';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { escapeHtml } from '@shared/helpers/fill-text';
+import { MONEY_EXCHANGE_CONST } from '@shared/tables/money-exchange.constants';
+import { AlertType } from '@shared/texts/alert.types';
+import { MESSAGE_EXCHANGE } from '@shared/texts/message-exchange.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
+import type { Visit } from '@ui/page/visit';
+import { dollarSide } from '../exchange-form';
+import { MoneyExchangeGeneralService } from '../money-exchange-general.service';
+
+const LEAST_DOLLARS = 1;
+
+/** The rate of the quote page, from the typed amount to the reservation. */
+@Injectable()
+export class ExchangeQuoteService {
+  private readonly alertService = inject(AlertService);
+  private readonly flow = inject(MoneyExchangeGeneralService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly newest = new NewestRequest();
+
+  /** The quote to which the user can agree. */
+  readonly shown = signal<MoneyExchangeQuote | undefined>(undefined);
+  readonly isAsking = signal(false);
+  /** Whether the bank has changed the typed amount to one of its limits. */
+  readonly adjustment = signal<MoneyExchangeQuote['adjustment']>(undefined);
+  /** Closed until the bank has answered. After a failed quote the user can ask again with the same button. */
+  private readonly isOpen = signal(false);
+
+  private readonly dollars = computed(() => this.flow.form()[dollarSide(this.flow.form())]);
+  readonly isBelowLeast = computed(() => this.dollars() !== '' && Number(this.dollars()) < LEAST_DOLLARS);
+  readonly canQuote = computed(() => {
+    const { formControlSelected: typed, [typed]: amount, economicGroup } = this.flow.form();
+    return economicGroup !== '' && Number(amount) > 0 && !this.isBelowLeast();
+  });
+  readonly canContinue = computed(
+    () => this.isOpen() && this.canQuote() && Number(this.dollars()) <= MONEY_EXCHANGE_CONST.maxAmountValidator.USD,
+  );
+
+  /** The amount has changed: the rate for the earlier one no longer counts, even if it comes now. */
+  drop(): void {
+    this.newest.drop();
+    this.shown.set(undefined);
+    this.adjustment.set(undefined);
+    this.isOpen.set(false);
+  }
+
+  /** Asks for a rate, and whether the user can exchange the amount alone. */
+  ask(visit: Visit): void {
+    this.drop();
+    if (!this.canQuote()) return;
+    this.isAsking.set(true);
+    this.flow
+      .quote()
+      .pipe(
+        tap((quote) => {
+          this.flow.take(quote);
+          this.adjustment.set(quote.adjustment);
+        }),
+        switchMap((quote) =>
+          this.flow.askSignature().pipe(
+            tap((isEnough) => this.flow.isSingleSignature.set(isEnough)),
+            map(() => quote),
+            // The user sees the rate, but can't agree to it: others may have to sign.
+            catchError((failure: unknown) => {
+              this.shown.set(quote);
+              void this.globalHandle.handleError(failure, true);
+              return EMPTY;
+            }),
+          ),
+        ),
+        this.newest.only(),
+        visit.whileShown(),
+        finalize(() => this.isAsking.set(false)),
+      )
+      .subscribe({
+        next: (quote) => {
+          this.shown.set(quote);
+          this.isOpen.set(true);
+        },
+        error: (failure: unknown) => {
+          this.isOpen.set(true);
+          void this.globalHandle.handleError(failure, true);
+        },
+      });
+  }
+
+  /**
+   * Reserves the shown rate. When the bank has a new one by now, the user decides: "another" means a new quote, and
+   * "impossible" that the company can't exchange money today.
+   */
+  async reserve(visit: Visit): Promise<'reserved' | 'another' | 'impossible' | 'failed'> {
+    try {
+      const reservation = await visit.ask(this.flow.reserveQuoted(this.adjustment()));
+      if (!reservation) return 'failed';
+      if (reservation.exchangeRate !== this.shown()?.exchangeRate && !(await this.agrees(reservation.exchangeRate))) {
+        return 'another';
+      }
+      this.flow.accept(reservation);
+      return 'reserved';
+    } catch (failure) {
+      const { mayTryAgain } = await this.flow.tellRefusal(failure as ApiFailure);
+      return mayTryAgain ? 'failed' : 'impossible';
+    }
+  }
+
+  private async agrees(rate: number): Promise<boolean> {
+    const { role } = await this.alertService.dialogShow({
+      ...MESSAGE_EXCHANGE.exchangeRateValidity,
+      type: AlertType.alert,
+      message: `Nueva oferta vigente: <br><b>${escapeHtml(String(rate))}</b>`,
+    });
+    return role === 'primary';
+  }
+}
