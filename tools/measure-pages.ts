@@ -4,6 +4,7 @@ import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { startServer } from '../sandbox/server.ts';
 import { environment } from '../src/environments/environment.production.ts';
 import { ACCOUNT_FLOWS } from './flows/accounts.ts';
+import { AUTHORIZATION_FLOWS } from './flows/authorizations.ts';
 import { CREDIT_FLOWS } from './flows/credits.ts';
 import { measureFlow } from './flows/flow.ts';
 import { OPERATION_FLOWS } from './flows/operations.ts';
@@ -128,7 +129,15 @@ async function measureHome(url: string, results: Map<string, number>): Promise<v
 }
 
 /** Each area has its own file in `flows`. */
-const FLOWS = [...ACCOUNT_FLOWS, ...CREDIT_FLOWS, ...OPERATION_FLOWS, ...TAX_FLOWS, ...TOKEN_FLOWS, ...TRANSFER_FLOWS];
+const FLOWS = [
+  ...ACCOUNT_FLOWS,
+  ...AUTHORIZATION_FLOWS,
+  ...CREDIT_FLOWS,
+  ...OPERATION_FLOWS,
+  ...TAX_FLOWS,
+  ...TOKEN_FLOWS,
+  ...TRANSFER_FLOWS,
+];
 
 const serve = (build: string) => startServer({ port: 0, appFolder: join(root, 'dist', build, 'browser') });
 const bank = await serve('production');

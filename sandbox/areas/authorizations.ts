@@ -1,8 +1,8 @@
 import { approve } from '../rules/approval.ts';
 import { bankDay, bankTime } from '../rules/bank-time.ts';
 import type { Area, Call } from '../rules/call.ts';
-import { RATE_EXPIRED, redeem, sides } from '../rules/exchange.ts';
-import { CURRENCIES, fromCents, shown, type CurrencyCode } from '../rules/money.ts';
+import { quote, RATE_EXPIRED, redeem, sides } from '../rules/exchange.ts';
+import { shown, type CurrencyCode, type Money } from '../rules/money.ts';
 import { expiresAt, isNumbered, operationsOf, type Operation } from '../rules/operations.ts';
 import { KINDS, type Order } from '../rules/order.ts';
 import { refuse } from '../rules/refusal.ts';
@@ -21,6 +21,9 @@ interface ActionRequest {
   readonly authorizations: readonly (string | number)[];
   readonly reserveId?: string;
 }
+
+/** The bank takes so many requests in one decision. */
+const MAX_REQUESTS = 40;
 
 type Action = 'authorize' | 'lock' | 'cancel';
 const DONE: Record<Action, string> = { authorize: 'Autorizado', lock: 'Bloqueado', cancel: 'Cancelado' };
@@ -55,22 +58,27 @@ function recipientOf({ ledger }: Call, { abroad, recipient, credit }: Operation)
   };
 }
 
-function transaction(call: Call, operation: Operation) {
-  const { kind, number, charge, amount, creator, signatures } = operation;
-  const missing = signatures.filter(({ signedAt }) => signedAt === undefined);
-  const amountIn = (currency: CurrencyCode) => ({
-    amount: amount.currency === currency ? fromCents(amount.cents) : 0,
-    currency: CURRENCIES[currency],
+/** A service payment can have bills in both currencies. */
+function amountsOf({ amount, service }: Operation) {
+  const paid: Money[] = service ? service.bills.map(({ cents, currency }) => ({ cents, currency })) : [amount];
+  const totalIn = (currency: CurrencyCode): Money => ({
+    cents: paid.reduce((sum, part) => sum + (part.currency === currency ? part.cents : 0), 0),
+    currency,
   });
+  const totals = [...new Set(paid.map(({ currency }) => currency))].map(totalIn);
+  return { amounts: totals.map(shown), solesAmount: shown(totalIn('PEN')), dollarsAmount: shown(totalIn('USD')) };
+}
+
+function transaction(call: Call, operation: Operation) {
+  const { kind, number, charge, creator, signatures } = operation;
+  const missing = signatures.filter(({ signedAt }) => signedAt === undefined);
   return {
     requestType: kind,
     requestTypeName: KINDS[kind],
     requestNumber: number,
     companyID: charge.companyId,
     chargeProduct: { idProduct: charge.id },
-    amounts: [shown(amount)],
-    solesAmount: amountIn('PEN'),
-    dollarsAmount: amountIn('USD'),
+    ...amountsOf(operation),
     creatorUserName: creator.profile.fullName,
     expirationDate: bankDay(expiresAt(operation)),
     processOnlyOne: isExchange(operation),
@@ -129,58 +137,79 @@ function list(call: Call, isMine: boolean) {
   };
 }
 
-/** The last signer's reserved rate replaces the rate of the original request. */
+/** The last signer's reserved rate replaces the rate of the original request. Without one, the rate of the day counts. */
 function termsOf({ world, body }: Call, operation: Operation): Partial<Order> {
   const isLast = operation.signatures.filter(({ signedAt }) => signedAt === undefined).length === 1;
   if (!isLast || !isExchange(operation) || !operation.credit) return {};
   const { charge, credit, amount } = operation;
-  const held = redeem(world, charge.companyId, body<ActionRequest>().reserveId, amount);
+  const { reserveId } = body<ActionRequest>();
+  const held = reserveId
+    ? redeem(world, charge.companyId, reserveId, amount)
+    : quote(world, {
+        companyId: charge.companyId,
+        paid: charge.currency.code === 'PEN' ? 'PEN' : 'USD',
+        typed: amount,
+      });
   if (!held) throw refuse('authorization.cvd.reserve.001', RATE_EXPIRED);
   const { PEN, USD } = sides(held);
   const [charged, cents] = charge.currency.code === 'PEN' ? [PEN, USD] : [USD, PEN];
   return { charged, credit: { ...credit, cents }, exchange: { side: held.side, rate: held.rate } };
 }
 
-function actOnOperation(call: Call, action: Action, operation: Operation): boolean {
+/** Why a request can't be processed; empty when it can. */
+function obstacleFor(call: Call, action: Action, operation: Operation): string {
   const { world, person } = call;
-  const isPending = operationsOf(world).state(operation) === 'PENDING_OF_SIGNATURES';
+  const hasSigned = operation.signatures.some(({ signer, signedAt }) => signer === person && signedAt !== undefined);
+  if (hasSigned && action !== 'cancel') return 'Ya firmaste esta solicitud';
+  if (operationsOf(world).state(operation) !== 'PENDING_OF_SIGNATURES') return 'La solicitud ya no está pendiente';
   const isAllowed = action === 'cancel' ? operation.creator === person : waitsFor(call, operation);
+  if (!isAllowed) return 'No puedes firmar esta solicitud';
   // An exchange has its own rate, so it must be signed alone.
   const isCrowded = isExchange(operation) && call.body<ActionRequest>().authorizations.length > 1;
-  if (!isPending || !isAllowed || (action === 'authorize' && isCrowded)) return false;
-  if (action === 'authorize') operationsOf(world).sign(operation, person, termsOf(call, operation));
-  else operation.end = { state: action === 'lock' ? 'LOCKED' : 'CANCELED', at: world.now() };
-  return true;
+  return action === 'authorize' && isCrowded ? 'Un cambio de moneda se autoriza por separado' : '';
 }
 
-function actOnAdministration({ world, person }: Call, action: Action, request: AdministrationRequest): boolean {
+function actOnOperation(call: Call, action: Action, operation: Operation): string {
+  const { world, person } = call;
+  const obstacle = obstacleFor(call, action, operation);
+  if (obstacle) return obstacle;
+  if (action === 'authorize') operationsOf(world).sign(operation, person, termsOf(call, operation));
+  else operation.end = { state: action === 'lock' ? 'LOCKED' : 'CANCELED', at: world.now() };
+  return '';
+}
+
+function actOnAdministration({ world, person }: Call, action: Action, request: AdministrationRequest): string {
   const isOwn = request.creatorId === person.profile.id;
   const isAllowed =
     person.companyIds.includes(request.companyId) && person.profile.admin && isOwn === (action === 'cancel');
-  if (!isAllowed || settledOf(world).has(request.number)) return false;
+  if (!isAllowed) return 'No puedes firmar esta solicitud';
+  if (settledOf(world).has(request.number)) return 'La solicitud ya no está pendiente';
   settledOf(world).add(request.number);
-  return true;
+  return '';
 }
 
 function act(call: Call, action: Action) {
   approve(call, 'password and token');
-  const results = call.body<ActionRequest>().authorizations.map((number) => {
+  const numbers = call.body<ActionRequest>().authorizations;
+  if (numbers.length > MAX_REQUESTS) throw refuse('Request.tooMany');
+  const results = numbers.map((number) => {
     const operation = operationsOf(call.world).all.find(
       (known) => isNumbered(known, number) && call.person.companyIds.includes(known.charge.companyId),
     );
     const request = ADMINISTRATION.find(
       (known) => isNumbered(known, number) && call.person.companyIds.includes(known.companyId),
     );
-    const success =
+    const obstacle =
       (operation && actOnOperation(call, action, operation)) ??
       (request && actOnAdministration(call, action, request)) ??
-      false;
+      'La solicitud no existe';
+    const success = !obstacle;
     const shownRequest = operation ? transaction(call, operation) : request && administration(call, request);
     const isPartly = operation?.end === undefined && action === 'authorize' && operation !== undefined;
     return {
       success,
       signedDate: bankTime(call.world.now()),
-      observation: success ? '' : 'No se pudo procesar la solicitud',
+      observation: obstacle,
       authorization: {
         ...shownRequest,
         requestStatus: !success ? 'Abierto' : isPartly ? 'Parcialmente autorizado' : DONE[action],

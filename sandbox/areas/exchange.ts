@@ -155,8 +155,7 @@ export const exchange: Area = {
   },
 
   'POST /transfer/api/transfer/own/unlock-reserve': ({ world, person, body }) => {
-    const { companyId } = body<{ companyId: string }>();
-    if (person.companyIds.includes(companyId)) unlock(world, companyId);
+    unlock(world, person, body<{ companyId: string }>().companyId);
     return null;
   },
 };

@@ -107,7 +107,11 @@ export function reserve(world: World, person: Person, companyId: string, offered
   return { reserveId: reservation.id, timestampReserve: new Date(world.now()).toISOString() };
 }
 
-export const unlock = (world: World, companyId: string): boolean => reservationsOf(world).delete(companyId);
+/** Only who holds a rate can release it. */
+export function unlock(world: World, person: Person, companyId: string): void {
+  const reservations = reservationsOf(world);
+  if (reservations.get(companyId)?.person === person) reservations.delete(companyId);
+}
 
 /** Error for a reserved rate that has expired. */
 export const RATE_EXPIRED = {

@@ -7,6 +7,7 @@ import { KINDS, type Order } from './order.ts';
 import type { Person, Product } from './records.ts';
 import { refuse } from './refusal.ts';
 import { seedOperations, type PastOrder } from './seed/operations.ts';
+import { seedToSign } from './seed/signatures.ts';
 import { keptInWorld, type Outcome, type World } from './world.ts';
 
 const DAY_MS = 86_400_000;
@@ -75,7 +76,8 @@ export class Operations {
 
   constructor(world: World) {
     this.world = world;
-    for (const past of seedOperations(world.ledger, world.now())) this.remember(past);
+    const past = [...seedOperations(world.ledger, world.now()), ...seedToSign(world.ledger)];
+    for (const order of past) this.remember(order);
   }
 
   /** Accepts a request. The money moves at once, unless another person has to sign. */
@@ -144,10 +146,10 @@ export class Operations {
   }
 
   /** Adds a request from before the start of the bank. Its amount is already part of the balances. */
-  private remember({ daysAgo, waits, reason, ...order }: PastOrder): void {
+  private remember({ daysAgo, waits, reason, signers: named, ...order }: PastOrder): void {
     const { ledger } = this.world;
     const createdAt = this.world.now() - daysAgo * DAY_MS;
-    const signers = signersFor(ledger, order.creator, order.charge.companyId, [order.amount]);
+    const signers = named ?? signersFor(ledger, order.creator, order.charge.companyId, [order.amount]);
     const operation: Operation = {
       ...order,
       number: this.nextNumber(),

@@ -6,6 +6,8 @@ import type { WayAbroad } from './seed/frequents.ts';
 export const KINDS = {
   TRANSFER_OWN: 'Transferencia entre mis cuentas',
   TRANSFER_THIRD: 'Transferencia a terceros',
+  /** Older requests. */
+  TRANSFER_CCE: 'Transferencia CCE',
   TRANSFER_CCE_NEW: 'Transferencia CCE',
   TRANSFER_BCR: 'Transferencia BCR',
   TRANSFER_ABROAD: 'Transferencia al exterior',

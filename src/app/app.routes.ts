@@ -11,6 +11,8 @@ import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
 import { exchangeRateRoutesConst } from '@shared/routes/exchange-rate-routes.constants';
 import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
+import { authorizationCamRoutesConst } from '@shared/routes/authorization-cam-routes.constants';
+import { authorizationRoutesConst } from '@shared/routes/authorization-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 import { movementRoutesConst } from '@shared/routes/movement-routes.constants';
@@ -18,6 +20,9 @@ import { productRoutesConst } from '@shared/routes/product-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { sunatPaymentRoutesConst } from '@shared/routes/sunat-payment-routes.constants';
 import { tokenRoutesConst } from '@shared/routes/token-routes.constants';
+
+const authorizationArea = () =>
+  import('@features/authorization/authorization.routing').then(({ authorizationRoutes }) => authorizationRoutes);
 
 /**
  * Each area is loaded when the user first opens it. Only welcome and sign-in are part of the app's first load. There is
@@ -89,8 +94,8 @@ export const appRoutes: Routes = [
     canActivate: [signedInGuard],
     loadChildren: () => import('@features/token/token.routing').then(({ tokenRoutes }) => tokenRoutes),
   },
-  pending('authorization_confirmation'),
-  pending('authorization_confirmation-cam'),
+  { path: authorizationRoutesConst.path, canActivate: [signedInGuard], loadChildren: authorizationArea },
+  { path: authorizationCamRoutesConst.path, canActivate: [signedInGuard], loadChildren: authorizationArea },
   {
     path: sunatPaymentRoutesConst.path,
     canActivate: [signedInGuard],

@@ -110,6 +110,12 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   ...tab('authorization', 'signature'),
   ...tab('account', 'user-circle'),
 
+  // Authorizations
+  'icon/regular_bloqueo.svg': picture('lock'),
+  'icon/regular_done.svg': { kind: 'icon', icon: 'check-circle', weight: 'fill' },
+  'icon/icon_regular_bloqueo.svg': { kind: 'icon', icon: 'lock', weight: 'fill' },
+  'icon/icon_regular_fallo.svg': { kind: 'icon', icon: 'x-circle', weight: 'fill' },
+
   // Account
   'icon/ayuda_contacto.svg': control('headset'),
   'icon/config.svg': control('gear-six'),

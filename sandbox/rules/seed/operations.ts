@@ -13,9 +13,11 @@ export interface PastOrder extends Order {
   readonly waits?: 'PENDING' | 'LOCKED';
   /** Why the bank refused it. */
   readonly reason?: string;
+  /** Who has to sign, when the company's own rule doesn't count. */
+  readonly signers?: readonly Person[];
 }
 
-const recipient = ({ name, document, account }: OutsideAccount): Recipient => ({ name, document, account });
+export const recipient = ({ name, document, account }: OutsideAccount): Recipient => ({ name, document, account });
 
 /** Transfers of every company in the last three months: kind, cents, description and days ago. */
 const QUARTER: readonly (readonly [Kind, number, string, number])[] = [
@@ -32,7 +34,7 @@ const QUARTER: readonly (readonly [Kind, number, string, number])[] = [
   ['TRANSFER_THIRD', 98_000, 'Mantenimiento', 71],
 ];
 
-const CLEARING_HOUSE = {
+export const CLEARING_HOUSE = {
   intermediary: { code: 'CCE', name: 'Cámara de Compensación Electrónica' },
   movementType: 'O',
   commissionCCE: 1,

@@ -25,7 +25,7 @@ const USUAL = [
   ['MOVISTAR', 'Recibo de internet', '000402188', 'Internet de la tienda', 18_900],
 ] as const;
 
-const paidBill = (cents: number, currency: CurrencyCode = 'PEN', number = 1): PaidBill => ({
+export const paidBill = (cents: number, currency: CurrencyCode = 'PEN', number = 1): PaidBill => ({
   id: '',
   fee: `B${String(number).padStart(4, '0')}`,
   dueDate: '2026-03-05',
@@ -51,7 +51,7 @@ function payment(charge: Product, creator: Person, daysAgo: number, index = 0): 
   };
 }
 
-const policy = (bills: readonly PaidBill[]) => ({
+export const policy = (bills: readonly PaidBill[]) => ({
   companyServiceName: 'SEGUROS PALMASOLA',
   serviceName: 'Póliza vehicular',
   debtorCode: 'PV 88012',

@@ -145,6 +145,9 @@ export const seedPeople = (): Person[] => [
     profile: { economicGroup: true, subscriberCode: 'G1901' },
   }),
   person('1902', 1, '40000009', 'Nadia Córdova Melgar', ['C191'], { permissions: ['THIRD_TRANSFER', 'BILL_PAY'] }),
+  person('1601', 1, '44000001', 'Gladys Ccori Mamani', ['C1', 'C2', 'C5'], {
+    profile: { economicGroup: true, subscriberCode: 'G1601', admin: false, representativeLegal: false },
+  }),
   person('1011', 0, '8000000000000001', 'Teresa Ayala Cornejo', ['C4'], {
     tutorialDone: false,
     hardTokenStatus: ' ',

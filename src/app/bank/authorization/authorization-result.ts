@@ -4,7 +4,9 @@ import type { AuthorizationItem } from './authorization';
 export interface AuthorizationResult {
   readonly success: boolean;
   readonly signedDate: string;
-  readonly authorization: AuthorizationItem;
+  /** Why the bank hasn't processed the request. */
+  readonly observation?: string;
+  readonly authorization: AuthorizationItem & { readonly requestStatus?: string };
 }
 
 /** Empty when the bank accepted none of them. */

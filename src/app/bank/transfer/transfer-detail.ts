@@ -11,7 +11,7 @@ export interface TransferHistory {
   readonly historicalTransferResponse: readonly TransferOperation[];
 }
 
-interface TransferSide {
+export interface TransferSide {
   readonly companyName?: string;
   readonly productName: string;
   readonly account: string;

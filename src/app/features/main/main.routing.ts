@@ -1,7 +1,7 @@
 import type { Routes } from '@angular/router';
 import { ERROR_PAGE } from '@features/error/error-page.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
-import { framed, pending } from './framed.routes';
+import { framed } from './framed.routes';
 import { MainPage } from './main.page';
 import { operationRoutes } from './operation/operation.routing';
 
@@ -11,6 +11,9 @@ const { home, operation, authorization, authorizationCam, discover, account, not
 /** Has no title or tab of its own: the frame keeps those of the page before. */
 const errorPage = () => import('@features/error/error.page').then(({ ErrorPage }) => ErrorPage);
 
+const inbox = () =>
+  import('@features/authorization/inbox/authorization.page').then(({ AuthorizationPage }) => AuthorizationPage);
+
 export const mainRoutes: Routes = [
   {
     path: '',
@@ -19,8 +22,8 @@ export const mainRoutes: Routes = [
       { path: '', pathMatch: 'full', redirectTo: home.path },
       framed(home, () => import('./home/home.page').then(({ HomePage }) => HomePage)),
       { path: operation.path, children: operationRoutes },
-      pending(authorization),
-      pending(authorizationCam),
+      framed(authorization, inbox),
+      framed(authorizationCam, inbox),
       framed(account, () => import('./account/account.page').then(({ AccountPage }) => AccountPage)),
       {
         path: discover.path,

@@ -17,10 +17,11 @@ import { MESSAGE } from '@shared/texts/message.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
-import type { ConfirmFormSheet, TypedSecrets } from './confirm-form.component';
+import type { ConfirmFormSheet } from './confirm-form.component';
 import { DeviceInfoService } from './device-info.service';
 import { DuplicatedService } from './duplicated.service';
 import { readFailedSave } from './save-outcome';
+import { TOKEN_NOTE, type TypedSecrets } from './secret-fields.component';
 
 /** Higher than the page's handler. Ionic closes sheets with priority 100, but not below the loading overlay. */
 const BACK_PRIORITY = 50;
@@ -73,11 +74,7 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
   readonly hasDigitalToken = input(false);
   readonly busy = signal(false);
   readonly msgInvalidPassword = signal('');
-  readonly tokenNote: readonly [string, string, string] = [
-    'Esta operación está siendo validada de forma automática con tu ',
-    'Token digital',
-    '.',
-  ];
+  readonly tokenNote: readonly [string, string, string] = TOKEN_NOTE;
   readonly shownAmount = computed(() =>
     this.amounts()
       .map(({ amount, currency }) => {

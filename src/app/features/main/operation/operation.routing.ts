@@ -22,6 +22,11 @@ const transferConstancy = () =>
     ({ TransferConstancyPage }) => TransferConstancyPage,
   );
 
+const authorizationResult = () =>
+  import('@features/authorization/result/authorization-constancy.page').then(
+    ({ AuthorizationConstancyPage }) => AuthorizationConstancyPage,
+  );
+
 /** The menu "Operar" and all receipts. The receipt pages are in the folders of their flows. */
 export const operationRoutes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: list.path },
@@ -38,8 +43,6 @@ export const operationRoutes: Routes = [
       ({ CreditPaymentConstancyPage }) => CreditPaymentConstancyPage,
     ),
   ),
-  pending(authorizationConstancy),
-  pending(authorizationConstancyCam),
   framed(exchangeRateConstancy, () =>
     import('@features/exchange-rate/receipt/exchange-rate-constancy.page').then(
       ({ ExchangeRateConstancyPage }) => ExchangeRateConstancyPage,
@@ -50,6 +53,8 @@ export const operationRoutes: Routes = [
       ({ MoneyExchangeConstancyPage }) => MoneyExchangeConstancyPage,
     ),
   ),
+  framed(authorizationConstancy, authorizationResult),
+  framed(authorizationConstancyCam, authorizationResult),
   framed(sunatPaymentConstancy, () =>
     import('@features/sunat-payment/receipt/sunat-constancy.page').then(({ SunatConstancyPage }) => SunatConstancyPage),
   ),

@@ -1,0 +1,218 @@
+import type { Page } from '@playwright/test';
+import { TestBank } from '../sandbox/test-bank.ts';
+import { type App, expect, nextTap, test } from './fixtures.ts';
+import { tap } from './payment-steps.ts';
+
+const AUTHORIZE = '/authorization/api/authorization/authorize';
+const credentials = { password: 'Empresa1*', token: '123456', keyboard: null };
+
+const inbox = (page: Page) => page.locator('qno-authorization:not(.ion-page-hidden)');
+const rows = (page: Page) => inbox(page).locator('li');
+const confirmation = (page: Page) => page.locator('qno-authorization-confirmation');
+const result = (page: Page) => page.locator('qno-authorization-constancy');
+const dialog = (page: Page) => page.getByRole('alertdialog');
+
+async function openInbox(app: App, page: Page, number: string): Promise<void> {
+  await page.addInitScript(() => localStorage.setItem('quenora:validatePopover', 'true'));
+  await app.signIn(number);
+  if (number === '40000001') await tap(page, 'Omitir');
+  await app.tab('Autorizar').click();
+  await expect(rows(page).first()).toBeVisible();
+  await app.chooseCompany('Textiles Quillavanta');
+  await expect(rows(page).first()).toBeVisible();
+}
+
+/** The tab has the same name as the button. */
+const decide = (page: Page, name: string) => inbox(page).getByRole('button', { name }).click();
+
+async function confirm(page: Page, password = 'Empresa1*'): Promise<void> {
+  await confirmation(page).getByPlaceholder('Ingresa tu clave web').fill(password);
+  const code = confirmation(page).getByPlaceholder('Ingresa tu clave Token');
+  if (await code.isVisible()) await code.fill('123456');
+  await nextTap(page);
+  await tap(page, 'Confirmar');
+}
+
+test('the second signature moves the money, and both users see it', async ({ app, page }) => {
+  test.slow();
+  await openInbox(app, page, '40000006');
+  await app.expectAccessible();
+  const campaign = rows(page).filter({ hasText: 'S/ 21,000.00' });
+  await campaign.getByText('Transferencia a terceros').click();
+  await expect(campaign.getByRole('checkbox')).toBeChecked();
+  await decide(page, 'Autorizar');
+  await expect(confirmation(page)).toContainText('Transferencia a terceros 1');
+  await app.expectAccessible();
+  await confirm(page);
+  await expect(result(page)).toContainText('Has autorizado de forma exitosa');
+  await expect(result(page)).toContainText('1 solicitud');
+  await app.expectAccessible();
+  await tap(page, 'Nueva Autorización');
+  await expect(rows(page).first()).toBeVisible();
+  await expect(campaign).toHaveCount(0);
+
+  await app.signOut();
+  await app.typeSignIn('40000001');
+  await tap(page, 'Omitir');
+  await expect(page.getByRole('button', { name: /Planilla/ })).toContainText('S/ 104,430.55');
+});
+
+test('several requests are signed, locked with a reason, or taken back', async ({
+  app,
+  bank,
+  baseURL,
+  page,
+  world,
+}) => {
+  test.slow();
+  await openInbox(app, page, '40000001');
+  const first = rows(page).filter({ hasText: 'S/ 12,600.00' });
+  const second = rows(page).filter({ hasText: 'S/ 940.00' });
+  await first.getByRole('checkbox').check();
+  await second.getByRole('checkbox').check();
+  await expect(inbox(page)).toContainText('Haz seleccionado 2 solicitudes');
+  // Meanwhile the colleague who entered one of them takes it back.
+  const other = new TestBank(baseURL ?? '', world);
+  await other.signIn('44000001');
+  const number = /N\. Sol: (\d+)/.exec((await second.textContent()) ?? '')?.[1];
+  await other.call('/authorization/api/authorization/cancel', { authorizations: [number], credentials });
+  await decide(page, 'Autorizar');
+  await confirm(page);
+  await expect(result(page)).toContainText('Se encontró 1 autorización no procesada.');
+  await expect(result(page)).toContainText('La solicitud ya no está pendiente');
+  await tap(page, 'Nueva Autorización');
+
+  await tap(page, 'Administración');
+  await expect(rows(page).filter({ hasText: '12 firmantes' })).toBeVisible();
+  await rows(page).filter({ hasText: '03 combinaciones' }).getByRole('checkbox').check();
+  await tap(page, 'Bloquear');
+  await confirmation(page).getByLabel('Motivo de bloqueo').fill('Falta el acta');
+  await confirm(page);
+  await expect(result(page)).toContainText('Has bloqueado de forma exitosa');
+  const [locked] = await bank.received('/authorization/api/authorization/lock');
+  expect(locked?.body).toMatchObject({ reasonLocked: 'Falta el acta' });
+  await tap(page, 'Nuevo Bloqueo');
+
+  await tap(page, 'Enviadas');
+  await rows(page).filter({ hasText: 'S/ 21,000.00' }).getByRole('checkbox').check();
+  await tap(page, 'Bloquear');
+  await confirm(page);
+  await expect(result(page)).toContainText('Has bloqueado de forma exitosa');
+});
+
+test('a long inbox is read to its end, by company and by kind, and takes 40 at most', async ({ app, page }) => {
+  test.slow();
+  await openInbox(app, page, '40000001');
+  await app.chooseCompany('Distribuidora Norpampa');
+  await expect(rows(page)).toHaveCount(40);
+  await rows(page).last().scrollIntoViewIfNeeded();
+  await expect(rows(page)).toHaveCount(55);
+  await expect(inbox(page).getByText('Seleccionar todos')).toBeInViewport();
+  const exchange = rows(page).filter({ hasText: 'Transferencia entre mis cuentas' });
+
+  await inbox(page).getByText('Seleccionar todos').click();
+  await expect(dialog(page)).toContainText('Seleccionaste el máximo de solicitudes');
+  await tap(page, 'Entendido');
+  await expect(inbox(page)).toContainText('Haz seleccionado 40 solicitudes');
+  await expect(exchange.getByRole('checkbox')).toBeDisabled();
+  await rows(page).last().getByRole('checkbox').click();
+  await tap(page, 'Entendido');
+  await expect(rows(page).last().getByRole('checkbox')).not.toBeChecked();
+
+  await tap(page, 'Filtrar ›');
+  await app.expectAccessible();
+  await page.getByLabel('Pagos de CTS').check();
+  await tap(page, 'Aplicar');
+  await expect(dialog(page)).toContainText('No se encontraron solicitudes de Pagos de CTS');
+  await tap(page, 'Entendido');
+  await tap(page, 'Filtrar ›');
+  await page.getByLabel('Transferencias entre mis cuentas').check();
+  await tap(page, 'Aplicar');
+  await expect(rows(page)).toHaveCount(1);
+  await tap(page, 'Quitar Transferencias entre mis cuentas');
+  await expect(rows(page)).toHaveCount(40);
+});
+
+/** To the confirmation of an exchange whose rate the bank holds for its last signer. */
+async function openExchange(page: Page): Promise<void> {
+  await rows(page).filter({ hasText: 'S/ 15,000.00' }).getByRole('checkbox').check();
+  await decide(page, 'Autorizar');
+  await expect(confirmation(page)).toContainText('Cotizado por el solicitante');
+}
+
+test('the last signer of an exchange signs at the reserved rate, or goes back', async ({ app, bank, page }) => {
+  test.slow();
+  await openInbox(app, page, '40000001');
+  await rows(page).filter({ hasText: 'S/ 15,000.00' }).getByRole('checkbox').check();
+  await expect(inbox(page)).toContainText('Las operaciones de Cambio de moneda deben autorizarse una por una.');
+  await expect(rows(page).filter({ hasText: 'S/ 12,600.00' }).getByRole('checkbox')).toBeDisabled();
+  await openExchange(page);
+  await expect(confirmation(page)).toContainText('TC Especial: 3.758');
+  await app.expectAccessible();
+  await confirmation(page).getByRole('button', { name: 'Volver' }).click();
+  await expect(dialog(page)).toContainText('La tasa especial podría variar');
+  await tap(page, 'Regresar');
+  await expect(rows(page).first()).toBeVisible();
+  expect(await bank.received('/transfer/api/transfer/own/unlock-reserve')).toHaveLength(1);
+
+  await app.chooseCompany('Textiles Quillavanta');
+  await openExchange(page);
+  await confirm(page);
+  await expect(result(page)).toContainText('Has autorizado de forma exitosa');
+  await app.tab('Inicio').click();
+  await expect(page.getByRole('button', { name: /Planilla/ })).toContainText('S/ 110,430.55');
+});
+
+test('the rate of an exchange runs out before its last signer signs', async ({ app, bank, page }) => {
+  test.slow();
+  await page.clock.install();
+  await openInbox(app, page, '40000001');
+  await openExchange(page);
+  await bank.order({ dollarMoves: -8 });
+  await page.clock.runFor('04:01');
+  await tap(page, 'Continuar en la app');
+  await bank.order({ secondsLater: 300 });
+  await page.clock.runFor('01:00');
+  await expect(dialog(page)).toContainText('¡Tenemos un mejor tipo de cambio!');
+  await tap(page, 'Sí, continuar');
+  await expect(confirmation(page)).toContainText('TC Especial: 3.75');
+  await page.clock.runFor('04:01');
+  await tap(page, 'Continuar en la app');
+  await page.clock.runFor('01:00');
+  await expect(dialog(page)).toContainText('Permaneciste varios minutos sin actividad. Deberás volver a cotizar.');
+  await tap(page, 'Regresar a autorizaciones');
+  await page.clock.runFor('00:02');
+  await expect(rows(page).first()).toBeVisible();
+  expect(await bank.received(AUTHORIZE)).toHaveLength(0);
+});
+
+test('one signature counts, whatever the bank answers and however hasty the user is', async ({ app, bank, page }) => {
+  test.slow();
+  await openInbox(app, page, '40000001');
+  const first = rows(page).filter({ hasText: 'S/ 12,600.00' });
+  await first.getByRole('checkbox').check();
+  await decide(page, 'Autorizar');
+  await confirm(page, 'Empresa2*');
+  await expect(page.getByText('Contraseña inválida')).toBeVisible();
+  // The bank signs, but its answer is a time-out.
+  await bank.nextCall(AUTHORIZE, { answer: 'timeout' });
+  await confirm(page);
+  await expect(dialog(page)).toContainText('Te sugerimos revisar el estado de tus solicitudes.');
+  await tap(page, 'Revisar solicitudes');
+  await expect(rows(page).first()).toBeVisible();
+  await expect(first).toHaveCount(0);
+
+  await rows(page).filter({ hasText: 'S/ 940.00' }).getByRole('checkbox').check();
+  await decide(page, 'Autorizar');
+  await bank.nextCall(AUTHORIZE, { delay: 1500 });
+  await confirm(page);
+  await app.emit('back-button');
+  await page.evaluate(() => {
+    for (const button of document.querySelectorAll<HTMLElement>('qno-authorization-confirmation qno-footer button'))
+      button.click();
+  });
+  await expect(result(page)).toContainText('Has autorizado de forma exitosa');
+  await page.goBack();
+  await expect(result(page)).toBeVisible();
+  expect(await bank.received(AUTHORIZE)).toHaveLength(3);
+});

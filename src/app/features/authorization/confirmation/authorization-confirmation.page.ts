@@ -1,0 +1,214 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { firstValueFrom } from 'rxjs';
+import type { ApiFailure } from '@bank/api-answer';
+import type { AuthorizationResult } from '@bank/authorization/authorization-result';
+import { AuthorizationService } from '@bank/authorization/authorization.service';
+import { SendAuthorizationRequest } from '@bank/authorization/send-authorization-request';
+import { TokenService } from '@bank/token/token.service';
+import { readFailedSave } from '@operations/confirm-sheet/save-outcome';
+import { SecretFieldsComponent, secretsForm } from '@operations/confirm-sheet/secret-fields.component';
+import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
+import { DigitalTokenStatusService } from '@session/digital-token-status.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { ValidateHelper } from '@shared/helpers/validate.helper';
+import { REGEX } from '@shared/tables/regex.constants';
+import { AlertType } from '@shared/texts/alert.types';
+import { CODE_INVALID_PASSWORD_CORE } from '@shared/texts/code-error.constants';
+import { MESSAGE_ACCOUNT } from '@shared/texts/message-account.constants';
+import { MESSAGE } from '@shared/texts/message.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { InputComponent } from '@ui/input/input.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { ProgressBarPage } from '@ui/progress-bar/progress-bar.page';
+import { AuthorizationGeneralService } from '../authorization-general.service';
+import { authorizationVariant } from '../authorization-variant';
+import { AUTHORIZATION_TYPES } from '../authorization.constants';
+import { type Decision, SelectedRequestsService } from '../selected-requests.service';
+import { ExchangeToSignComponent } from './exchange-to-sign.component';
+
+/** The user confirms the decision about the chosen requests. One confirmation sends one request. */
+@Component({
+  selector: 'qno-authorization-confirmation',
+  imports: [
+    ButtonComponent,
+    ExchangeToSignComponent,
+    FooterComponent,
+    HeaderComponent,
+    InputComponent,
+    IonContent,
+    ProgressBarPage,
+    ReactiveFormsModule,
+    SecretFieldsComponent,
+  ],
+  templateUrl: './authorization-confirmation.page.html',
+  styleUrl: './authorization-confirmation.page.css',
+})
+export class AuthorizationConfirmationPage {
+  private readonly variant = authorizationVariant();
+  private readonly selected = inject(SelectedRequestsService);
+  private readonly authorizations = inject(AuthorizationService);
+  private readonly tokenService = inject(TokenService);
+  private readonly digitalToken = inject(DigitalTokenStatusService);
+  private readonly receipt = inject(ReceiptOpenerService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly alertService = inject(AlertService);
+  private readonly loading = inject(LoadingService);
+  private readonly nav = inject(NavController);
+  protected readonly general = inject(AuthorizationGeneralService);
+
+  protected readonly decision = signal<Decision | undefined>(undefined);
+  protected readonly hasDigitalToken = signal(false);
+  protected readonly busy = signal(false);
+  protected readonly msgInvalidPassword = signal('');
+  protected readonly form = secretsForm();
+  protected readonly block = new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.maxLength(30), Validators.pattern(REGEX.description.regular)],
+  });
+  protected readonly description = REGEX.description.reverse;
+  private readonly status = toSignal(this.form.statusChanges, { initialValue: this.form.status });
+  private readonly blockStatus = toSignal(this.block.statusChanges, { initialValue: 'VALID' });
+  protected readonly ready = computed(
+    () => this.status() === 'VALID' && this.blockStatus() === 'VALID' && !this.busy(),
+  );
+
+  protected readonly isAuthorize = computed(() => this.decision()?.action === 'authorize');
+  protected readonly counts = computed(() => {
+    const names = this.decision()?.requests.map(({ requestTypeName }) => requestTypeName) ?? [];
+    return [...new Set(names)].sort().map((name) => ({ name, count: names.filter((other) => other === name).length }));
+  });
+  /** The exchange to authorize. It is always the only request. */
+  protected readonly exchange = computed(() => {
+    const [first] = this.decision()?.requests ?? [];
+    return this.variant.hasExchange && this.isAuthorize() && first?.processOnlyOne ? first : undefined;
+  });
+  /** The last signer holds a reserved rate. */
+  protected readonly isReserved = computed(() => this.exchange()?.isLastSigner === true);
+
+  private readonly visit = pageVisit({
+    enter: () => this.enter(),
+    leave: () => this.leave(),
+    back: () => undefined,
+  });
+
+  private async enter(): Promise<void> {
+    const decision = await this.selected.read();
+    if (!decision) return this.navigateBack();
+    this.hasDigitalToken.set(await this.digitalToken.isOwnToken());
+    this.general.showAlerts = true;
+    this.decision.set(decision);
+  }
+
+  /** What was typed and chosen belongs to this visit only. */
+  private leave(): void {
+    this.decision.set(undefined);
+    this.form.reset();
+    this.block.reset();
+    this.msgInvalidPassword.set('');
+    void this.loading.dismiss();
+  }
+
+  protected async onConfirm(): Promise<void> {
+    const decision = this.decision();
+    if (!decision || !this.ready()) return;
+    this.busy.set(true);
+    this.general.showAlerts = false;
+    await this.loading.show();
+    const token = this.hasDigitalToken() ? await this.makeCode() : this.form.controls.token.value;
+    if (!this.visit.isShown) return this.busy.set(false);
+    if (token) await this.saveAuthorization(decision, token);
+    else await this.tellNoCode();
+    this.busy.set(false);
+  }
+
+  private async makeCode(): Promise<string | undefined> {
+    const code = await firstValueFrom(this.tokenService.generateOTP()).catch(() => undefined);
+    return code?.status ? code.body : undefined;
+  }
+
+  private async tellNoCode(): Promise<void> {
+    this.busy.set(false);
+    this.general.showAlerts = true;
+    await this.alertService.dialogShow({ ...MESSAGE.unexpectedError, type: AlertType.warning });
+  }
+
+  private async saveAuthorization(decision: Decision, token: string): Promise<void> {
+    try {
+      const answer = await this.visit.ask(this.send(decision, token));
+      if (answer) await this.successConstancy(answer.data.authorizations);
+    } catch (failure) {
+      await this.errorConstancy(failure);
+    }
+  }
+
+  private send({ action, type, requests }: Decision, typedToken: string) {
+    const numbers = requests.map(({ requestNumber }) => requestNumber);
+    const password = ValidateHelper.toString(this.form.controls.password.value);
+    const token = ValidateHelper.toString(typedToken);
+    const { createFormObject, createFormObjectReasonLock } = SendAuthorizationRequest;
+    this.general.isLastSigner = requests[0]?.isLastSigner ?? false;
+    switch (action) {
+      case 'authorize': {
+        const reserveId = this.isReserved() ? (this.general.form()?.reserveId ?? '') : '';
+        return this.authorizations.sendAuthorizeAuthorizations(createFormObject(numbers, reserveId, password, token));
+      }
+      case 'lock': {
+        const reason = ValidateHelper.toString(this.block.value);
+        return this.authorizations.sendLockAuthorizations(
+          type === AUTHORIZATION_TYPES.administration.code
+            ? createFormObjectReasonLock(numbers, password, token, reason)
+            : createFormObject(numbers, '', password, token),
+        );
+      }
+      case 'cancel':
+        return this.authorizations.sendCancelAuthorizations(createFormObject(numbers, '', password, token));
+    }
+  }
+
+  private async successConstancy(results: readonly AuthorizationResult[] = []): Promise<void> {
+    if (!results.length) return this.reviewRequests();
+    await this.selected.keepResults(results);
+    await this.loading.dismiss();
+    await this.receipt.open(this.variant.result);
+  }
+
+  private async errorConstancy(failure: unknown): Promise<void> {
+    this.busy.set(false);
+    if ((failure as ApiFailure).error?.errorCode === CODE_INVALID_PASSWORD_CORE) {
+      this.general.showAlerts = true;
+      this.msgInvalidPassword.set('Contraseña inválida');
+      await this.loading.dismiss();
+    } else if (readFailedSave(failure).outcome === 'unknown') {
+      await this.reviewRequests();
+    } else {
+      this.general.showAlerts = true;
+      await this.globalHandle.handleError(failure, true);
+    }
+  }
+
+  /** The user may have signed already: the inbox tells. */
+  private async reviewRequests(): Promise<void> {
+    this.busy.set(false);
+    this.general.showAlerts = true;
+    await this.alertService.dialogShow({ ...MESSAGE_ACCOUNT.authorizeErrorTimeout, type: AlertType.alert });
+    await this.goBack();
+  }
+
+  protected async goBack(): Promise<void> {
+    if (this.isReserved()) await this.general.leave('Regresar');
+    else await this.navigateBack();
+  }
+
+  private async navigateBack(): Promise<void> {
+    await this.selected.forget();
+    await this.nav.navigateBack(this.variant.inbox);
+  }
+}

@@ -1,0 +1,161 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
+import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
+import { type Observable, timer } from 'rxjs';
+import type { Company } from '@bank/customer/company';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { EncryptionService } from '@phone/storage/encryption.service';
+import { COMPANIES, COMPANY_SELECTED, CUSTOMER } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import type { SelectOption } from '@shared/tables/select-option';
+import { ButtonComponent } from '@ui/button/button.component';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
+import { CompanyPickerComponent } from '@ui/company-picker/company-picker.component';
+import { FullSheetService } from '@ui/dialogs/full-sheet.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { EmptyListComponent } from '@ui/empty-list/empty-list.component';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { AuthorizationGeneralService } from '../authorization-general.service';
+import { authorizationVariant } from '../authorization-variant';
+import { AUTHORIZATION_TYPES, type AuthorizationAction, type AuthorizationType } from '../authorization.constants';
+import { AuthorizationRequestComponent } from '../request/authorization-request.component';
+import { SelectedRequestsService } from '../selected-requests.service';
+import { AuthorizationFilterModalComponent } from './authorization-filter-modal.component';
+import { InboxList, type InboxQuery, type RequestKind } from './inbox-list';
+
+/** The placeholders stand for so long, also when the bank is faster. */
+const START_MS = 1000;
+const ALL_COMPANIES = { label: 'Todas las empresas', value: '0' };
+/** With more rows the head stays in view while the list scrolls. */
+const SHORT_LIST = 5;
+
+/** The requests that wait for the user, and those that the user has sent to others. */
+@Component({
+  selector: 'qno-authorization',
+  imports: [
+    AuthorizationRequestComponent,
+    ButtonComponent,
+    CardMessageComponent,
+    CheckboxComponent,
+    CompanyPickerComponent,
+    EmptyListComponent,
+    FooterComponent,
+    IonContent,
+    IonIcon,
+    IonInfiniteScroll,
+    IonInfiniteScrollContent,
+  ],
+  templateUrl: './authorization.page.html',
+  styleUrl: './authorization.page.css',
+})
+export class AuthorizationPage {
+  private readonly variant = authorizationVariant();
+  private readonly general = inject(AuthorizationGeneralService);
+  private readonly selectedRequests = inject(SelectedRequestsService);
+  private readonly encryption = inject(EncryptionService);
+  private readonly storage = inject(StorageService);
+  private readonly loading = inject(LoadingService);
+  private readonly sheets = inject(FullSheetService);
+  private readonly router = inject(Router);
+  private readonly visit = pageVisit({
+    enter: () => this.initData(),
+    leave: () => this.loading.dismiss(),
+    back: () => undefined,
+  });
+
+  protected readonly list = new InboxList({ visit: this.visit, hasExchange: this.variant.hasExchange });
+  protected readonly companies = signal<readonly SelectOption<string>[]>([]);
+  protected readonly isAdmin = signal(false);
+  protected readonly types = [
+    { ...AUTHORIZATION_TYPES.transaction, icon: 'operation' },
+    { ...AUTHORIZATION_TYPES.administration, icon: 'config' },
+  ];
+  protected readonly segments = [
+    { isPending: true, label: 'Pendientes' },
+    { isPending: false, label: 'Enviadas' },
+  ];
+  protected readonly type = computed(() => this.list.query()?.type ?? AUTHORIZATION_TYPES.transaction.code);
+  protected readonly isPending = computed(() => this.list.query()?.isPending ?? true);
+  protected readonly isOnly = computed(() => this.list.rows().length === 1);
+  protected readonly isLong = computed(() => this.list.rows().length > SHORT_LIST);
+  protected readonly isExchangeChosen = computed(
+    () => this.variant.hasExchange && this.isPending() && this.list.selected().some((item) => item.processOnlyOne),
+  );
+
+  private initData(): void {
+    this.list.rows.set([]);
+    this.list.isLoading.set(true);
+    timer(START_MS)
+      .pipe(this.visit.whileShown())
+      .subscribe(() => void this.dataInit());
+  }
+
+  private async dataInit(): Promise<void> {
+    const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
+    this.isAdmin.set(customer?.admin ?? false);
+    this.companies.set(customer?.economicGroup ? await this.loadEconomicGroups() : []);
+    const companyId = this.companies()[0]?.value ?? (await this.storage.get<string>(COMPANY_SELECTED)) ?? '';
+    if (!this.visit.isShown) return;
+    this.list.begin({ companyId, type: AUTHORIZATION_TYPES.transaction.code, isPending: true });
+  }
+
+  private async loadEconomicGroups(): Promise<SelectOption<string>[]> {
+    const companies = [...((await this.storage.get<readonly Company[]>(COMPANIES)) ?? [])];
+    companies.sort((a, b) => (a.name < b.name ? -1 : 1));
+    const options = companies.map(({ name, id }) => ({ label: name, value: id }));
+    return options.length > 1 ? [ALL_COMPANIES, ...options] : options;
+  }
+
+  /** The picker also reports an only company that it has chosen by itself. */
+  protected onSelectEconomicGroup({ value, restored }: SelectOption<string>): void {
+    if (!restored) this.change({ companyId: value });
+  }
+
+  protected selectAuthType(type: AuthorizationType['code']): void {
+    if (!this.list.isLoading()) this.change({ type, isPending: true });
+  }
+
+  /** Each other list starts without a filter. */
+  protected change(changed: Partial<InboxQuery>): void {
+    const query = this.list.query();
+    if (query) this.list.load({ ...query, kind: undefined, ...changed });
+  }
+
+  protected async goFilter(): Promise<void> {
+    const sheet = await this.sheets.open(AuthorizationFilterModalComponent, 'Filtrar autorizaciones');
+    const { data: kind } = await sheet.onWillDismiss<RequestKind>();
+    if (kind && this.visit.isShown) this.change({ kind });
+  }
+
+  protected loadMore(scroll: IonInfiniteScroll): void {
+    this.list.loadMore(() => scroll.complete());
+  }
+
+  protected async goConfirmation(action: AuthorizationAction): Promise<void> {
+    const requests = this.list.selected();
+    const [first] = requests;
+    if (!first) return;
+    await this.loading.show();
+    await this.selectedRequests.keep({ action, type: this.type(), requests });
+    const isExchange = this.variant.hasExchange && first.processOnlyOne && action === 'authorize';
+    if (!isExchange) return this.openConfirmation();
+    this.general.clearVariables();
+    const prepared: Observable<unknown> = first.isLastSigner
+      ? this.general.reserveFor(first)
+      : this.general.loadDetail(first);
+    prepared.pipe(this.visit.whileShown()).subscribe({
+      next: () => void this.openConfirmation(),
+      error: (failure) => void this.general.tellRefusal(failure),
+    });
+  }
+
+  private async openConfirmation(): Promise<void> {
+    await this.loading.dismiss();
+    await this.router.navigateByUrl(this.variant.confirmation);
+  }
+}

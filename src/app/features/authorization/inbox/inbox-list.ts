@@ -1,0 +1,149 @@
+import { computed, inject, signal } from '@angular/core';
+import type { AuthorizationByListResponse } from '@bank/authorization/authorization';
+import { AuthorizationRequest } from '@bank/authorization/authorization-request';
+import { AuthorizationService } from '@bank/authorization/authorization.service';
+import { NewestRequest } from '@operations/history/newest-request';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { MESSAGE_ACCOUNT } from '@shared/texts/message-account.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
+import type { Visit } from '@ui/page/visit';
+import type { AuthorizationType, TYPES_REQUEST_AUTHORIZATION } from '../authorization.constants';
+import { disableOthers, type InboxRow, MAX_SELECTED, rowOf, selectAll, selectedOf, selectRow } from './selection';
+
+export type RequestKind = (typeof TYPES_REQUEST_AUTHORIZATION)[number];
+
+/** What the inbox lists. */
+export interface InboxQuery {
+  readonly companyId: string;
+  readonly type: AuthorizationType['code'];
+  /** Requests of others that wait for the user. Else those that the user has entered. */
+  readonly isPending: boolean;
+  /** Missing means all kinds. */
+  readonly kind?: RequestKind;
+}
+
+interface InboxOptions {
+  readonly visit: Visit;
+  readonly hasExchange: boolean;
+}
+
+/** The requests of the inbox, page by page, and what the user has chosen of them. Only the newest list request counts. */
+export class InboxList {
+  private readonly authorizations = inject(AuthorizationService);
+  private readonly alertService = inject(AlertService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly newest = new NewestRequest();
+
+  readonly rows = signal<readonly InboxRow[]>([]);
+  readonly isLoading = signal(true);
+  /** Missing when there are no further requests. */
+  readonly nextPage = signal<number | undefined>(undefined);
+  readonly query = signal<InboxQuery | undefined>(undefined);
+  readonly selected = computed(() => selectedOf(this.rows()));
+  /** State of "Seleccionar todos". */
+  readonly isAllSelected = signal(false);
+  readonly canSelectAll = computed(() => {
+    const isFree = this.selected().every((request) => this.isFree(request));
+    return isFree && this.rows().some(({ authorization }) => this.isFree(authorization));
+  });
+  private isFirst = true;
+
+  constructor(private readonly options: InboxOptions) {}
+
+  /** For each showing of the page. The user reads less about a first failure. */
+  begin(query: InboxQuery): void {
+    this.isFirst = true;
+    this.load(query);
+  }
+
+  load(query: InboxQuery): void {
+    this.query.set(query);
+    this.rows.set([]);
+    this.isAllSelected.set(false);
+    this.isLoading.set(true);
+    this.ask(1);
+  }
+
+  /** `done` tells the list on screen that it may ask again. */
+  loadMore(done: () => unknown): void {
+    const page = this.nextPage();
+    if (page) this.ask(page, done);
+    else done();
+  }
+
+  async toggle(row: InboxRow): Promise<void> {
+    if (row.disabled) return;
+    const count = this.selected().length;
+    if (!row.selected && count >= MAX_SELECTED - 1) {
+      if (count >= MAX_SELECTED) this.refuse(row);
+      await this.alertService.dialogShow(MESSAGE_ACCOUNT.maxAuthorizations);
+      if (count >= MAX_SELECTED) return;
+    }
+    this.choose(selectRow(this.rows(), row, !row.selected));
+    const free = this.rows().filter(({ authorization }) => this.isFree(authorization)).length;
+    const chosen = this.selected().filter((request) => this.isFree(request)).length;
+    this.isAllSelected.set(chosen > 0 && (chosen === free || chosen === MAX_SELECTED));
+  }
+
+  async toggleAll(selected: boolean): Promise<void> {
+    this.choose(selectAll(this.rows(), selected, (request) => this.isFree(request)));
+    this.isAllSelected.set(selected);
+    if (!selected || this.rows().length < MAX_SELECTED) return;
+    this.isAllSelected.set(false);
+    await this.alertService.dialogShow(MESSAGE_ACCOUNT.maxAuthorizations);
+  }
+
+  private refuse(refused: InboxRow): void {
+    this.rows.update((rows) => rows.map((row) => (row === refused ? { ...row, refusals: row.refusals + 1 } : row)));
+  }
+
+  private isFree({ processOnlyOne }: { readonly processOnlyOne?: boolean }): boolean {
+    return !this.options.hasExchange || !processOnlyOne;
+  }
+
+  private choose(rows: readonly InboxRow[]): void {
+    this.rows.set(this.options.hasExchange ? disableOthers(rows) : rows);
+  }
+
+  private ask(page: number, done?: () => unknown): void {
+    const { companyId, type, isPending, kind } = this.query() ?? {};
+    if (companyId === undefined || !type) return;
+    const request = AuthorizationRequest.createFormObject({
+      page,
+      requestType: kind?.value,
+      authorizationType: type,
+      companyId,
+    });
+    const list = isPending
+      ? this.authorizations.authorizationsByCompany(request)
+      : this.authorizations.authorizationsByMy(request);
+    list.pipe(this.newest.only(), this.options.visit.whileShown()).subscribe({
+      next: (answer) => this.show(answer, done),
+      error: (failure: unknown) => this.fail(failure, done),
+    });
+  }
+
+  private show({ data }: AuthorizationByListResponse, done?: () => unknown): void {
+    const query = this.query();
+    this.isFirst = false;
+    // With exactly this total there is no second page, whatever the bank says.
+    this.nextPage.set(data.total === MAX_SELECTED ? undefined : data.nextPage || undefined);
+    if (query?.kind && !data.authorizations.length && !this.rows().length) {
+      const title = `${MESSAGE_ACCOUNT.listAuthorizations.title}${query.kind.label}`;
+      void this.alertService.dialogShow({ ...MESSAGE_ACCOUNT.listAuthorizations, title });
+      return this.load({ ...query, kind: undefined });
+    }
+    this.choose([...this.rows(), ...data.authorizations.map(rowOf)]);
+    if (data.authorizations.length) this.isAllSelected.set(false);
+    this.isLoading.set(false);
+    done?.();
+  }
+
+  private fail(failure: unknown, done?: () => unknown): void {
+    this.isLoading.set(false);
+    done?.();
+    if (this.isFirst) void this.globalHandle.handlePageError(failure, { title: '' });
+    else void this.globalHandle.handleError(failure, true);
+    this.isFirst = false;
+  }
+}

@@ -1,0 +1,103 @@
+import { booleanAttribute, Component, computed, input } from '@angular/core';
+import type { AuthorizationItem } from '@bank/authorization/authorization';
+import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
+import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { ObfuscateAccountPipe } from '@ui/pipes/obfuscate-account.pipe';
+import { AUTHORIZATION_REQUEST_TYPE, AUTHORIZATION_TYPES, type AuthorizationType } from '../authorization.constants';
+import { amountsOf, configurationName, isTransfer } from './request-text';
+
+/** The texts of a request, in the inbox and in its result. */
+@Component({
+  selector: 'qno-authorization-request',
+  imports: [FormatDatePipe, MoneyPipe, ObfuscateAccountPipe],
+  template: `
+    @let item = request();
+    @if (isTransaction()) {
+      @for (amount of amounts(); track amount.symbol) {
+        <p class="amount">{{ amount.amount | money: { currency: amount.symbol } }}</p>
+      }
+      <b>{{ item.requestTypeName }}</b>
+    } @else {
+      <p>{{ item.requestTypeName }}</p>
+      <b>{{ configuration() }}</b>
+    }
+    @if (hasCreator()) {
+      <p class="cut">
+        Creador: <span>{{ item.creatorUserName }}</span>
+      </p>
+    }
+    @if (isAbroad()) {
+      <p class="cut">
+        Destinatario: <span>{{ item.beneficiaryName }}</span>
+      </p>
+      <p class="cut">{{ item.beneficiaryAddress }}, {{ item.beneficiaryCityName }}</p>
+      <p class="cut">{{ item.beneficiaryCityName }}, {{ item.beneficiaryCountryCode }}</p>
+      <p class="cut">
+        Cuenta de destino: <span>{{ item.iban | obfuscateAccount }}</span>
+      </p>
+      <p class="cut">{{ item.bankName }}</p>
+      <p class="cut">{{ item.bankCityName }}, {{ item.bankCountryCode }}</p>
+    } @else if (hasRecipient()) {
+      <p class="cut">
+        Destinatario: <span>{{ item.beneficiaryPName }}</span>
+      </p>
+      <p>{{ item.beneficiaryPDocumentNumber }}</p>
+      <p>
+        Cuenta de destino: <span>{{ item.destinationPAccount | obfuscateAccount }}</span>
+      </p>
+    }
+    <p class="number">N. Sol: {{ item.requestNumber }} | Exp. {{ item.expirationDate | formatDate: format }}</p>
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: 2px;
+      min-width: 0;
+      color: var(--qno-ink-2);
+      font-size: var(--qno-paragraph-2);
+      line-height: var(--qno-paragraph-2-line);
+      font-variant-numeric: tabular-nums lining-nums;
+      overflow-wrap: anywhere;
+    }
+
+    b,
+    span,
+    .amount {
+      color: var(--qno-ink);
+    }
+
+    .amount {
+      font-size: var(--qno-heading-3);
+      font-weight: var(--qno-bold);
+      line-height: var(--qno-heading-3-line);
+    }
+
+    .number {
+      font-size: var(--qno-paragraph-3);
+    }
+
+    :host(.short) .cut {
+      overflow: hidden;
+      white-space: nowrap;
+      text-overflow: ellipsis;
+    }
+  `,
+  host: { '[class.short]': 'short()' },
+})
+export class AuthorizationRequestComponent {
+  readonly request = input.required<AuthorizationItem>();
+  readonly type = input.required<AuthorizationType['code']>();
+  readonly hasCreator = input(false, { transform: booleanAttribute });
+  /** Cuts long names, so that more requests are visible. */
+  readonly short = input(false, { transform: booleanAttribute });
+
+  protected readonly format = FORMAT_DDMMYYYY;
+  protected readonly isTransaction = computed(() => this.type() === AUTHORIZATION_TYPES.transaction.code);
+  protected readonly amounts = computed(() => amountsOf(this.request()));
+  protected readonly configuration = computed(() => configurationName(this.request()));
+  protected readonly hasRecipient = computed(() => isTransfer(this.request().requestType));
+  protected readonly isAbroad = computed(
+    () => this.request().requestType === AUTHORIZATION_REQUEST_TYPE.TRANSFER_ABROAD,
+  );
+}

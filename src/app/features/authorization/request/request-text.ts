@@ -1,0 +1,32 @@
+import type { AuthorizationItem } from '@bank/authorization/authorization';
+import { CURRENCY } from '@shared/tables/currency.constants';
+import { AUTHORIZATION_REQUEST_TYPE } from '../authorization.constants';
+
+const TRANSFERS: readonly string[] = Object.values(AUTHORIZATION_REQUEST_TYPE);
+
+export const isTransfer = (requestType: string): boolean => TRANSFERS.includes(requestType);
+
+interface ShownAmount {
+  readonly amount: number;
+  readonly symbol: string;
+}
+
+/** The amounts of an operation: one, or one for each currency. */
+export function amountsOf({ amounts = [], solesAmount, dollarsAmount }: AuthorizationItem): ShownAmount[] {
+  const soles = { amount: solesAmount?.amount ?? 0, symbol: solesAmount?.currency?.symbol ?? CURRENCY.pen.code };
+  const dollars = { amount: dollarsAmount?.amount ?? 0, symbol: dollarsAmount?.currency?.symbol ?? CURRENCY.usd.code };
+  if (amounts.length !== 1) return [soles, dollars].filter(({ amount }) => amount !== 0);
+  if (dollarsAmount && dollars.amount !== 0) return [dollars];
+  if (solesAmount) return [soles];
+  const [only] = amounts;
+  return only ? [{ amount: only.amount, symbol: only.currency?.symbol ?? '' }] : [];
+}
+
+/** What an administrative change is about: a user, or a number of users, signers or combinations of them. */
+export function configurationName({ requestType, numberOfConfigurations, userName }: AuthorizationItem): string {
+  const count = numberOfConfigurations ?? 0;
+  const written = `${count}`.padStart(2, '0');
+  if (requestType === 'JOINT_SIGNATURE') return `${written} ${count === 1 ? 'combinación' : 'combinaciones'}`;
+  if (requestType === 'SINGLE_SIGNATURE') return `${written} ${count === 1 ? 'firmante' : 'firmantes'}`;
+  return count === 1 ? (userName ?? '') : `${written} usuarios`;
+}

@@ -1,0 +1,89 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { AuthorizationResult } from '@bank/authorization/authorization-result';
+import { receiptTime } from '@operations/receipt/operation-track.component';
+import { ButtonComponent } from '@ui/button/button.component';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { AuthorizationGeneralService } from '../authorization-general.service';
+import { authorizationVariant } from '../authorization-variant';
+import { AUTHORIZATION_STATES } from '../authorization.constants';
+import { AuthorizationRequestComponent } from '../request/authorization-request.component';
+import { type DecisionResult, SelectedRequestsService } from '../selected-requests.service';
+
+const { authorized, aurhorized_part, bloqued, cancel } = AUTHORIZATION_STATES;
+const SIGNED: readonly (string | undefined)[] = [authorized.code, aurhorized_part.code];
+const STOPPED: readonly (string | undefined)[] = [bloqued.code, cancel.code];
+
+const pictureOf = ({ success, authorization: { requestStatus } }: AuthorizationResult): string | undefined => {
+  if (!success) return 'icon_regular_fallo';
+  if (SIGNED.includes(requestStatus)) return 'regular_done';
+  return STOPPED.includes(requestStatus) ? 'icon_regular_bloqueo' : undefined;
+};
+
+/** Tells which of the requests the bank has processed. */
+@Component({
+  selector: 'qno-authorization-constancy',
+  imports: [AuthorizationRequestComponent, ButtonComponent, CardMessageComponent, FooterComponent, IonContent, IonIcon],
+  templateUrl: './authorization-constancy.page.html',
+  styleUrl: './authorization-constancy.page.css',
+})
+export class AuthorizationConstancyPage {
+  private readonly variant = authorizationVariant();
+  private readonly selected = inject(SelectedRequestsService);
+  private readonly general = inject(AuthorizationGeneralService);
+  private readonly nav = inject(NavController);
+
+  protected readonly result = signal<DecisionResult | undefined>(undefined);
+  protected readonly isAuthorize = computed(() => this.result()?.action === 'authorize');
+  private readonly processed = computed(() => this.result()?.results.filter(({ success }) => success) ?? []);
+  protected readonly successConst = computed(() => this.processed().length);
+  protected readonly errorConst = computed(() => (this.result()?.results.length ?? 0) - this.successConst());
+  protected readonly signedDate = computed(() => receiptTime(this.processed().at(-1)?.signedDate));
+  protected readonly heading = computed(() => {
+    if (!this.successConst()) return `No pudimos ${this.isAuthorize() ? 'autorizar' : 'bloquear'} tus solicitudes`;
+    return `Has ${this.isAuthorize() ? 'autorizado' : 'bloqueado'} de forma exitosa`;
+  });
+  protected readonly picture = computed(() => {
+    if (!this.successConst()) return 'warning';
+    return this.isAuthorize() ? 'success' : 'regular_bloqueo';
+  });
+  /** Some requests were processed, and others were not. */
+  protected readonly unprocessed = computed(() => {
+    const count = this.errorConst();
+    if (!count || !this.successConst()) return '';
+    const [one, many] = this.isAuthorize()
+      ? ['autorización no procesada', 'autorizaciones no procesadas']
+      : ['bloqueo no procesado', 'bloqueos no procesados'];
+    return `Se encontró ${count} ${count === 1 ? one : many}.`;
+  });
+  protected readonly cards = computed(() =>
+    (this.result()?.results ?? []).map((result) => ({ ...result, picture: pictureOf(result) })),
+  );
+  /** Others still have to sign the exchange. */
+  protected readonly waitsForOthers = computed(() => {
+    const [first] = this.result()?.results ?? [];
+    const { processOnlyOne, requestStatus } = first?.authorization ?? {};
+    const isSigned = first?.success && SIGNED.includes(requestStatus);
+    return this.variant.hasExchange && !this.general.isLastSigner && processOnlyOne && isSigned;
+  });
+
+  private readonly visit = pageVisit({
+    enter: () => this.initData(),
+    leave: () => this.selected.forget(),
+    back: () => undefined,
+  });
+
+  private async initData(): Promise<void> {
+    const result = await this.selected.readResults();
+    if (this.visit.isShown) this.result.set(result);
+  }
+
+  protected async goNewAuthorization(): Promise<void> {
+    this.general.clearVariables();
+    await this.nav.navigateRoot(this.variant.inbox);
+  }
+}
