@@ -159,7 +159,7 @@ export class TransferSendTypePage {
   protected async goShippingCommission(): Promise<void> {
     const cce = this.kept()?.commission.commissionCce;
     if (!cce) return;
-    const { ShippingCommissionTinModalComponent } =
+    const { SHIPPING_COMMISSION_HEIGHT: content, ShippingCommissionTinModalComponent } =
       await import('@operations/transfer-detail/send-type-info/shipping-commission-tin-modal.component');
     const isImmediate = this.sendType() === CCEI.code;
     const fees = {
@@ -169,7 +169,7 @@ export class TransferSendTypePage {
     };
     await this.sheets.open(ShippingCommissionTinModalComponent, fees, {
       label: 'Comisión total por envío',
-      content: 190,
+      content,
     });
   }
 }
