@@ -108,6 +108,25 @@ test('nothing is sent when reCAPTCHA fails', async ({ app, bank, page }) => {
   expect(await bank.received(LOGIN)).toHaveLength(1);
 });
 
+for (const path of [LOGIN, '/user/api/menu/permissions']) {
+  test(`a user who goes back while the company loads is free to begin again (${path})`, async ({ app, bank, page }) => {
+    await openChoice(app, page);
+    const calls = (await bank.received(path)).length;
+    await bank.nextCall(path, { delay: 3000 });
+    await choose(page, KNOWN_DEVICE);
+    await expect.poll(() => bank.received(path)).toHaveLength(calls + 1);
+    await page.goBack();
+    await expect(page.getByRole('heading', SIGN_IN)).toBeVisible();
+    await expect(page.locator('ion-loading')).toHaveCount(0);
+    // The button takes one tap a second.
+    await page.waitForTimeout(1000);
+    await app.typeSignIn('40000002');
+    await page.waitForURL(HOME);
+    await page.waitForTimeout(3000);
+    await expect(page.getByText('Hola Julio')).toBeVisible();
+  });
+}
+
 test('when loading the session fails, the user reads it, and the next try works', async ({ app, bank, page }) => {
   await openChoice(app, page);
   await bank.nextCall('/user/api/menu/permissions', { refuse: 'Permissions.down' });

@@ -22,13 +22,20 @@ test('each tab opens its page and is highlighted', async ({ app, page }) => {
   }
   await app.tab('Inicio').click();
   await expect(page.getByRole('img', { name: 'Quenora Empresas' })).toBeVisible();
+});
 
-  // After two quick taps, the second page is shown with its title.
-  await app.tab('Inicio').evaluate((first: HTMLElement) => {
-    (first.parentElement?.lastElementChild as HTMLElement).click();
-    first.click();
+test('after two quick taps on the tabs, the second page is shown with its title', async ({ app, page }) => {
+  await app.signIn('40000002');
+  await closeSpotlight(page);
+  await page.route('**/*.js', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    await route.continue();
   });
-  await page.waitForTimeout(1000);
+  await app.tab('Cuenta').click();
+  await page.waitForTimeout(200);
+  await app.tab('Inicio').click();
+  await page.waitForTimeout(1500);
+  await expect(page).toHaveURL(/main.home/);
   await expect(page.getByRole('img', { name: 'Quenora Empresas' })).toBeVisible();
   await expect(page.locator('[aria-current=page]')).toHaveText('Inicio');
 });
