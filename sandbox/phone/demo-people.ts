@@ -22,7 +22,7 @@ export const FIRST_PEOPLE: readonly (DemoPerson & { readonly name: string })[] =
     name: 'Julio',
     document: 'DNI',
     number: '40000002',
-    special: 'Runs one. His phone makes the codes that confirm payments',
+    special: 'Runs one company. This phone makes the codes for payments',
     tokenOf: 'qno-1002',
   },
   { name: 'Víctor', document: 'DNI', number: '40000006', special: 'Signs Rosa’s large payments before they leave' },
