@@ -224,7 +224,7 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
 
   private async fail(failure: unknown, operation: string): Promise<Result | undefined> {
     const { outcome, refusal } = readFailedSave(failure);
-    if (outcome !== 'unknown') await this.duplicated.markOutcome(operation, 'known');
+    if (outcome !== 'unknown') await this.duplicated.markOutcome(operation, 'not done');
     if (this.isClosed) return undefined;
     const entry = { ...MessageHelper.get(refusal) };
     if (entry.code !== CODE_INVALID_PASSWORD_CORE) return this.refused(refusal, entry);

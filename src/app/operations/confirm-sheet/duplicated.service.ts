@@ -6,7 +6,7 @@ import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE } from '@shared/texts/message.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
-import { OutcomeMemoryService } from './outcome-memory.service';
+import { type Outcome, OutcomeMemoryService } from './outcome-memory.service';
 
 type Exchange = OwnTransfer | MoneyExchange;
 
@@ -35,8 +35,11 @@ export class DuplicatedService {
     return !(await this.outcomes.isUnknown(operation)) || this.ask();
   }
 
-  /** Use `unknown` right before the operation is sent, and `known` once the user has seen the result. */
-  markOutcome(operation: string, outcome: 'known' | 'unknown'): Promise<void> {
+  /**
+   * Use `unknown` right before the operation is sent, then `not done` when it was refused, or `known` once the user has
+   * seen the result.
+   */
+  markOutcome(operation: string, outcome: Outcome): Promise<void> {
     return this.outcomes.mark(operation, outcome);
   }
 

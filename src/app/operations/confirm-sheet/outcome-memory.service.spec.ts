@@ -22,6 +22,9 @@ it('remembers a user’s unknown outcome after a restart, until it is known or a
 
   expect(await startAs('luis').isUnknown('A 10 PEN')).toBe(false);
   const restarted = startAs('ana');
+  // A refused repetition says nothing about the first try.
+  await restarted.mark('A 10 PEN', 'unknown');
+  await restarted.mark('A 10 PEN', 'not done');
   expect(await restarted.isUnknown('A 30 PEN')).toBe(false);
   expect(await restarted.isUnknown('A 10 PEN')).toBe(true);
   await restarted.mark('A 10 PEN', 'known');

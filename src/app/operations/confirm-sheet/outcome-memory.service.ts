@@ -7,7 +7,10 @@ import { CUSTOMER, UNKNOWN_OUTCOMES } from '@phone/storage/storage-keys.constant
 const DAY_MS = 86_400_000;
 
 /** When each operation with an unknown outcome was sent. The key is a hash of the user and the operation. */
-type Outcomes = Record<string, number>;
+type Outcomes = Record<string, readonly number[]>;
+
+/** `not done`: the bank has refused the operation, or it was not sent. Earlier tries may still be completed. */
+export type Outcome = 'unknown' | 'known' | 'not done';
 
 /**
  * Remembers for a day which operations have an unknown outcome. It still knows them after a restart or a sign-out,
@@ -24,12 +27,12 @@ export class OutcomeMemoryService {
     return (await this.hash(operation)) in (await this.read());
   }
 
-  async mark(operation: string, outcome: 'known' | 'unknown'): Promise<void> {
+  async mark(operation: string, outcome: Outcome): Promise<void> {
     const hash = await this.hash(operation);
     const write = this.lastWrite.then(async () => {
-      const { [hash]: _, ...others } = await this.read();
-      const outcomes = outcome === 'known' ? others : { ...others, [hash]: Date.now() };
-      await this.preferences.set(UNKNOWN_OUTCOMES, JSON.stringify(outcomes));
+      const { [hash]: tries = [], ...others } = await this.read();
+      const left = { unknown: [...tries, Date.now()], 'not done': tries.slice(0, -1), known: [] }[outcome];
+      await this.preferences.set(UNKNOWN_OUTCOMES, JSON.stringify({ ...others, [hash]: left }));
     });
     this.lastWrite = write.catch((failure: unknown) => console.warn('An outcome was not remembered', failure));
     await this.lastWrite;
@@ -37,7 +40,10 @@ export class OutcomeMemoryService {
 
   private async read(): Promise<Outcomes> {
     const outcomes = JSON.parse((await this.preferences.get(UNKNOWN_OUTCOMES)) ?? '{}') as Outcomes;
-    return Object.fromEntries(Object.entries(outcomes).filter(([, time]) => time > Date.now() - DAY_MS));
+    const recent = Object.entries(outcomes).map(
+      ([hash, times]) => [hash, times.filter((time) => time > Date.now() - DAY_MS)] as const,
+    );
+    return Object.fromEntries(recent.filter(([, times]) => times.length));
   }
 
   private async hash(operation: string): Promise<string> {

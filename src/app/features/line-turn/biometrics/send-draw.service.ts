@@ -99,7 +99,7 @@ export class SendDrawService {
       answer = await firstValueFrom(this.lineTurn.saveLine(requestOf(draw, userID)));
     } catch (failure) {
       const { outcome, refusal } = readFailedSave(failure);
-      if (outcome !== 'unknown') await this.duplicated.markOutcome(operation, 'known');
+      if (outcome !== 'unknown') await this.duplicated.markOutcome(operation, 'not done');
       release();
       if (visit.isShown) await this.globalHandle.handleError({ error: refusal }, true);
       return;
