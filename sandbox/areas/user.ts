@@ -69,11 +69,11 @@ export const user: Area = {
   'POST /user/api/customer/tutorial-done': ({ person }) => ({ tutorialDone: (person.tutorialDone = true) }),
 
   'POST /user/api/onboarding/tracking/status': ({ world, person }) =>
-    person.trays.map(({ trayName, trayStatus, daysAgo }) => ({
+    person.trays.map(({ trayName, trayStatus, daysAgo, powerObservationCode = null }) => ({
       trayName,
       trayStatus,
       createdDate: bankTime(world.now(), daysAgo),
-      powerObservationCode: null,
+      powerObservationCode,
     })),
 
   'POST /user/api/biometrics/validate': ({ world, person }) => ({

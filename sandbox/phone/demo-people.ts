@@ -57,6 +57,14 @@ export const DEMO_PEOPLE: readonly DemoPerson[] = [
     number: '8000000000000002',
     special: 'Has to move to a document; …0003 may not, …0004 has one',
   },
+  {
+    document: 'Tarjeta',
+    number: '8000000000000006',
+    special: 'Moves to a document with this phone’s token; …0005 has none, …0007 no telephone',
+    tokenOf: 'qno-2232',
+  },
+  { document: 'DNI', number: '43000001', special: 'A new company whose powers were refused; …0002 needs an adviser' },
+  { document: 'DNI', number: '43000003', special: 'A new account that is ready to use', tokenOf: 'qno-2236' },
   { document: 'DNI', number: '49999016', special: 'Refused with the code of the last four digits' },
 ];
 

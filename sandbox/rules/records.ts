@@ -52,7 +52,7 @@ export interface Profile {
   readonly userID: string;
   readonly fullName: string;
   email: string;
-  phone: string;
+  phone: string | undefined;
   /** The person's position in the company. */
   readonly userPosition: string;
   readonly userType: number;
@@ -111,6 +111,14 @@ export interface PersonTokens {
   digitalTokenObservation?: string;
 }
 
+interface Tray {
+  readonly trayName: string;
+  readonly trayStatus: string;
+  readonly daysAgo: number;
+  /** Why the bank did not accept who may sign for the company. */
+  readonly powerObservationCode?: string;
+}
+
 export interface Person extends PersonTokens {
   readonly signIn: SignIn;
   /** The document for a card user after the change. */
@@ -119,7 +127,7 @@ export interface Person extends PersonTokens {
   readonly profile: Profile;
   readonly road: Road;
   /** Progress of a new account, one entry for each step. */
-  readonly trays: readonly { readonly trayName: string; readonly trayStatus: string; readonly daysAgo: number }[];
+  readonly trays: readonly Tray[];
   readonly access: Access;
   /** The person's permissions, if they differ from those of the position. */
   readonly permissions?: readonly string[];

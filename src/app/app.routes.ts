@@ -17,6 +17,7 @@ import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 import { movementRoutesConst } from '@shared/routes/movement-routes.constants';
 import { productRoutesConst } from '@shared/routes/product-routes.constants';
+import { onboardingRoutesConst } from '@shared/routes/onboarding-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { sunatPaymentRoutesConst } from '@shared/routes/sunat-payment-routes.constants';
 import { tokenRoutesConst } from '@shared/routes/token-routes.constants';
@@ -88,7 +89,12 @@ export const appRoutes: Routes = [
     path: 'error',
     loadChildren: () => import('@features/error/error.routing').then(({ errorRoutes }) => errorRoutes),
   },
-  pending('onboarding'),
+  {
+    path: onboardingRoutesConst.path,
+    canActivate: [signedInGuard],
+    loadChildren: () =>
+      import('@features/onboarding/onboarding.routing').then(({ onboardingRoutes }) => onboardingRoutes),
+  },
   {
     path: tokenRoutesConst.path,
     canActivate: [signedInGuard],

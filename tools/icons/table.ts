@@ -213,6 +213,9 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   ...bank('santander', 'Santander'),
 
   // Steps of a new company
+  'images/onboarding-status.svg': { kind: 'phone', icons: ['hourglass-medium', 'shield-check', 'storefront'] },
+  'images/onboarding-enabled.svg': { kind: 'phone', icons: ['check-fat', 'storefront', 'coins'] },
+  'images/error-validation.svg': circle('shield-warning', 'watermelon', 'error-soft', 88, 88),
   'icon/icon_actualizadatos.svg': circle('note-pencil'),
   'icon/icon_seguro.svg': circle('shield-check'),
   'icon/validacion-error.svg': circle('x-circle', 'watermelon', 'error-soft'),

@@ -67,6 +67,15 @@ export function person(
   };
 }
 
+/** The bank knows the document of these card users. */
+const DNI_BEHIND_CARD = { userType: 1 } as const;
+const FIRST_MIGRATION = {
+  ...DNI_BEHIND_CARD,
+  admin: false,
+  passwordActive: false,
+  migrate: true,
+  firstInMigrationStockUser: true,
+} as const;
 const NEW_COMPANY = { creatorChannel: 'web-assi', onboardingCN: false } as const;
 
 /** One user for each company. They have the same document and password, but each company requires something else. */
@@ -155,13 +164,48 @@ export const seedPeople = (): Person[] => [
   }),
   person('1012', 0, '8000000000000002', 'Óscar Valdivia Sotomayor', ['C6'], {
     migratesTo: { type: 1, number: '40000012' },
-    profile: { numberDocument: '40000012', passwordActive: false, migrate: true, firstInMigrationStockUser: true },
+    profile: {
+      ...DNI_BEHIND_CARD,
+      numberDocument: '40000012',
+      passwordActive: false,
+      migrate: true,
+      firstInMigrationStockUser: true,
+    },
   }),
   person('1013', 0, '8000000000000003', 'Beatriz Llerena Pinto', ['C9'], {
-    profile: { numberDocument: '40000013', passwordActive: false },
+    profile: { ...DNI_BEHIND_CARD, numberDocument: '40000013', passwordActive: false },
   }),
   person('1014', 0, '8000000000000004', 'Iván Saldarriaga Peña', ['C10'], {
     migratesTo: { type: 1, number: '40000014' },
-    profile: { numberDocument: '40000014', passwordActive: false, migrate: true },
+    profile: { ...DNI_BEHIND_CARD, numberDocument: '40000014', passwordActive: false, migrate: true },
+  }),
+  person('2231', 0, '8000000000000005', 'Sofía Landa Pumacahua', ['C9'], {
+    migratesTo: { type: 1, number: '40000015' },
+    hardTokenStatus: ' ',
+    profile: { ...FIRST_MIGRATION, numberDocument: '40000015' },
+  }),
+  person('2232', 0, '8000000000000006', 'Ramiro Noriega Lazo', ['C6'], {
+    migratesTo: { type: 1, number: '40000016' },
+    hardTokenStatus: ' ',
+    digitalTokenStatus: 'ACTIVE',
+    profile: { ...FIRST_MIGRATION, numberDocument: '40000016' },
+  }),
+  person('2233', 0, '8000000000000007', 'Aurora Tejada Vivanco', ['C10'], {
+    migratesTo: { type: 1, number: '40000017' },
+    profile: { ...FIRST_MIGRATION, numberDocument: '40000017', phone: undefined },
+  }),
+  person('2234', 1, '43000001', 'Marisol Calle Obregón', ['C8'], {
+    trays: [{ trayName: 'PODERES', trayStatus: 'RECHAZADO', daysAgo: 4, powerObservationCode: 'ASSI-FIRCONJ' }],
+    profile: NEW_COMPANY,
+  }),
+  person('2235', 1, '43000002', 'Esteban Rivas Coronel', ['C11'], {
+    trays: [{ trayName: 'PODERES', trayStatus: 'OBSERVADO', daysAgo: 2, powerObservationCode: 'ASSI-EMPREST' }],
+    profile: NEW_COMPANY,
+  }),
+  person('2236', 1, '43000003', 'Pilar Huamán Solís', ['C12'], {
+    hardTokenStatus: ' ',
+    digitalTokenStatus: 'ACTIVE',
+    trays: [{ trayName: 'PODERES', trayStatus: 'COMPLETADO', daysAgo: 5 }],
+    profile: NEW_COMPANY,
   }),
 ];

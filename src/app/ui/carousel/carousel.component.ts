@@ -10,11 +10,13 @@ import { afterNextRender, Component, DestroyRef, ElementRef, inject, input, View
   styleUrl: './carousel.component.css',
   // The page makes the cards, the carousel sets their width.
   encapsulation: ViewEncapsulation.None,
-  host: { role: 'group', '[attr.aria-label]': 'label()' },
+  host: { role: 'group', '[attr.aria-label]': 'label()', '[style.--first]': 'first()' },
 })
 export class CarouselComponent {
   /** What the cards are, for screen readers. */
   readonly label = input.required<string>();
+  /** Index of the card that is shown at the start. */
+  readonly first = input(0);
 
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -29,6 +31,7 @@ export class CarouselComponent {
         slideClass: 'slide',
         slidesPerView: 'auto',
         centeredSlides: true,
+        initialSlide: this.first(),
         slideToClickedSlide: true,
         observer: true,
         // The user may start dragging on a card's button.
