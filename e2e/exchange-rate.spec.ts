@@ -145,6 +145,21 @@ test('each refusal is told in words and loses no amount', async ({ app, page }) 
   await expect(field(page, 'Recibes')).toHaveValue('26.61');
 });
 
+test('an account without money is warned of first, and then the bank refuses the exchange', async ({ app, page }) => {
+  await openExchange(app, page);
+  await tap(page, 'Venta');
+  await field(page, 'Tienes').pressSequentially('10000');
+  await tap(page, 'Continuar');
+  await page.waitForURL('**/exchange-rate/accounts');
+  await pick(page, page.getByRole('combobox', { name: 'Selecciona la cuenta de cargo' }), '200-3001234574');
+  await expect(page.getByText('la cuenta elegida tendrá un sobregiro')).toBeVisible();
+  await tap(page, 'Continuar');
+  await page.waitForURL('**/exchange-rate/confirmation');
+  await confirm(page);
+  await expect(receipt(page)).toContainText('Solicitud de cambio rechazada');
+  await app.expectAccessible();
+});
+
 test('after a lost answer the user is asked before money moves again, and after a refusal not', async ({
   app,
   bank,

@@ -85,6 +85,7 @@ export class ExchangeRateDataPage {
     { label: 'Recibes', control: this.form.controls.endAmount, currency: 'to', typed: TCInputClicked.endAmount },
   ] as const;
   private readonly status = toSignal(this.form.statusChanges);
+  protected readonly isPrepared = signal(false);
   protected readonly economicGroups = signal<readonly CompanyOption[]>([]);
   /** Whether the user has at least two accounts, in any company and currency. */
   protected readonly hasManyProducts = signal(true);
@@ -109,6 +110,7 @@ export class ExchangeRateDataPage {
     this.hasManyProducts.set(products.filter(isAccount).length > 1);
     this.economicGroups.set(await this.economicGroup.loadEconomicGroups());
     this.quote.restore(await this.stored.read(), (await this.storage.get<string>(COMPANY_SELECTED)) ?? '');
+    this.isPrepared.set(true);
     if (this.dataService.connected === false) {
       await this.alertService.warn(MESSAGE.noNetwork);
       if (this.visit.isShown) await this.enter();
