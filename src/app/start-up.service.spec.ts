@@ -24,7 +24,7 @@ const refused = () => Promise.reject(new Error('refused'));
 const silent = () => new Promise<never>(() => undefined);
 type Answer = typeof refused;
 
-/** A facility that answers every call alike. */
+/** A plugin that gives the same answer to every call. */
 const answering = (answer: Answer) =>
   new Proxy({}, { get: (_, call) => (call === 'ngOnDestroy' ? undefined : () => answer()) });
 

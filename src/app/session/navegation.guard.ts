@@ -19,7 +19,7 @@ export class NavegationGuard implements CanActivate {
   constructor() {
     inject(Router).events.subscribe((event) => {
       if (event instanceof NavigationEnd) this.shown = this.dataService.navegateData;
-      // Two quick taps on the tabs: the first page is given up, and so is its title.
+      // After two quick taps on the tabs only the second page opens, so the title of the first one must not stay.
       else if (event instanceof NavigationCancel || event instanceof NavigationError) {
         this.dataService.navegateData = this.shown;
       }

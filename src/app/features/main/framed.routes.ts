@@ -7,6 +7,6 @@ export function framed({ path, data }: RouteNode, loadComponent: Route['loadComp
   return { path, data: { ...data }, canActivate: [NavegationGuard], loadComponent };
 }
 
-/** One that doesn't exist yet. */
+/** A page that doesn't exist yet. */
 export const pending = (node: RouteNode): Route =>
   framed(node, () => import('@features/pending/pending.page').then(({ PendingPage }) => PendingPage));

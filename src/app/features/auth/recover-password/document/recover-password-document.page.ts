@@ -18,7 +18,7 @@ import { DOCUMENT_TYPES, documentTypeOf, documentValidators } from '../../sign-i
 import { RecoverPasswordDataService } from '../recover-password-data.service';
 import { FindEmailsService } from './find-emails.service';
 
-/** First step for a forgotten web password: whose is it? */
+/** First step for a forgotten web password: the user's document. */
 @Component({
   selector: 'qno-recover-password-document',
   imports: [
