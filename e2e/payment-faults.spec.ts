@@ -124,7 +124,14 @@ test('a recharge is paid once, also with a slow bank, quick taps and steps back'
   await expect(receipt(page)).toContainText('S/ 35.00');
   expect(await bank.received(SAVE)).toHaveLength(2);
 
+  // The receipt is of no more use after "Nuevo pago".
+  await tap(page, 'Nuevo pago');
+  await expect(page.getByPlaceholder('Buscar empresa o institución')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/main\/home$/);
+
   // A slow answer, with several taps and steps back.
+  await tap(page, 'Pagar');
   await tap(page, 'Nuevo pago');
   await findDebts(page, 'BITEL', '109');
   await payFrom(page, 'Planilla');

@@ -8,6 +8,7 @@ import { AUTHORIZATION_FLOWS } from './flows/authorizations.ts';
 import { CREDIT_FLOWS } from './flows/credits.ts';
 import { measureFlow } from './flows/flow.ts';
 import { OPERATION_FLOWS } from './flows/operations.ts';
+import { PAYMENT_FLOWS } from './flows/payments.ts';
 import { TAX_FLOWS } from './flows/taxes.ts';
 import { TOKEN_FLOWS } from './flows/token.ts';
 import { TRANSFER_FLOWS } from './flows/transfers.ts';
@@ -134,6 +135,7 @@ const FLOWS = [
   ...AUTHORIZATION_FLOWS,
   ...CREDIT_FLOWS,
   ...OPERATION_FLOWS,
+  ...PAYMENT_FLOWS,
   ...TAX_FLOWS,
   ...TOKEN_FLOWS,
   ...TRANSFER_FLOWS,

@@ -89,8 +89,13 @@ export class PayServiceConstancyPage {
   private async readPayment(): Promise<SentPayment | undefined> {
     const payment = await this.storedPayment.read();
     const saved = await this.storage.get<SavedOperation>(PAYMENT_DATA.saveResponse);
+    if (!payment || !saved) {
+      // "Nuevo pago" has forgotten the payment, and the phone's back button leads here once more.
+      await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
+      return undefined;
+    }
     const hasLostName = (await this.storage.get<boolean>(PAYMENT_DATA.frequentsError)) ?? false;
-    return payment && saved ? { ...saved, payment, hasLostName } : undefined;
+    return { ...saved, payment, hasLostName };
   }
 
   protected async goDetailConstancy(): Promise<void> {
