@@ -8,6 +8,7 @@ import { AUTHORIZATION_FLOWS } from './flows/authorizations.ts';
 import { CREDIT_FLOWS } from './flows/credits.ts';
 import { measureFlow } from './flows/flow.ts';
 import { OPERATION_FLOWS } from './flows/operations.ts';
+import { PASSWORD_FLOWS } from './flows/passwords.ts';
 import { PAYMENT_FLOWS } from './flows/payments.ts';
 import { TAX_FLOWS } from './flows/taxes.ts';
 import { TOKEN_FLOWS } from './flows/token.ts';
@@ -135,6 +136,7 @@ const FLOWS = [
   ...AUTHORIZATION_FLOWS,
   ...CREDIT_FLOWS,
   ...OPERATION_FLOWS,
+  ...PASSWORD_FLOWS,
   ...PAYMENT_FLOWS,
   ...TAX_FLOWS,
   ...TOKEN_FLOWS,

@@ -13,11 +13,13 @@ interface Step {
   readonly until?: (page: Page) => Locator;
 }
 
-/** A series of measured taps that starts at the home. */
+/** A series of measured taps. */
 export interface Flow {
   readonly name: string;
   /** Type and number of the document: 1 DNI, 3 CE, 5 passport. */
   readonly user: readonly [documentType: number, documentNumber: string];
+  /** Where it begins. At sign-in, the document and the password are typed already. */
+  readonly from?: 'home' | 'sign-in';
   readonly steps: readonly Step[];
 }
 
@@ -46,7 +48,7 @@ function feel(): void {
 
 export async function measureFlow(
   url: string,
-  { name, user, steps }: Flow,
+  { name, user, from = 'home', steps }: Flow,
   results: Map<string, number>,
 ): Promise<void> {
   await new Steer(url).reset();
@@ -60,8 +62,10 @@ export async function measureFlow(
   await page.locator(SHOWN_PAGE).waitFor();
   await openSignIn(page);
   await page.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);
-  await page.locator('qno-sign-in').getByRole('button', { name: 'Ingresar' }).click();
-  await page.locator('qno-home li .balance').first().waitFor();
+  if (from === 'home') {
+    await page.locator('qno-sign-in').getByRole('button', { name: 'Ingresar' }).click();
+    await page.locator('qno-home li .balance').first().waitFor();
+  }
   await page.waitForTimeout(2000);
   await page.evaluate(feel);
 
