@@ -4,6 +4,7 @@ import { delay, EMPTY, type Observable, ReplaySubject, switchMap, take } from 'r
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { movementRoutesConst } from '@shared/routes/movement-routes.constants';
 import { productRoutesConst } from '@shared/routes/product-routes.constants';
+import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 
 type Paths = readonly (string | undefined)[];
 
@@ -19,6 +20,13 @@ const NEXT: Paths = [
   movementRoutesConst.sendMovement.path,
 ];
 
+/** Pages that follow the form for a new password. */
+const PASSWORD: Paths = [
+  publicRoutesConst.changePasswordOtp.path,
+  publicRoutesConst.changePasswordBiometrics.path,
+  publicRoutesConst.changePasswordConfirm.path,
+];
+
 /** Time for the home to finish its own work. */
 const HOME_WORKS_MS = 1000;
 
@@ -27,9 +35,11 @@ const HOME_WORKS_MS = 1000;
 export class HomePreloader implements PreloadingStrategy {
   private readonly asked = new ReplaySubject<void>(1);
   private readonly homeShown = new ReplaySubject<void>(1);
+  private readonly passwordAsked = new ReplaySubject<void>(1);
 
   preload({ path }: Route, load: () => Observable<unknown>): Observable<unknown> {
     if (HOME.includes(path)) return this.asked.pipe(take(1), switchMap(load));
+    if (PASSWORD.includes(path)) return this.passwordAsked.pipe(take(1), switchMap(load));
     return NEXT.includes(path) ? this.homeShown.pipe(take(1), delay(HOME_WORKS_MS), switchMap(load)) : EMPTY;
   }
 
@@ -41,5 +51,10 @@ export class HomePreloader implements PreloadingStrategy {
   /** Call it once the home shows its products. */
   startNext(): void {
     this.homeShown.next();
+  }
+
+  /** Call it once the form for a new password is shown. */
+  startPassword(): void {
+    this.passwordAsked.next();
   }
 }

@@ -105,7 +105,7 @@ export class ChangePasswordOtpPage {
     try {
       const answer = await this.visit.ask(this.customerService.otpValidation(request));
       if (!answer) return;
-      await this.loading.dismiss();
+      void this.loading.dismiss();
       if (answer.data.ok) await this.finish();
     } catch (failure) {
       const entry = MessageHelper.get((failure as ApiFailure).error);

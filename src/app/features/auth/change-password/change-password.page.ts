@@ -5,6 +5,7 @@ import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import type { ApiFailure } from '@bank/api-answer';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { CustomerService } from '@bank/customer/customer.service';
+import { HomePreloader } from '@features/main/home-preloader.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
@@ -48,6 +49,7 @@ export class ChangePasswordPage {
   private readonly encryption = inject(EncryptionService);
   private readonly sessionEnd = inject(SessionEndService);
   private readonly analityc = inject(AnalitycUsecase);
+  private readonly preloader = inject(HomePreloader);
   private readonly alerts = inject(AlertService);
   private readonly loading = inject(LoadingService);
   private readonly visit = pageVisit({
@@ -82,6 +84,7 @@ export class ChangePasswordPage {
     this.customer.set(customer);
     this.openForm();
     this.getLocations();
+    this.preloader.startPassword();
     if (this.isChange()) await this.onChangeToken();
   }
 

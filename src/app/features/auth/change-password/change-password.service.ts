@@ -7,6 +7,7 @@ import { ChangePasswordRequest } from '@bank/customer/change-password-request';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { CustomerService } from '@bank/customer/customer.service';
 import type { PasswordChanged } from '@bank/customer/second-factor';
+import type { DeviceEvidence } from '@bank/save-operation';
 import { TokenService } from '@bank/token/token.service';
 import { DeviceInfoService } from '@operations/confirm-sheet/device-info.service';
 import { MonitorService } from '@phone/device/monitor.service';
@@ -58,16 +59,19 @@ export class ChangePasswordService {
   private readonly nav = inject(NavController);
 
   async send(typed: NewPassword, step: PasswordStep): Promise<void> {
-    await this.loading.show();
+    void this.loading.show();
     const token = typed.proof?.hasDigitalToken ? await this.generateOTP() : typed.proof?.token;
     if (typed.proof && token === undefined) return this.refuse(MESSAGE.unexpectedError, step);
-    const monitor = await this.monitorService.monitorResponse();
+    const [monitor, device] = await Promise.all([
+      this.monitorService.monitorResponse(),
+      this.deviceInfo.getDeviceInfo(),
+    ]);
     if (!monitor || !step.visit.isShown) {
       step.release();
       return this.loading.dismiss();
     }
 
-    const request = await this.request(typed, token, monitor);
+    const request = this.request(typed, token, monitor, device);
     const sent = typed.proof?.hasToken
       ? this.customerService.changePasswordWithToken(request)
       : this.customerService.changePassword(request);
@@ -88,12 +92,12 @@ export class ChangePasswordService {
     }
   }
 
-  private async request(
+  private request(
     { customer, proof, ...form }: NewPassword,
     token: string | undefined,
     monitor: unknown,
-  ): Promise<ChangePasswordRequest> {
-    const device = await this.deviceInfo.getDeviceInfo();
+    device: DeviceEvidence,
+  ): ChangePasswordRequest {
     const sender = {
       platform: (this.android ? PLATFORM.android : PLATFORM.ios).code,
       browser: CHANNEL_TYPE.app,
@@ -108,7 +112,7 @@ export class ChangePasswordService {
     if (!next) return this.refuse(MessageHelper.get(), step);
     this.analityc.changePasswordContinue(true);
     // The page for the code hides the overlay itself, when the bank has sent the e-mail.
-    if (doubleFactorUserStatus !== 'OTP_EMAIL') await this.loading.dismiss();
+    if (doubleFactorUserStatus !== 'OTP_EMAIL') void this.loading.dismiss();
     await this.nav.navigateRoot(next);
   }
 

@@ -39,7 +39,7 @@ export class ResetPasswordService {
    * Completes the `record`, then opens the last page or shows why the bank refuses.
    */
   async send(record: PreResetPasswordRequest, visit: Visit, startOver: StartOver = {}): Promise<void> {
-    await this.loading.show();
+    void this.loading.show();
     const recaptcha = await this.recaptcha.execute();
     const monitor = recaptcha && (await this.monitorService.monitorResponse());
     if (!monitor || !visit.isShown) return this.loading.dismiss();
@@ -51,7 +51,7 @@ export class ResetPasswordService {
     } catch (failure) {
       return this.refuse((failure as ApiFailure).error, startOver);
     }
-    await this.loading.dismiss();
+    void this.loading.dismiss();
     await this.nav.navigateRoot(authRoutesConst.recoverPasswordSuccess.fullPath);
   }
 

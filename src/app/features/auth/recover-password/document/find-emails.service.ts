@@ -55,7 +55,7 @@ export class FindEmailsService {
 
   /** Answers false when the document can't be used for a recovery. Everything else is told in a dialog. */
   async find(type: DocumentTypeRecord, documentNumber: string, visit: Visit): Promise<boolean> {
-    await this.loading.show();
+    void this.loading.show();
     const recaptcha = await this.recaptcha.execute();
     if (!recaptcha || !visit.isShown) {
       await this.loading.dismiss();
@@ -128,7 +128,7 @@ export class FindEmailsService {
   }
 
   private async open(path: string): Promise<void> {
-    await this.loading.dismiss();
+    void this.loading.dismiss();
     await this.nav.navigateForward(path);
   }
 

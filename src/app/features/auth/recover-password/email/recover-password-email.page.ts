@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { Router } from '@angular/router';
@@ -30,7 +30,7 @@ import { ResetPasswordService } from '../reset-password.service';
           label="Selecciona un correo registrado"
           header="Selecciona un correo registrado"
           placeholder="Seleccionar"
-          [options]="emails()"
+          [options]="options()"
           [formControl]="email"
         />
       </main>
@@ -46,7 +46,11 @@ export class RecoverPasswordEmailPage {
   private readonly nav = inject(NavController);
   private readonly visit = pageVisit({ enter: () => this.open(), back: () => undefined });
 
-  protected readonly emails = signal<readonly RecoveryOption[]>([]);
+  private readonly emails = signal<readonly RecoveryOption[]>([]);
+  /** A user without an address can be chosen too. The bank then says why it sends nothing. */
+  protected readonly options = computed(() =>
+    this.emails().map((option) => ({ ...option, label: option.label || 'Sin correo registrado' })),
+  );
   protected readonly email = new FormControl('', { nonNullable: true });
   protected readonly chosen = toSignal(this.email.valueChanges, { initialValue: '' });
 
