@@ -15,7 +15,7 @@ for (const [where, minutes] of [
     await app.signIn('40000002');
     await page.clock.runFor(20_000);
     await expect(page).toHaveURL(/main.home/);
-    await page.locator('ion-content').first().tap();
+    await page.getByRole('img', { name: 'Quenora Empresas' }).tap();
     await page.clock.runFor(10_000);
     await expect.poll(() => bank.received('/authentication/api/excluded/refresh/token')).toHaveLength(1);
     await expect(page).toHaveURL(/main.home/);
@@ -25,6 +25,9 @@ for (const [where, minutes] of [
 test('after the phone has slept, the user is signed out and reads why', async ({ app, page }) => {
   await page.clock.install();
   await app.signIn('40000002');
+  await page.getByRole('button', { name: '¡Nuevo!' }).click();
+  await app.tab('Cuenta').click();
+  await expect(page).toHaveURL(/main.account/);
   await app.emit('app-state', { isActive: false });
   // Its timers did not run in the meantime.
   await page.clock.setSystemTime(Date.now() + 20 * 60_000);
@@ -32,7 +35,10 @@ test('after the phone has slept, the user is signed out and reads why', async ({
   const lock = page.getByRole('heading', { name: 'Tu sesión ha expirado por inactividad' });
   await expect(lock).toBeVisible();
   await page.clock.runFor(10_000);
+  await app.emit('back-button');
+  await page.goBack();
   await expect(lock).toBeVisible();
+  await expect(page).toHaveURL(/main.account/);
   await page.getByRole('button', { name: 'Entendido' }).click();
   await expect(signInHeading(page)).toBeVisible();
 });

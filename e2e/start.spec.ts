@@ -11,7 +11,7 @@ test.describe('on a wide screen', () => {
 
     await page.getByText('People', { exact: true }).click();
     await page.getByRole('button', { name: '8000 0000 0000 0001' }).click();
-    await expect(phone.getByRole('heading', { name: 'Aún no tienes cuentas asignadas' })).toBeVisible();
+    await expect(phone.getByRole('heading', { name: '¡Te damos la bienvenida!' })).toBeVisible();
   });
 });
 

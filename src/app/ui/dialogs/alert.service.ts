@@ -1,4 +1,5 @@
 import { inject, Injectable, Injector } from '@angular/core';
+import { PhoneBackButtonService } from '@phone/phone-back-button.service';
 import { PhoneBrowserService } from '@phone/phone-browser.service';
 import { cleanHtml } from '@shared/helpers/clean-html';
 import { escapeHtml } from '@shared/helpers/fill-text';
@@ -15,12 +16,16 @@ const PICTURES: Partial<Record<AlertType, string>> = {
   info: './assets/images/company.svg',
 };
 
+/** Ionic closes a dialog with a field with priority 100. */
+const BACK_PRIORITY = 99;
+
 /** Shows dialogs and short notices. */
 @Injectable({ providedIn: 'root' })
 export class AlertService {
   private readonly injector = inject(Injector);
   private readonly loading = inject(LoadingService);
   private readonly browser = inject(PhoneBrowserService);
+  private readonly backButton = inject(PhoneBackButtonService);
   private activeAlerts: HTMLIonAlertElement[] = [];
   private shown = 0;
 
@@ -37,10 +42,13 @@ export class AlertService {
     await this.loading.dismiss();
     const dialog = await this.build(withWords(alert));
     const closed = dialog.onDidDismiss<{ values?: { emailUser: string } }>();
+    // Otherwise the back button would change the page below the dialog.
+    const releaseBackButton = this.backButton.register(BACK_PRIORITY, () => undefined);
     await dialog.present();
     if (alertSave) this.activeAlerts.push(dialog);
 
     const { role, data } = await closed;
+    releaseBackButton();
     this.activeAlerts = this.activeAlerts.filter((open) => open !== dialog);
     if (role === 'backdrop') return { role };
     if (role === 'secondary') return { role, data: true };
