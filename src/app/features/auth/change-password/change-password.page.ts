@@ -127,7 +127,7 @@ export class ChangePasswordPage {
   }
 
   protected async onNext(): Promise<void> {
-    if (this.busy) return;
+    if (this.busy || !this.form()?.valid) return;
     this.busy = true;
     const mayHaveToken = this.isChange() && !this.hasDigitalToken() && this.hasToken() === undefined;
     if (mayHaveToken && !(await this.askForToken())) return;
@@ -147,7 +147,7 @@ export class ChangePasswordPage {
   private async changePassword(): Promise<void> {
     const form = this.form();
     const customer = this.customer();
-    if (!form?.valid || !customer) return;
+    if (!form || !customer) return;
     const { newPassword, token, termsAndPolicies, authorizedData } = form.getRawValue();
     const proof = { token, hasToken: this.hasToken() === true, hasDigitalToken: this.hasDigitalToken() };
     await this.changes.send(

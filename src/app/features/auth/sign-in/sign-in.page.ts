@@ -26,7 +26,7 @@ import { SupportLinkModalService } from '@ui/dialogs/support-link-modal.service'
 import { InputKeyboardComponent } from '@ui/input-keyboard/input-keyboard.component';
 import { InputComponent } from '@ui/input/input.component';
 import { pageVisit } from '@ui/page/page-visit';
-import { SelectInputComponent } from '@ui/select-input/select-input.component';
+import { DocumentFieldComponent } from '../document-field/document-field.component';
 import { TypedSecretsService } from '../typed-secrets.service';
 import { DOCUMENT_TYPES, documentTypeOf } from './document-types';
 import { LoginWelcomeModalService } from './login-welcome-modal.service';
@@ -41,12 +41,12 @@ const NO_KEYPAD: KeyboardDto = { keyboard: '', data: [] };
   imports: [
     ButtonComponent,
     CheckboxComponent,
+    DocumentFieldComponent,
     InputComponent,
     InputKeyboardComponent,
     IonContent,
     IonIcon,
     ReactiveFormsModule,
-    SelectInputComponent,
   ],
   templateUrl: './sign-in.page.html',
   styleUrl: './sign-in.page.css',

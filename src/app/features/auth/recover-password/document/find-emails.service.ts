@@ -69,7 +69,7 @@ export class FindEmailsService {
     };
     const request = { userNumber: documentNumber, userType: `${type.value}`, reporting: { transversal }, recaptcha };
     const metadata = [{ key: 'tipodoc', value: type.label }];
-    const report = (error?: string) => this.analityc.repasswordStep1Continue(!error, metadata, error);
+    const report = (error?: string) => this.analityc.repasswordStep1Continue(error === undefined, metadata, error);
     try {
       const answer = await visit.ask(this.authService.companiesEmails(request));
       if (!answer) return true;
@@ -77,7 +77,7 @@ export class FindEmailsService {
         report();
         return await this.follow(answer.data, { documentNumber, documentType: `${type.value}` }, visit);
       }
-      report(MESSAGE_SESSION.invalidDocument.analitycMsg);
+      report(MESSAGE_SESSION.invalidDocument.analitycMsg ?? '');
       await this.alerts.warn(MESSAGE_SESSION.invalidDocument);
     } catch (failure) {
       await this.refuse((failure as ApiFailure).error, report);
@@ -136,7 +136,7 @@ export class FindEmailsService {
     if (refusal?.errorCode === CODE_ERROR.errorRecaptcha) return this.resetPassword.startOver({ forgetsLogin: true });
     const isCardUser = CARD_USER.includes(refusal?.errorCode);
     const entry: MessageEntry = isCardUser ? MESSAGE_SESSION.changeLoginVKT : MessageHelper.get(refusal);
-    report(entry.analitycMsg);
+    report(entry.analitycMsg ?? '');
     await this.alerts.warn(entry);
   }
 }

@@ -1,5 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
-import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { FormControl } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { LoginRequest } from '@bank/auth/login-request';
@@ -13,7 +13,7 @@ import { FieldErrorComponent } from '@ui/field/field-error.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
-import { SelectInputComponent } from '@ui/select-input/select-input.component';
+import { DocumentFieldComponent } from '../../document-field/document-field.component';
 import { DOCUMENT_TYPES, documentTypeOf, documentValidators } from '../../sign-in/document-types';
 import { RecoverPasswordDataService } from '../recover-password-data.service';
 import { FindEmailsService } from './find-emails.service';
@@ -24,12 +24,11 @@ import { FindEmailsService } from './find-emails.service';
   imports: [
     ButtonComponent,
     CardMessageComponent,
+    DocumentFieldComponent,
     FieldErrorComponent,
     FooterComponent,
     HeaderComponent,
     IonContent,
-    ReactiveFormsModule,
-    SelectInputComponent,
   ],
   templateUrl: './recover-password-document.page.html',
   styleUrls: ['../recover-password.css', './recover-password-document.page.css'],
