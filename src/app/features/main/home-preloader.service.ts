@@ -5,12 +5,13 @@ import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { movementRoutesConst } from '@shared/routes/movement-routes.constants';
 import { productRoutesConst } from '@shared/routes/product-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
+import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 
 type Paths = readonly (string | undefined)[];
 
 const HOME: Paths = [mainRoutesConst.path, mainRoutesConst.home.path];
 
-/** Pages that the user can open from the home's products. */
+/** Pages that the user can open from the home's products, and the steps of a transfer. */
 const NEXT: Paths = [
   productRoutesConst.path,
   productRoutesConst.productList.path,
@@ -18,6 +19,12 @@ const NEXT: Paths = [
   productRoutesConst.movementList.path,
   movementRoutesConst.path,
   movementRoutesConst.sendMovement.path,
+  `${transferRoutesConst.path}/:id`,
+  transferRoutesConst.home.path,
+  transferRoutesConst.destination.path,
+  transferRoutesConst.amountTin.path,
+  transferRoutesConst.sendTypeTin.path,
+  transferRoutesConst.confirmationTin.path,
 ];
 
 /** Pages that follow the form for a new password. */
