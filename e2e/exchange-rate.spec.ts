@@ -186,7 +186,11 @@ test('after a lost answer the user is asked before money moves again, and after 
   expect(await bank.received(SAVE)).toHaveLength(2);
 });
 
-test('a company without a rate is told so, and the user can choose another one', async ({ app, page }) => {
+test('the page says when the company has no rate or the phone no connection, and then goes on', async ({
+  app,
+  context,
+  page,
+}) => {
   await openExchange(app, page);
   await app.chooseCompany('Andariega');
   await expect(page.getByText('Cuentas Insuficientes')).toBeVisible();
@@ -196,5 +200,13 @@ test('a company without a rate is told so, and the user can choose another one',
   await tap(page, 'Ver historial');
   await page.waitForURL('**/transfer/own/history');
   await tap(page, 'Volver');
-  await page.waitForURL('**/exchange-rate/data');
+  await expect(field(page, 'Tienes')).toBeVisible();
+  await tap(page, 'Volver');
+  await page.waitForURL('**/main/operation/list');
+  await context.setOffline(true);
+  await tap(page, 'Cambio de S/ a $');
+  await expect(page.getByRole('alertdialog')).toContainText('Sin conexión a internet');
+  await context.setOffline(false);
+  await tap(page, 'Entendido');
+  await expect(field(page, 'Tienes')).toBeVisible();
 });

@@ -154,7 +154,10 @@ export class ExchangeRateDataPage {
           this.quote.companyRate.set(data);
           this.showRate(true);
         },
-        error: () => this.showRate(false),
+        error: (failure: unknown) => {
+          this.showRate(false);
+          void this.globalHandle.handleError(failure);
+        },
       });
   }
 
