@@ -212,6 +212,10 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   ...bank('ripley', 'Ripley'),
   ...bank('santander', 'Santander'),
 
+  // Change from the card to a document
+  'images/ilustraciones_96_x_120_dni.svg': tile('identification-card', 'green', 'white', 96, 120),
+  'images/app-not-available.svg': circle('device-mobile-slash', 'green', 'green-soft', 88, 88),
+
   // Steps of a new company
   'images/onboarding-status.svg': { kind: 'phone', icons: ['hourglass-medium', 'shield-check', 'storefront'] },
   'images/onboarding-enabled.svg': { kind: 'phone', icons: ['check-fat', 'storefront', 'coins'] },

@@ -9,7 +9,8 @@ export interface MigrationForm {
   readonly phone: string;
   /** The new web password. */
   readonly psw: string;
-  readonly token: string;
+  /** Null for a user without a token. */
+  readonly token: string | null;
   readonly termsAndPolicies: boolean;
 }
 
@@ -24,10 +25,7 @@ const LOCATION = 'Lima, Perú';
 
 /** Completes the change from the card to a document. */
 export const UpdateProfileRequest = {
-  createFormObject: (form: MigrationForm | null | undefined, document: CustomerDocument) => {
-    if (!form) {
-      return null;
-    }
+  createFormObject: (form: MigrationForm, document: CustomerDocument) => {
     const device = form.isAndroid ? 'Android' : 'Ios';
     return {
       password: form.psw,
@@ -52,4 +50,4 @@ export const UpdateProfileRequest = {
     };
   },
 };
-export type UpdateProfileRequest = NonNullable<ReturnType<typeof UpdateProfileRequest.createFormObject>>;
+export type UpdateProfileRequest = ReturnType<typeof UpdateProfileRequest.createFormObject>;

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { map, type Observable } from 'rxjs';
+import { firstValueFrom, map, type Observable } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
@@ -66,6 +66,16 @@ export class TokenService {
 
   generateOTP(): Observable<OtpEntity> {
     return read(this.digipass.generateOTP(salt, storageName)).pipe(map(OtpEntity.createFromObject));
+  }
+
+  /** A code of this phone's token. Undefined when the phone can't make one. */
+  async makeCode(): Promise<string | undefined> {
+    try {
+      const { status, body } = await firstValueFrom(this.generateOTP());
+      return status ? body : undefined;
+    } catch {
+      return undefined;
+    }
   }
 }
 

@@ -1,6 +1,6 @@
 import type { Routes } from '@angular/router';
-import { pending } from '@features/pending/pending.routes';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
+import { migrationRoutes } from './migration/migration.routing';
 import { companySelfie, companySelfieSuccess } from './multi-company.routing';
 import { recoverPasswordRoutes } from './recover-password/recover-password.routing';
 
@@ -24,10 +24,7 @@ export const authRoutes: Routes = [
     loadComponent: () =>
       import('./two-factor/two-factor-success.page').then(({ TwoFactorSuccessPage }) => TwoFactorSuccessPage),
   },
-  pending(authRoutesConst.MigrationConfirmation.path),
-  pending(authRoutesConst.MigrationForm.path),
-  pending(authRoutesConst.MigrationSuccess.path),
-  pending(authRoutesConst.migrationDisabled.path),
+  ...migrationRoutes,
   companySelfie('multi-company-biometrics'),
   companySelfieSuccess('multi-company-biometrics-success'),
 ];

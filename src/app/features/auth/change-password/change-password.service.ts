@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { firstValueFrom } from 'rxjs';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import type { ApiFailure } from '@bank/api-answer';
 import { ChangePasswordRequest } from '@bank/customer/change-password-request';
@@ -60,7 +59,7 @@ export class ChangePasswordService {
 
   async send(typed: NewPassword, step: PasswordStep): Promise<void> {
     void this.loading.show();
-    const token = typed.proof?.hasDigitalToken ? await this.generateOTP() : typed.proof?.token;
+    const token = typed.proof?.hasDigitalToken ? await this.tokenService.makeCode() : typed.proof?.token;
     if (typed.proof && token === undefined) return this.refuse(MESSAGE.unexpectedError, step);
     const [monitor, device] = await Promise.all([
       this.monitorService.monitorResponse(),
@@ -80,15 +79,6 @@ export class ChangePasswordService {
       if (answer) await this.openNext(answer.data, step);
     } catch (failure) {
       await this.refuse(MessageHelper.get((failure as ApiFailure).error), step);
-    }
-  }
-
-  private async generateOTP(): Promise<string | undefined> {
-    try {
-      const { status, body } = await firstValueFrom(this.tokenService.generateOTP());
-      return status ? body : undefined;
-    } catch {
-      return undefined;
     }
   }
 

@@ -1,0 +1,104 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import type { ApiFailure } from '@bank/api-answer';
+import { TokenService } from '@bank/token/token.service';
+import { MIGRATION } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { MessageHelper } from '@session/errors/message.helper';
+import { authRoutesConst } from '@shared/routes/auth-routes.constants';
+import type { MessageEntry } from '@shared/texts/alert.types';
+import { MESSAGE } from '@shared/texts/message.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { TypedSecretsService } from '../../typed-secrets.service';
+import type { KnownData, MigrationRecord } from '../migration-record';
+import { MigrationService } from '../migration.service';
+
+/** Shows the data for signing in with a document, and sends them. */
+@Component({
+  selector: 'qno-migration-confirmation',
+  imports: [ButtonComponent, CardMessageComponent, DetailRowComponent, FooterComponent, HeaderComponent, IonContent],
+  templateUrl: './migration-confirmation.page.html',
+  styleUrl: './migration-confirmation.page.css',
+})
+export class MigrationConfirmationPage {
+  private readonly migrations = inject(MigrationService);
+  private readonly tokenService = inject(TokenService);
+  private readonly secrets = inject(TypedSecretsService);
+  private readonly storage = inject(StorageService);
+  private readonly analityc = inject(AnalitycUsecase);
+  private readonly alerts = inject(AlertService);
+  private readonly loading = inject(LoadingService);
+  private readonly nav = inject(NavController);
+  private readonly visit = pageVisit({ enter: () => this.open(), back: () => this.goBack() });
+
+  protected readonly dataForm = signal<MigrationRecord | undefined>(undefined);
+  /** Set before anything else happens: the bank refuses a second request, and the user would read that it failed. */
+  private busy = false;
+
+  private async open(): Promise<void> {
+    const record = await this.secrets.migration();
+    this.dataForm.set(record);
+    // After a restart the typed password is gone, and after a success there is nothing left to send.
+    if (!record) await this.goBack();
+  }
+
+  protected async onSendConfirmation(): Promise<void> {
+    const record = this.dataForm();
+    if (this.busy || !record) return;
+    this.busy = true;
+    await this.loading.show();
+    const token = record.isDeviceAffiliated ? await this.tokenService.makeCode() : record.forms.token;
+    if (token === undefined) return this.refuse(MESSAGE.unexpectedError);
+    try {
+      const answer = await this.visit.ask(this.migrations.send({ ...record, forms: { ...record.forms, token } }));
+      if (!answer) return;
+    } catch (failure) {
+      const message = MessageHelper.get((failure as ApiFailure).error);
+      await this.report(record, false, message.message);
+      return this.refuse(message);
+    }
+    await this.report(record, true);
+    await this.secrets.dropMigration();
+    await this.nav.navigateRoot(authRoutesConst.MigrationSuccess.fullPath);
+    await this.loading.dismiss();
+  }
+
+  private async refuse(message: MessageEntry): Promise<void> {
+    this.busy = false;
+    await this.alerts.warn(message);
+  }
+
+  private async report(record: MigrationRecord, isDone: boolean, error?: string): Promise<void> {
+    const known = await this.storage.get<KnownData>(MIGRATION.migrationVktAux);
+    const { document, forms, hasToken } = record;
+    const isChanged =
+      known?.name !== forms.name ||
+      known.email !== forms.email ||
+      known.phone !== forms.phone ||
+      known.numberDocument !== document.value;
+    const marks = {
+      terminos: document.firtsMigration,
+      autorizadatos: forms.authorizedData,
+      modificadatos: isChanged,
+      token: hasToken,
+    };
+    const metadata = Object.entries(marks).map(([key, isTrue]) => ({ key, value: isTrue ? '1' : '0' }));
+    this.analityc.migrationVktConfirm(isDone, metadata, error);
+  }
+
+  protected async goBack(): Promise<void> {
+    // The bank may already have the request.
+    if (this.busy) return;
+    await this.secrets.dropMigration();
+    await this.nav.navigateBack(authRoutesConst.MigrationForm.fullPath);
+  }
+}

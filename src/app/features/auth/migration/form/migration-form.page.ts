@@ -1,0 +1,144 @@
+import { afterNextRender, Component, computed, inject, Injector, signal, viewChild } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { ApiFailure } from '@bank/api-answer';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { CustomerService } from '@bank/customer/customer.service';
+import { PlatformService } from '@phone/platform.service';
+import { EncryptionService } from '@phone/storage/encryption.service';
+import { CUSTOMER, MIGRATION } from '@phone/storage/storage-keys.constants';
+import { DigitalTokenStatusService } from '@session/digital-token-status.service';
+import { MessageHelper } from '@session/errors/message.helper';
+import { SessionEndService } from '@session/session-end.service';
+import { SessionService } from '@session/session.service';
+import { authRoutesConst } from '@shared/routes/auth-routes.constants';
+import { REGEX } from '@shared/tables/regex.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { FullSheetService } from '@ui/dialogs/full-sheet.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { InputComponent } from '@ui/input/input.component';
+import { pageVisit } from '@ui/page/page-visit';
+import { ConsentsComponent } from '../../new-password/consents.component';
+import { NewPasswordComponent } from '../../new-password/new-password.component';
+import { TokenKeyComponent } from '../../new-password/token-key.component';
+import { TypedSecretsService } from '../../typed-secrets.service';
+import type { KnownData } from '../migration-record';
+import { MigrationDataForm } from './migration-data.form';
+
+/** A card user checks the data for signing in with a document, and the first time also creates a web password. */
+@Component({
+  selector: 'qno-migration-form',
+  imports: [
+    ButtonComponent,
+    ConsentsComponent,
+    FooterComponent,
+    InputComponent,
+    IonContent,
+    IonIcon,
+    NewPasswordComponent,
+    ReactiveFormsModule,
+    TokenKeyComponent,
+  ],
+  templateUrl: './migration-form.page.html',
+  styleUrl: './migration-form.page.css',
+})
+export class MigrationFormPage {
+  private readonly customerService = inject(CustomerService);
+  private readonly digitalToken = inject(DigitalTokenStatusService);
+  private readonly encryption = inject(EncryptionService);
+  private readonly secrets = inject(TypedSecretsService);
+  private readonly session = inject(SessionService);
+  private readonly sessionEnd = inject(SessionEndService);
+  private readonly alerts = inject(AlertService);
+  private readonly sheets = inject(FullSheetService);
+  private readonly nav = inject(NavController);
+  private readonly injector = inject(Injector);
+  private readonly isAndroid = inject(PlatformService).android;
+  private readonly visit = pageVisit({ enter: () => this.open(), back: () => undefined });
+
+  protected readonly customer = signal<CustomerProfile | null>(null);
+  /** False when the user has already changed in another company. */
+  protected readonly isFirst = computed(() => this.customer()?.firstInMigrationStockUser === true);
+  protected readonly form = signal<MigrationDataForm | undefined>(undefined);
+  protected readonly isComplete = signal(false);
+  protected readonly hasDigitalToken = signal(false);
+  /** The user has an active token. Unknown until the first "Continuar", which asks the bank. */
+  protected readonly hasToken = signal<boolean | undefined>(undefined);
+  protected readonly showTerms = computed(() => this.hasToken() !== undefined);
+  protected readonly patterns = REGEX;
+  private readonly content = viewChild.required(IonContent);
+
+  private async open(): Promise<void> {
+    // The user comes back from the confirmation.
+    if (this.form()) return;
+    const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
+    this.customer.set(customer);
+    const form = new MigrationDataForm(customer);
+    form.statusChanges.subscribe(() => this.isComplete.set(form.isComplete));
+    this.isComplete.set(form.isComplete);
+    this.form.set(form);
+    const known: KnownData = {
+      name: customer?.fullName,
+      numberDocument: customer?.numberDocument,
+      email: customer?.email,
+      phone: customer?.phone,
+    };
+    await this.session.keep({ [MIGRATION.migrationVktAux]: known });
+    this.hasDigitalToken.set(await this.digitalToken.isOwnTokenAfterCheck());
+  }
+
+  protected async sendBtn(): Promise<void> {
+    if (!this.isFirst() || this.showTerms()) return this.onConfirmation();
+    this.hasDigitalToken.set(await this.digitalToken.isOwnTokenAfterCheck());
+    try {
+      const answer = await this.visit.ask(this.customerService.hasToken());
+      if (answer) this.askForConsent(answer.data.hasTokenActive);
+    } catch (failure) {
+      await this.alerts.warn(MessageHelper.get((failure as ApiFailure).error));
+    }
+  }
+
+  private askForConsent(hasToken: boolean): void {
+    this.hasToken.set(hasToken);
+    this.form()?.requireConsent(hasToken && !this.hasDigitalToken());
+    // The new fields are below the visible part of the page.
+    afterNextRender(() => void this.content().scrollToBottom(250), { injector: this.injector });
+  }
+
+  private async onConfirmation(): Promise<void> {
+    const form = this.form();
+    const customer = this.customer();
+    if (!form || !customer) return;
+    const { newPassword, token, ...typed } = form.getRawValue();
+    await this.secrets.storeMigration({
+      document: {
+        type: customer.descriptionDocument ?? '',
+        value: customer.numberDocument,
+        firtsMigration: this.isFirst(),
+        id: customer.id,
+        userType: customer.userType,
+      },
+      forms: { ...typed, isAndroid: this.isAndroid, psw: newPassword.password, token: token || null },
+      hasToken: this.hasToken() === true,
+      isDeviceAffiliated: this.hasDigitalToken(),
+    });
+    await this.nav.navigateForward(authRoutesConst.MigrationConfirmation.fullPath);
+  }
+
+  protected notSpace(): void {
+    const email = this.form()?.controls.email;
+    email?.setValue(email.value.trimEnd());
+  }
+
+  protected async showAlertUpdateDataInfo(): Promise<void> {
+    const { UpdateDataModalComponent } = await import('@features/help/update-data-modal.component');
+    await this.sheets.open(UpdateDataModalComponent, 'Cómo actualizar mis datos');
+  }
+
+  protected onLogout(): void {
+    void this.sessionEnd.signOut();
+  }
+}
