@@ -19,7 +19,8 @@ async function openQuote(app: App, page: Page): Promise<void> {
 }
 
 async function quote(page: Page, side: 'Quiero' | 'Tengo', cents: string): Promise<void> {
-  await field(page, side).fill('');
+  await field(page, side).click();
+  await field(page, side).press('ControlOrMeta+a');
   await field(page, side).pressSequentially(cents);
   await field(page, side).press('Enter');
   await expect(page.getByText('tiempo limitado.')).toBeVisible();
@@ -223,6 +224,16 @@ test('accounts that can’t take part are refused, and another company of the gr
   await expect(balances(page)).toContainText(['S/ 7,000.00', '$ 5,000.00']);
 });
 
+test('a user who may not transfer between own accounts is told so', async ({ app, page }) => {
+  await app.signIn('40000009');
+  await openQuote(app, page);
+  await quote(page, 'Tengo', '600000');
+  await tap(page, 'Continuar');
+  await tap(page, 'Ir a transferencias');
+  await page.waitForURL('**/transfer/home/home/THIRD');
+  await expect(page.locator('qno-transfer-home')).toContainText('No tienes acceso');
+});
+
 test('an amount that others must sign becomes a transfer between own accounts', async ({ app, page }) => {
   await app.signIn('40000008');
   await openQuote(app, page);
@@ -234,4 +245,26 @@ test('an amount that others must sign becomes a transfer between own accounts', 
   await tap(page, 'Ir a transferencias');
   await page.waitForURL('**/transfer/own/amount-tin');
   await expect(page.locator('qno-transfer-amount').getByPlaceholder('0.00')).toHaveValue('6,000.00');
+});
+
+test('the user agrees only to a rate on the screen, and only for the last amount', async ({ app, bank, page }) => {
+  const CALCULATE = '/transfer/api/transfer/own/calculate';
+  await app.signIn('40000002');
+  await openQuote(app, page);
+  await quote(page, 'Tengo', '37620');
+  await bank.nextCall(CALCULATE, { refuse: 'ServerError' });
+  await field(page, 'Tengo').press('5');
+  await field(page, 'Tengo').press('Enter');
+  await tap(page, 'Entendido');
+  await tap(page, 'Acepto cotización');
+  await expect(page.getByText('tiempo limitado.')).toBeVisible();
+  expect(await bank.received('/transfer/api/transfer/own/reserve')).toHaveLength(0);
+
+  await bank.nextCall(CALCULATE, { delay: 1500 });
+  await field(page, 'Quiero').press('1');
+  await field(page, 'Quiero').press('Enter');
+  await quote(page, 'Quiero', '20000');
+  await page.waitForTimeout(1500);
+  await expect(field(page, 'Quiero')).toHaveValue('200.00');
+  await expect(field(page, 'Tengo')).toHaveValue('752.40');
 });

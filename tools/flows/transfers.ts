@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { WEB_PASSWORD } from '../../sandbox/rules/seed/people.ts';
 import { TYPED_CODE } from '../../sandbox/rules/sign-in.ts';
-import { SHOWN_PAGE } from '../lib/slow-phone.ts';
+import { openAddress, SHOWN_PAGE } from '../lib/slow-phone.ts';
 import type { Flow } from './flow.ts';
 
 const shown = (name: string | RegExp) => (page: Page) =>
@@ -11,8 +11,9 @@ const receipt = (page: Page) => page.getByText('Compartir constancia');
 const slowly = { delay: 50 };
 
 const toTransfers = { to: 'transfers', tap: shown('Transferir') };
+const password = { to: 'password', tap: shown('Confirmar'), until: inSheet('Confirmar') };
 const approval = [
-  { to: 'password', tap: shown('Confirmar'), until: inSheet('Confirmar') },
+  password,
   {
     to: 'receipt',
     before: async (page: Page) => {
@@ -109,6 +110,30 @@ export const TRANSFER_FLOWS: readonly Flow[] = [
       },
       { to: 'confirmation', tap: shown('Continuar') },
       ...approval,
+    ],
+  },
+  {
+    name: 'money exchange',
+    user: [1, '40000002'],
+    steps: [
+      {
+        to: 'new rate',
+        before: async (page) => {
+          await openAddress(page, '/money-exchange/quote');
+          await page.getByRole('textbox', { name: 'Quiero' }).pressSequentially('123456', slowly);
+          await page.getByRole('textbox', { name: 'Quiero' }).press('Enter');
+          await page.getByText('VENTA:').waitFor();
+        },
+        tap: shown('Intercambiar monedas'),
+        until: (page) => page.getByText('COMPRA:'),
+      },
+      { to: 'accounts', tap: shown('Acepto cotización') },
+      {
+        to: 'confirmation',
+        tap: shown('Continuar'),
+        until: (page) => page.locator('qno-money-exchange-confirmation:not(.ion-page-invisible)'),
+      },
+      password,
     ],
   },
   {

@@ -6,10 +6,12 @@ import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.c
 import type { RouteData } from '@shared/routes/route-node.model';
 import { MESSAGE_EXCHANGE } from '@shared/texts/message-exchange.constants';
 import { HeaderComponent } from '@ui/header/header.component';
+import { pageVisit } from '@ui/page/page-visit';
 import { ProgressBarPage } from '@ui/progress-bar/progress-bar.page';
 import { MoneyExchangeGeneralService } from './money-exchange-general.service';
 
-const { accounts, confirmation } = moneyExchangeRoutesConst.accountConfirmOutlet;
+const { quote, accountConfirmOutlet } = moneyExchangeRoutesConst;
+const { accounts, confirmation } = accountConfirmOutlet;
 const STEPS: readonly Partial<RouteData>[] = [accounts.data, confirmation.data];
 
 /** The frame of the two steps after the quote. The time of the reserved rate goes on when the step changes. */
@@ -46,6 +48,15 @@ export class AccountConfirmOutletPage {
     source: () => this.dataService.navegateData,
     computation: (shown, before) => STEPS.find(({ code }) => code === shown?.code) ?? before?.value,
   });
+
+  constructor() {
+    pageVisit({ enter: () => this.checkRate() });
+  }
+
+  /** A link or a restart of the app can lead here without a quote. */
+  private async checkRate(): Promise<void> {
+    if (!this.flow.form().exchangeRate) await this.nav.navigateRoot(quote.fullPath);
+  }
 
   protected async onBack(): Promise<void> {
     if (this.step()?.code === accounts.data.code) {

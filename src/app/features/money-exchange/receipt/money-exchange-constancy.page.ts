@@ -111,9 +111,10 @@ export class MoneyExchangeConstancyPage {
     }));
   }
 
+  /** The receipt loses its data, so the user can't come back to it. */
   protected async onNewOperation(): Promise<void> {
     this.flow.clearVariables();
-    await this.nav.navigateForward(moneyExchangeRoutesConst.quote.fullPath);
+    await this.nav.navigateRoot(moneyExchangeRoutesConst.quote.fullPath);
   }
 }
 
