@@ -5,6 +5,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
 import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import { type CompanyOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { ExchangeHelpService } from '@operations/exchange/exchange-help.service';
 import { PhoneBrowserService } from '@phone/phone-browser.service';
 import { PhoneKeyboardService } from '@phone/phone-keyboard.service';
 import { COMPANY_SELECTED } from '@phone/storage/storage-keys.constants';
@@ -13,13 +14,10 @@ import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
 import { MONEY_EXCHANGE_CONST, MONEY_EXCHANGE_OPERATIONS } from '@shared/tables/money-exchange.constants';
-import { AlertType } from '@shared/texts/alert.types';
 import { COMPANY_INFO } from '@shared/texts/company-info.constants';
-import { MESSAGE_EXCHANGE } from '@shared/texts/message-exchange.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { CompanyPickerComponent } from '@ui/company-picker/company-picker.component';
-import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
@@ -49,7 +47,6 @@ import { ExchangeQuoteService } from './exchange-quote.service';
   styleUrl: './money-exchange-data.page.css',
 })
 export class MoneyExchangeDataPage {
-  private readonly alertService = inject(AlertService);
   private readonly browser = inject(PhoneBrowserService);
   private readonly economicGroup = inject(EconomicGroupService);
   private readonly exchange = inject(MoneyExchangeService);
@@ -60,6 +57,7 @@ export class MoneyExchangeDataPage {
   private readonly storage = inject(StorageService);
   protected readonly flow = inject(MoneyExchangeGeneralService);
   protected readonly quote = inject(ExchangeQuoteService);
+  protected readonly help = inject(ExchangeHelpService);
   private readonly visit = pageVisit({ enter: () => this.initData() });
 
   protected readonly rows = [
@@ -197,18 +195,6 @@ export class MoneyExchangeDataPage {
     }
     await this.loading.dismiss();
     this.askAgain();
-  }
-
-  protected showRules(): void {
-    void this.alertService.dialogShow(MESSAGE_EXCHANGE.moneyExchangeRules);
-  }
-
-  protected showPreferentialRate(): void {
-    void this.alertService.dialogShow({
-      ...MESSAGE_EXCHANGE.moneyExchangePreferentialRate,
-      type: AlertType.info,
-      iconSize: 88,
-    });
   }
 
   protected openNewAccount(): void {

@@ -2,14 +2,12 @@ import { Component, computed, effect, inject, signal } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import type { ExchangeQuote } from '@bank/exchange/exchange-quote';
 import { TransferService } from '@bank/transfer/transfer.service';
+import { ExchangeHelpService } from '@operations/exchange/exchange-help.service';
 import type { TransferAmountForm } from '@operations/transfer-steps/transfer-steps';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { amountText } from '@shared/helpers/amount-text';
 import { MONEY_EXCHANGE_CONST, MONEYEXCHANGEADJUSTMENT } from '@shared/tables/money-exchange.constants';
 import { TRANSFER_TYPES, type TransferType } from '@shared/tables/transfer-types.constants';
-import { AlertType } from '@shared/texts/alert.types';
-import { MESSAGE_EXCHANGE } from '@shared/texts/message-exchange.constants';
-import { AlertService } from '@ui/dialogs/alert.service';
 import { pageVisit } from '@ui/page/page-visit';
 import { AmountFlowService } from '../amount/amount-flow.service';
 import { AmountFrameComponent } from '../amount/amount-frame.component';
@@ -32,7 +30,6 @@ const { LIMIT_MIN, LIMIT_MAX, NONE } = MONEYEXCHANGEADJUSTMENT;
   styleUrl: './transfer-amount.page.css',
 })
 export class TransferAmountPage {
-  private readonly alertService = inject(AlertService);
   private readonly checks = inject(TransferChecksService);
   private readonly collector = inject(CollectorPluginService);
   private readonly flow = inject(AmountFlowService);
@@ -58,6 +55,7 @@ export class TransferAmountPage {
   protected readonly LIMIT_MAX = LIMIT_MAX;
   protected readonly maximum = MONEY_EXCHANGE_CONST.maximumAmountByOperation;
 
+  protected readonly help = inject(ExchangeHelpService);
   private readonly visit = pageVisit({
     enter: () => this.flow.enter(this.visit, true),
     leave: () => this.flow.leave(),
@@ -74,18 +72,6 @@ export class TransferAmountPage {
 
   protected goForward(): void {
     void this.flow.goForward(() => this.check());
-  }
-
-  protected showPreferentialRate(): void {
-    void this.alertService.dialogShow({
-      ...MESSAGE_EXCHANGE.moneyExchangePreferentialRate,
-      type: AlertType.info,
-      iconSize: 88,
-    });
-  }
-
-  protected showRules(): void {
-    void this.alertService.dialogShow(MESSAGE_EXCHANGE.moneyExchangeRules);
   }
 
   private async check(): Promise<boolean> {
