@@ -133,7 +133,7 @@ test('a long inbox is read to its end, by company and by kind, and takes 40 at m
   await expect(rows(page)).toHaveCount(40);
 });
 
-/** To the confirmation of an exchange whose rate the bank holds for its last signer. */
+/** Opens the confirmation of an exchange with a reserved rate. */
 async function openExchange(page: Page): Promise<void> {
   await rows(page).filter({ hasText: 'S/ 15,000.00' }).getByRole('checkbox').check();
   await decide(page, 'Autorizar');

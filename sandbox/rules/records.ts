@@ -115,7 +115,7 @@ interface Tray {
   readonly trayName: string;
   readonly trayStatus: string;
   readonly daysAgo: number;
-  /** Why the bank did not accept who may sign for the company. */
+  /** Why the bank has refused the company's powers of attorney. */
   readonly powerObservationCode?: string;
 }
 

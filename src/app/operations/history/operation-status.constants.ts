@@ -7,13 +7,6 @@ export const OPERATION_STATUS = {
   SentToTheBank: 'Enviada al banco',
 } as const;
 
-/** States of the steps in a tracker. */
-export const STATE_TRACKER = {
-  processed: { label: 'Procesada' },
-  pending: { label: 'Pendiente' },
-  sendBank: { label: 'Enviada al banco' },
-} as const;
-
 /** The state shown (`value`) and its code (`label`) when the receipt of a transfer abroad is asked for as a picture. */
 export const OPERATION_IMG_STATUS = [
   { id: '01', label: 'PROCESSED', value: 'Procesada' },

@@ -28,10 +28,10 @@ import { SelectedRequestsService } from '../selected-requests.service';
 import { AuthorizationFilterModalComponent } from './authorization-filter-modal.component';
 import { InboxList, type InboxQuery, type RequestKind } from './inbox-list';
 
-/** The placeholders stand for so long, also when the bank is faster. */
-const START_MS = 1000;
+/** The placeholders stay at least this long. */
+const PLACEHOLDERS_MS = 1000;
 const ALL_COMPANIES = { label: 'Todas las empresas', value: '0' };
-/** With more rows the head stays in view while the list scrolls. */
+/** With more rows, the heading stays visible while the list scrolls. */
 const SHORT_LIST = 5;
 
 /** The requests that wait for the user, and those that the user has sent to others. */
@@ -90,7 +90,7 @@ export class AuthorizationPage {
   private initData(): void {
     this.list.rows.set([]);
     this.list.isLoading.set(true);
-    timer(START_MS)
+    timer(PLACEHOLDERS_MS)
       .pipe(this.visit.whileShown())
       .subscribe(() => void this.dataInit());
   }

@@ -27,7 +27,9 @@ interface InboxOptions {
   readonly hasExchange: boolean;
 }
 
-/** The requests of the inbox, page by page, and what the user has chosen of them. Only the newest list request counts. */
+/**
+ * The requests of the inbox, page by page, and what the user has chosen of them. Only the newest list request counts.
+ */
 export class InboxList {
   private readonly authorizations = inject(AuthorizationService);
   private readonly alertService = inject(AlertService);
@@ -50,7 +52,7 @@ export class InboxList {
 
   constructor(private readonly options: InboxOptions) {}
 
-  /** For each showing of the page. The user reads less about a first failure. */
+  /** Call it on each visit. The first failure of a visit has a shorter message. */
   begin(query: InboxQuery): void {
     this.isFirst = true;
     this.load(query);
@@ -64,7 +66,7 @@ export class InboxList {
     this.ask(1);
   }
 
-  /** `done` tells the list on screen that it may ask again. */
+  /** `done` allows the list to ask for the next page. */
   loadMore(done: () => unknown): void {
     const page = this.nextPage();
     if (page) this.ask(page, done);

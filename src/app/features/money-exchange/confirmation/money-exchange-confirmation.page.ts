@@ -23,7 +23,7 @@ import { ExchangeReportService } from '../exchange-report.service';
 import { MoneyExchangeGeneralService } from '../money-exchange-general.service';
 import { exchangeRequest } from './exchange-request';
 
-/** The last look at a money exchange before the user confirms it with the password. */
+/** Shows a money exchange to the user, who confirms it with the password. */
 @Component({
   selector: 'qno-money-exchange-confirmation',
   imports: [ConfirmationComponent, DetailRowComponent, IonIcon, MoneyPipe],
@@ -77,7 +77,7 @@ export class MoneyExchangeConfirmationPage {
   }
 
   private async tell(error: ApiRefusal): Promise<void> {
-    // The user reads this first. If the rate expires meanwhile, that waits.
+    // No message about an expired rate may cover this one.
     this.flow.showAlerts = false;
     this.report.refused(error);
     if (error.errorCode === CODE_ERROR.errorExchangeRateExpired) {

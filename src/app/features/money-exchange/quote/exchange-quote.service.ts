@@ -13,7 +13,7 @@ import type { Visit } from '@ui/page/visit';
 import { dollarSide } from '../exchange-form';
 import { MoneyExchangeGeneralService } from '../money-exchange-general.service';
 
-const LEAST_DOLLARS = 1;
+const MIN_DOLLARS = 1;
 
 /** The rate of the quote page, from the typed amount to the reservation. */
 @Injectable()
@@ -23,25 +23,25 @@ export class ExchangeQuoteService {
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly newest = new NewestRequest();
 
-  /** The quote to which the user can agree. */
+  /** The quote that the user can accept. */
   readonly shown = signal<MoneyExchangeQuote | undefined>(undefined);
   readonly isAsking = signal(false);
   /** Whether the bank has changed the typed amount to one of its limits. */
   readonly adjustment = signal<MoneyExchangeQuote['adjustment']>(undefined);
-  /** Closed until the bank has answered. After a failed quote the user can ask again with the same button. */
+  /** False until the bank has answered. After a failed quote, the button asks for a new one. */
   private readonly isOpen = signal(false);
 
   private readonly dollars = computed(() => this.flow.form()[dollarSide(this.flow.form())]);
-  readonly isBelowLeast = computed(() => this.dollars() !== '' && Number(this.dollars()) < LEAST_DOLLARS);
+  readonly isBelowMinimum = computed(() => this.dollars() !== '' && Number(this.dollars()) < MIN_DOLLARS);
   readonly canQuote = computed(() => {
     const { formControlSelected: typed, [typed]: amount, economicGroup } = this.flow.form();
-    return economicGroup !== '' && Number(amount) > 0 && !this.isBelowLeast();
+    return economicGroup !== '' && Number(amount) > 0 && !this.isBelowMinimum();
   });
   readonly canContinue = computed(
     () => this.isOpen() && this.canQuote() && Number(this.dollars()) <= MONEY_EXCHANGE_CONST.maxAmountValidator.USD,
   );
 
-  /** The amount has changed: the rate for the earlier one no longer counts, even if it comes now. */
+  /** Call it when the amount changes. Ignores a late answer for the previous amount. */
   drop(): void {
     this.newest.drop();
     this.shown.set(undefined);
@@ -65,7 +65,7 @@ export class ExchangeQuoteService {
           this.flow.askSignature().pipe(
             tap((isEnough) => this.flow.isSingleSignature.set(isEnough)),
             map(() => quote),
-            // The user sees the rate, but can't agree to it: others may have to sign.
+            // The user sees the rate but can't accept it, because others may have to sign.
             catchError((failure: unknown) => {
               this.shown.set(quote);
               void this.globalHandle.handleError(failure, true);
@@ -90,8 +90,8 @@ export class ExchangeQuoteService {
   }
 
   /**
-   * Reserves the shown rate. When the bank has a new one by now, the user decides: "another" means a new quote, and
-   * "impossible" that the company can't exchange money today.
+   * Reserves the shown rate. If the bank has a new one, the user decides: "another" means that the user wants a new
+   * quote. "impossible" means that the company can't exchange money today.
    */
   async reserve(visit: Visit): Promise<'reserved' | 'another' | 'impossible' | 'failed'> {
     try {

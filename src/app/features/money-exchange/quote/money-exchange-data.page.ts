@@ -81,7 +81,7 @@ export class MoneyExchangeDataPage {
     return (this.quote.shown()?.operationType === sale.code ? sale : purchase).label;
   });
   /** Not while the user types: every amount begins with cents. */
-  protected readonly invalidAmounts = computed(() => this.edited() === undefined && this.quote.isBelowLeast());
+  protected readonly invalidAmounts = computed(() => this.edited() === undefined && this.quote.isBelowMinimum());
 
   constructor() {
     void inject(PhoneKeyboardService).showAccessoryBar();

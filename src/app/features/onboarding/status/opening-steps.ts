@@ -4,7 +4,7 @@ import { FORMAT_DDMMYY, FORMAT_DDMMYYYYhmmA, FORMAT_YYYMMDDHHmmss } from '@share
 import { MESSAGE_BANNER_ONBOARDING } from '../message-banner-onboarding.constants';
 import { ONBOARDING_CN } from '../onboarding-cn.constants';
 
-/** A step on the way to a new account. An unreadable date leaves no line. */
+/** A step in the opening of an account. `date` is missing if the bank's date can't be read. */
 interface OpeningStep {
   readonly icon: string;
   readonly title: string;
@@ -16,7 +16,7 @@ interface OpeningStep {
 interface Opening {
   /** Empty when there is nothing to wait for. */
   readonly steps: readonly OpeningStep[];
-  /** The bank did not accept who may sign for the company. */
+  /** The bank has refused the company's powers of attorney. */
   readonly error: boolean;
 }
 
