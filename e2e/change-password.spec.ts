@@ -107,6 +107,9 @@ test('after the last selfie a code from an e-mail takes its place; a broken serv
   const takeSelfie = () => page.getByRole('button', { name: 'Confirmar' }).click({ delay: 1000 });
   await openForm(app, page, '41000003');
   await createPassword(page);
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(page.getByLabel(PASSWORD)).toHaveValue('');
+  await createPassword(page);
   await bank.nextCall(check, { refuse: '13.01.15' });
   await takeSelfie();
   await answerDialog(page, 'Superaste el límite de intentos');
