@@ -141,7 +141,7 @@ test('a recharge is paid once, also with a slow bank, quick taps and steps back'
   await expect.poll(() => bank.received(SAVE)).toHaveLength(3);
   await app.emit('back-button');
   await app.emit('back-button');
-  await page.waitForURL('**/pay-constancy');
+  await expect(page.getByRole('heading', { name: 'Solicitud de pago enviada' })).toBeVisible();
   await page.goBack();
   await expect(page).toHaveURL(/main\/home$/);
   await page.evaluate(() => {

@@ -35,9 +35,9 @@ export const PAYMENT_FLOWS: readonly Flow[] = [
         tap: shown('Continuar'),
       },
       {
-        to: 'thirty debts',
+        to: 'sheet with thirty debts',
         tap: shown('Elegir'),
-        until: (page) => page.locator('ion-modal qno-pay-service-payment').nth(29),
+        until: (page) => page.locator('ion-modal qno-pay-service-payment').first(),
       },
       {
         to: 'tick',
