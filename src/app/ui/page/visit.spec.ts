@@ -1,4 +1,4 @@
-import { Subject } from 'rxjs';
+import { defer, of, Subject } from 'rxjs';
 import { Visit } from './visit';
 
 it('drops answers after the page was left, and takes them again at the next visit', () => {
@@ -16,4 +16,16 @@ it('drops answers after the page was left, and takes them again at the next visi
   answers.next('b');
 
   expect(seen).toEqual(['first a', 'second b']);
+});
+
+it('sends no request after the page was left', async () => {
+  const visit = new Visit();
+  const send = vi.fn(() => of('answer'));
+
+  visit.begin();
+  expect(await visit.ask(defer(send))).toBe('answer');
+  visit.end();
+  expect(await visit.ask(defer(send))).toBeUndefined();
+
+  expect(send).toHaveBeenCalledOnce();
 });
