@@ -6,7 +6,7 @@ import { abroadNumber, type Operation } from '../rules/operations.ts';
 import { mailReport } from '../rules/report.ts';
 import { refuse } from '../rules/refusal.ts';
 import { countryName, REASONS } from '../rules/seed/abroad.ts';
-import { ARBITRATION } from '../rules/seed/exchange.ts';
+import { arbitrationOf } from '../rules/seed/exchange.ts';
 import type { BankAbroad } from '../rules/seed/frequents.ts';
 
 const asked = (call: Call): Operation =>
@@ -44,7 +44,7 @@ function detail(call: Call) {
       amount: fromCents(amount.cents),
       currency: CURRENCIES[amount.currency],
       ticket: ticket ?? '',
-      arbitrationRate: Number(ARBITRATION[amount.currency] ?? 0),
+      arbitrationRate: arbitrationOf(amount.currency, ticket),
       arbitrationRateCurrency: CURRENCIES.USD,
       exchangeRate: charge.currency.code === 'PEN' && exchange ? exchange.rate / 1000 : 0,
       exchangeRateCurrency: CURRENCIES.PEN,

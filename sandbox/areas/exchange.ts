@@ -3,7 +3,7 @@ import { companyRate, quote, reserve, sides, unlock, type Quote, type QuoteReque
 import { CURRENCIES, fromCents, toCents, type CurrencyCode, type Money } from '../rules/money.ts';
 import { ownProduct } from '../rules/operations.ts';
 import { refuse } from '../rules/refusal.ts';
-import { ARBITRATION, GENERAL_RATE, WITHOUT_TICKETS } from '../rules/seed/exchange.ts';
+import { arbitrationOf, GENERAL_RATE, WITHOUT_TICKETS } from '../rules/seed/exchange.ts';
 import { afterCheck } from '../rules/tickets.ts';
 
 /** Exchange between the accounts of a transfer. */
@@ -91,11 +91,11 @@ export const exchange: Area = {
       return { ...offered, ...(asked.checkIsBetter && { betterAny }) };
     }
     const { companyId, currency } = ownProduct(call, asked.productChargeId);
-    const arbitration = ARBITRATION[asked.transactionCurrency];
+    const arbitration = arbitrationOf(asked.transactionCurrency);
     return {
       ...(currency.code === 'PEN' && { sale: soles(companyRate(call.world, companyId).sale / 1000) }),
       ...(arbitration && {
-        arbitrationSale: { currencyCode: 'USD', currencySymbol: '$', currencyValue: +arbitration },
+        arbitrationSale: { currencyCode: 'USD', currencySymbol: '$', currencyValue: arbitration },
       }),
       hasTicket: true,
     };
@@ -126,8 +126,8 @@ export const exchange: Area = {
       ticket,
     });
     afterCheck(call.world, ticket);
-    const arbitration = ARBITRATION[asked.transactionCurrency ?? ''];
-    return { currencyValue: rate / 1000, ...(arbitration && { arbitrationRate: Number(arbitration) }) };
+    const arbitrationRate = arbitrationOf(asked.transactionCurrency ?? '', ticket);
+    return { currencyValue: rate / 1000, ...(arbitrationRate && { arbitrationRate }) };
   },
 
   'POST /transfer/api/transfer/own/cvd/exchange-rate': (call) => transferQuote(askTransfer(call, call.body())),

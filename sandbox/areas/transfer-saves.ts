@@ -3,11 +3,12 @@ import { approve } from '../rules/approval.ts';
 import type { Area, Call } from '../rules/call.ts';
 import { companyRate, convert, quote, RATE_EXPIRED, redeem, sides, type Quote } from '../rules/exchange.ts';
 import { keepFrequent } from '../rules/frequents.ts';
-import { toCents, type CurrencyCode, type Money } from '../rules/money.ts';
+import { fromCents, toCents, type CurrencyCode, type Money } from '../rules/money.ts';
 import { abroadNumber, operationsOf, ownProduct, receipt, signersFor, type Operation } from '../rules/operations.ts';
 import { type Order } from '../rules/order.ts';
 import type { Product } from '../rules/records.ts';
 import { refuse } from '../rules/refusal.ts';
+import { arbitrationOf } from '../rules/seed/exchange.ts';
 import type { Target, WayAbroad } from '../rules/seed/frequents.ts';
 import { holderOf } from '../rules/seed/recipients.ts';
 import { useTicket } from '../rules/tickets.ts';
@@ -67,6 +68,24 @@ function ownTerms(call: Call, body: Save, charge: Product, target: Product): Ter
   const held = redeem(call.world, charge.companyId, reserveId, typed);
   if (!held) throw refuse('authorization.cvd.reserve.001', RATE_EXPIRED);
   return quoted(held, charge);
+}
+
+/** Other currencies go abroad by way of dollars. A ticket may have a better rate for that. */
+function inDollars(body: Save): Save {
+  const { cents, currency } = typedOf(body);
+  const rate = arbitrationOf(currency, body.transaction.ticketExchangeRate ?? '');
+  if (!rate) return body;
+  return {
+    ...body,
+    transaction: { ...body.transaction, amount: fromCents(Math.round(cents * rate)), currency: 'USD' },
+  };
+}
+
+/** Without these data the money would not arrive. */
+function checkComplete({ destination: { iban, bank, intermediaryBank }, details: { beneficiary } }: WayAbroad): void {
+  const banks = [bank, intermediaryBank].filter((each) => each !== undefined);
+  const needed = [iban, beneficiary.name, ...banks.flatMap(({ name, code, countryCode }) => [name, code, countryCode])];
+  if (!needed.every(Boolean)) throw refuse('Abroad.incomplete');
 }
 
 function enter(call: Call, body: Save, order: Omit<Order, 'amount' | 'description'>, target?: Target) {
@@ -176,7 +195,8 @@ export const transferSaves: Area = {
     const body = call.body<Save & WayAbroad>();
     const { destination, details } = body;
     const charge = ownProduct(call, body.chargeProduct.idProduct);
-    const { credited, ...money } = terms(call, body, charge, body.transaction.currency);
+    checkComplete(body);
+    const { credited, ...money } = terms(call, inDollars(body), charge, 'USD');
     const { sale } = companyRate(call.world, charge.companyId);
     const order = {
       kind: 'TRANSFER_ABROAD',

@@ -6,6 +6,7 @@ import type { Money } from './money.ts';
 import { KINDS, type Order } from './order.ts';
 import type { Person, Product } from './records.ts';
 import { refuse } from './refusal.ts';
+import { seedAbroad } from './seed/abroad-transfers.ts';
 import { seedOperations, type PastOrder } from './seed/operations.ts';
 import { seedToSign } from './seed/signatures.ts';
 import { keptInWorld, type Outcome, type World } from './world.ts';
@@ -76,7 +77,11 @@ export class Operations {
 
   constructor(world: World) {
     this.world = world;
-    const past = [...seedOperations(world.ledger, world.now()), ...seedToSign(world.ledger)];
+    const past = [
+      ...seedOperations(world.ledger, world.now()),
+      ...seedToSign(world.ledger),
+      ...seedAbroad(world.ledger),
+    ];
     for (const order of past) this.remember(order);
   }
 

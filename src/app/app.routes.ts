@@ -21,6 +21,7 @@ import { onboardingRoutesConst } from '@shared/routes/onboarding-routes.constant
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { sunatPaymentRoutesConst } from '@shared/routes/sunat-payment-routes.constants';
 import { tokenRoutesConst } from '@shared/routes/token-routes.constants';
+import { transferAbroadRoutesConst } from '@shared/routes/transfer-abroad-routes.constants';
 
 const authorizationArea = () =>
   import('@features/authorization/authorization.routing').then(({ authorizationRoutes }) => authorizationRoutes);
@@ -48,7 +49,14 @@ export const appRoutes: Routes = [
     canActivate: [signedInGuard],
     loadChildren: () => import('@features/transfer/transfer.routing').then(({ transferRoutes }) => transferRoutes),
   },
-  pending('transfer-abroad'),
+  {
+    path: transferAbroadRoutesConst.path,
+    canActivate: [signedInGuard],
+    loadChildren: () =>
+      import('@features/transfer-abroad/transfer-abroad.routing').then(
+        ({ transferAbroadRoutes }) => transferAbroadRoutes,
+      ),
+  },
   {
     path: payServiceRoutesConst.path,
     canActivate: [signedInGuard],

@@ -1,23 +1,21 @@
-/** Banks of the countries marked `aba` also have an ABA number. */
-export const COUNTRIES: readonly { readonly code: string; readonly name: string; readonly aba: boolean }[] = [
-  { code: 'DE', name: 'Alemania', aba: false },
-  { code: 'AR', name: 'Argentina', aba: false },
-  { code: 'BO', name: 'Bolivia', aba: false },
-  { code: 'BR', name: 'Brasil', aba: false },
-  { code: 'CL', name: 'Chile', aba: false },
-  { code: 'CN', name: 'China', aba: false },
-  { code: 'CO', name: 'Colombia', aba: false },
-  { code: 'KR', name: 'Corea del Sur', aba: false },
-  { code: 'EC', name: 'Ecuador', aba: false },
-  { code: 'ES', name: 'España', aba: false },
-  { code: 'US', name: 'Estados Unidos', aba: true },
-  { code: 'FR', name: 'Francia', aba: false },
-  { code: 'IT', name: 'Italia', aba: false },
-  { code: 'JP', name: 'Japón', aba: false },
-  { code: 'MX', name: 'México', aba: false },
-  { code: 'PA', name: 'Panamá', aba: false },
-  { code: 'GB', name: 'Reino Unido', aba: false },
-];
+/** Codes of all countries. */
+const CODES =
+  'AD AE AF AG AI AL AM AO AQ AR AS AT AU AW AX AZ BA BB BD BE BF BG BH BI BJ BL BM BN BO BQ BR BS BT ' +
+  'BV BW BY BZ CA CC CD CF CG CH CI CK CL CM CN CO CR CU CV CW CX CY CZ DE DJ DK DM DO DZ EC EE EG EH ' +
+  'ER ES ET FI FJ FK FM FO FR GA GB GD GE GF GG GH GI GL GM GN GP GQ GR GS GT GU GW GY HK HM HN HR HT ' +
+  'HU ID IE IL IM IN IO IQ IR IS IT JE JM JO JP KE KG KH KI KM KN KP KR KW KY KZ LA LB LC LI LK LR LS ' +
+  'LT LU LV LY MA MC MD ME MF MG MH MK ML MM MN MO MP MQ MR MS MT MU MV MW MX MY MZ NA NC NE NF NG NI ' +
+  'NL NO NP NR NU NZ OM PA PE PF PG PH PK PL PM PN PR PS PT PW PY QA RE RO RS RU RW SA SB SC SD SE SG ' +
+  'SH SI SJ SK SL SM SN SO SR SS ST SV SX SY SZ TC TD TF TG TH TJ TK TL TM TN TO TR TT TV TW TZ UA UG ' +
+  'UM US UY UZ VA VC VE VG VI VN VU WF WS YE YT ZA ZM ZW';
+/** Banks there also have an ABA number. */
+const WITH_ABA = ['US', 'PR', 'VI', 'GU', 'AS', 'MP'];
+const names = new Intl.DisplayNames('es', { type: 'region' });
+
+export const COUNTRIES: readonly { readonly code: string; readonly name: string; readonly aba: boolean }[] =
+  CODES.split(' ')
+    .map((code) => ({ code, name: names.of(code) ?? code, aba: WITH_ABA.includes(code) }))
+    .sort((a, b) => a.name.localeCompare(b.name, 'es'));
 
 export const countryName = (code: string): string => COUNTRIES.find((country) => country.code === code)?.name ?? code;
 

@@ -10,6 +10,8 @@ export interface Ticket {
   /** Whether the bank sells or buys dollars. */
   readonly side: 'sale' | 'purchase';
   readonly daysOld?: number;
+  /** Dollars for a euro, when the ticket also has a better rate for that. */
+  readonly arbitration?: string;
   /** Somebody else uses it: before the first check, or right after it. */
   readonly taken?: 'before' | 'after the check';
 }
@@ -20,9 +22,14 @@ export const TICKETS: Readonly<Record<string, Ticket>> = {
   '1000002': { companyId: 'C1', side: 'purchase' },
   '1000003': { companyId: 'C5', side: 'sale' },
   '1000004': { companyId: 'C1', side: 'sale', taken: 'after the check' },
+  '1000005': { companyId: 'C1', side: 'sale', arbitration: '1.070' },
   '1000008': { companyId: 'C1', side: 'sale', daysOld: 1 },
   '1000009': { companyId: 'C1', side: 'sale', taken: 'before' },
 };
+/** Dollars for one unit of a currency. 0 for dollars. */
+export const arbitrationOf = (currency: string, ticket = ''): number =>
+  Number(ARBITRATION[currency] ? (TICKETS[ticket]?.arbitration ?? ARBITRATION[currency]) : 0);
+
 /** A company that gets no tickets. */
 export const WITHOUT_TICKETS = 'C192';
 

@@ -67,6 +67,7 @@ export function seedFrequents(ledger: Ledger): Kept[] {
             third('Nuestra cuenta en BBVA', own.account),
             third('Desde la cuenta cerrada', yarns.account, closed),
             { kind: 'own', name: 'A la cuenta cerrada', charge: soles, target: closed } as const,
+            { kind: 'abroad', name: 'Telares de Hamburgo', charge: soles, save: HAMBURG } as const,
           ]
         : []),
       ...(target ? [{ kind: 'own', name: 'Fondo de reserva', charge: soles, target } as const] : []),
@@ -87,5 +88,27 @@ export const VALENCIA: WayAbroad = {
     beneficiary: { name: 'Tejidos Albufera SL', address: 'Calle Colon 8', countryCode: 'ES', cityName: 'Valencia' },
     correspondentExpenses: { code: 'OUR' },
     reason: { code: 'IMP', detail: 'Compra de telas' },
+  },
+};
+
+/** The money goes through a bank in the United States. */
+export const HAMBURG: WayAbroad = {
+  destination: {
+    currency: 'EUR',
+    iban: 'DE89370400440532013000',
+    bank: { name: 'Hafenbank Hamburg', countryCode: 'DE', cityName: 'Hamburg', type: 'SWI', code: 'HAFEDEHH' },
+    intermediaryBank: {
+      name: 'First Harbor Bank',
+      countryCode: 'US',
+      cityName: 'New York',
+      type: 'ABA',
+      code: '026009593',
+    },
+  },
+  details: {
+    chargeCompany: { address: 'Av. Argentina 1234, Lima', emailAddress: 'pagos@example.com' },
+    beneficiary: { name: 'Webmaschinen Elbe GmbH', address: 'Hafenstrasse 12', countryCode: 'DE', cityName: 'Hamburg' },
+    correspondentExpenses: { code: 'SHA' },
+    reason: { code: 'IMP', detail: 'Repuestos de telar' },
   },
 };

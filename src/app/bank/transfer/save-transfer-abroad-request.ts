@@ -24,8 +24,8 @@ export interface TransferAbroadToSave {
     /** Only with an intermediary bank. */
     readonly intermediaryBank?: string;
     readonly intermediaryCity?: string;
-    readonly intermediaryCountry?: Option;
-    readonly intermediaryCodeType?: Option;
+    readonly intermediaryCountry?: Option | null;
+    readonly intermediaryCodeType?: Option | null;
     readonly intermediaryCode?: string;
   };
   /** Ticket for a better exchange rate, which the bank has accepted. */

@@ -44,13 +44,13 @@ export const TRANSFER_ABROAD_CITY: FieldRule = {
   patternReverse: REGEX.alphanumericSpecialStrict.reverse,
 };
 
-export const TRANSFER_AMOUNT_CITY: FieldRule = {
+export const TRANSFER_AMOUNT_CITY = {
   maxLength: 17,
   msgRequired: 'Debes ingresar un monto a transferir',
   msgPatern: 'El formato de valor es inválido',
   msgMinValue: 'Debes ingresar un monto a transferir',
   pattern: REGEX.numericTA.regular,
-};
+} as const satisfies FieldRule;
 
 /** Steps of the form. `sublabel` is shown while a step is empty. */
 export const TRANSFER_ABROAD_FORM = [

@@ -1,6 +1,6 @@
 import type { Routes } from '@angular/router';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
-import { framed, pending } from '../framed.routes';
+import { framed } from '../framed.routes';
 
 const {
   list,
@@ -58,7 +58,11 @@ export const operationRoutes: Routes = [
   framed(sunatPaymentConstancy, () =>
     import('@features/sunat-payment/receipt/sunat-constancy.page').then(({ SunatConstancyPage }) => SunatConstancyPage),
   ),
-  pending(transferAbroadConstancy),
+  framed(transferAbroadConstancy, () =>
+    import('@features/transfer-abroad/receipt/transfer-abroad-constancy.page').then(
+      ({ TransferAbroadConstancyPage }) => TransferAbroadConstancyPage,
+    ),
+  ),
   framed(lineTurnConstancy, () =>
     import('@features/line-turn/receipt/line-turn-constancy.page').then(
       ({ LineTurnConstancyPage }) => LineTurnConstancyPage,

@@ -1,0 +1,201 @@
+import type { Page } from '@playwright/test';
+import type { Steer } from '../sandbox/steering/steer.ts';
+import { type App, expect, nextTap, test } from './fixtures.ts';
+import {
+  fillAmount,
+  fillCompany,
+  fillForms,
+  openAbroad,
+  shown,
+  toConfirmation,
+  toNextForm,
+  typeCode,
+} from './abroad-steps.ts';
+import { chooseOption, tap, typeAmount, typePassword } from './payment-steps.ts';
+
+const SAVE = '/transfer/api/authorization/transfer/abroad/save';
+
+/** Account and intermediary bank of each transfer that the bank has received. */
+async function received(bank: Steer): Promise<unknown> {
+  return (await bank.received(SAVE)).map(({ body }) => {
+    const { destination } = body as { destination: { iban: string; intermediaryBank?: { code: string } } };
+    return [destination.iban, destination.intermediaryBank?.code];
+  });
+}
+
+async function confirm(page: Page): Promise<void> {
+  await toConfirmation(page);
+  await tap(page, 'Confirmar');
+  await typePassword(page);
+}
+
+const startFrequent = async (page: Page, name: string) => {
+  await page.getByRole('button', { name }).click();
+  await expect(shown(page, 'form-home')).toContainText(name);
+};
+
+const rates = (page: Page) => page.locator('qno-rate-box .line');
+
+test('a new supplier abroad is paid, and the history shows the same data', async ({ app, page }) => {
+  await openAbroad(app, page, '40000002');
+  await fillForms(page);
+  await fillAmount(page, { account: 'Corriente Dólares', currency: '$ - Dólares', amount: '150000' });
+  await expect(rates(page)).toHaveCount(0);
+  await chooseOption(page, 'Selecciona el motivo', 'Importación de bienes');
+  await confirm(page);
+  await expect(page.getByRole('heading', { name: 'Transferencia en proceso' })).toBeVisible();
+
+  await nextTap(page);
+  await tap(page, 'Nueva transferencia');
+  await expect(shown(page, 'form-home')).toContainText('Ingresa un beneficiario');
+  await shown(page, 'form-home').locator('qno-header button').first().click();
+  await tap(page, 'Ver historial');
+  await page.getByRole('button', { name: '$ 1,500.00' }).click();
+  const detail = page.locator('qno-transfer-abroad-constancy-detail');
+  for (const text of ['Enviada al banco', 'Hilaturas Turia SL', 'ES7620770024003102575766', 'SWIFT LEVAESVV']) {
+    await expect(detail).toContainText(text);
+  }
+});
+
+test('a frequent transfer pays its own supplier, not that of the transfer before', async ({ app, bank, page }) => {
+  await openAbroad(app, page, '40000001');
+  await startFrequent(page, 'Telas de Valencia');
+  await toNextForm(page);
+  await fillAmount(page, { currency: '$ - Dólares', amount: '20000' });
+  await chooseOption(page, 'Selecciona el motivo', 'Importación de bienes');
+  await confirm(page);
+  await page.waitForURL('**/transfer-abroad-constancy');
+
+  await tap(page, 'Inicio');
+  await tap(page, 'Transferir');
+  await tap(page, 'Al exterior');
+  await startFrequent(page, 'Telares de Hamburgo');
+  await toNextForm(page);
+  await fillAmount(page, { currency: '€ - Euros', amount: '30000' });
+  await chooseOption(page, 'Selecciona el motivo', 'Importación de bienes');
+  await confirm(page);
+  await page.waitForURL('**/transfer-abroad-constancy');
+  await tap(page, 'Ver más');
+  await expect(page.locator('qno-transfer-abroad-constancy-detail')).toContainText('ABA 026009593');
+  expect(await received(bank)).toEqual([
+    ['ES9121000418450200051332', undefined],
+    ['DE89370400440532013000', '026009593'],
+  ]);
+});
+
+test('the rates follow the currency, the account and the ticket, also after coming back', async ({ app, page }) => {
+  await openAbroad(app, page, '40000001');
+  await startFrequent(page, 'Telares de Hamburgo');
+  await toNextForm(page);
+  await fillAmount(page, { currency: '€ - Euros', amount: '100000' });
+  await page.getByRole('heading', { name: 'Moneda y monto' }).click();
+  await expect(rates(page)).toHaveText([
+    /Convertido a \$ 1.085\*\s*\$ 1,085.00/,
+    /Convertido a S\/ 3.758\*\s*S\/ 4,077.43/,
+  ]);
+
+  await page.getByRole('textbox', { name: 'Ingresa el Ticket de TC' }).fill('1000009');
+  await tap(page, 'Validar');
+  await expect(shown(page, 'amount')).toContainText('El número de ticket ingresado ya fue utilizado.');
+  await page.getByRole('textbox', { name: 'Ingresa el Ticket de TC' }).fill('1000005');
+  await nextTap(page);
+  await tap(page, 'Validar');
+  const withTicket = [/\$ 1.07\*\s*\$ 1,070.00/, /S\/ 3.743\*\s*S\/ 4,005.01/];
+  await expect(rates(page)).toHaveText(withTicket);
+  await chooseOption(page, 'Selecciona el motivo', 'Importación de bienes');
+  await toConfirmation(page);
+  await expect(shown(page, 'confirmation')).toContainText('S/ 4,005.01');
+  await shown(page, 'confirmation').locator('qno-header button').first().click();
+  await expect(rates(page)).toHaveText(withTicket);
+
+  // The tap on "Continuar" also ends the editing, which asks for a new rate.
+  await typeAmount(shown(page, 'amount').getByPlaceholder('Monto'), '200000');
+  await toConfirmation(page);
+  await expect(shown(page, 'confirmation')).toContainText('S/ 8,154.86');
+});
+
+test('a form is kept or dropped as the user says', async ({ app, page }) => {
+  await openAbroad(app, page, '40000002');
+  await tap(page, 'Nueva transferencia');
+  const hub = shown(page, 'form-home');
+  const bank = shown(page, 'form-recipient');
+  const back = (form: typeof hub) => form.locator('qno-header button').first().click();
+
+  for (const [answer, shownName] of [
+    ['Cancelar', 'Ingresa un banco'],
+    ['Guardar', 'Banco Levantino'],
+  ] as const) {
+    await hub.getByRole('button', { name: 'Datos del banco destinatario' }).click();
+    await bank.getByRole('textbox', { name: 'Nombre del banco' }).fill('Banco Levantino');
+    await back(bank);
+    await tap(page, answer);
+    await expect(hub).toContainText(shownName);
+  }
+  await expect(hub.getByLabel('Completo')).toHaveCount(0);
+  await fillCompany(page);
+  await expect(hub.getByLabel('Completo')).toHaveCount(1);
+
+  await back(hub);
+  await tap(page, 'Cancelar');
+  await expect(hub).toContainText('Banco Levantino');
+  await back(hub);
+  await tap(page, 'Regresar');
+  await tap(page, 'Nueva transferencia');
+  await expect(hub).toContainText('Ingresa un banco');
+});
+
+test('another country empties the city, and an ABA code where banks have none', async ({ app, page }) => {
+  await openAbroad(app, page, '40000002');
+  await tap(page, 'Nueva transferencia');
+  await shown(page, 'form-home').getByRole('button', { name: 'Datos del banco destinatario' }).click();
+  const bank = shown(page, 'form-recipient');
+  await bank.getByRole('textbox', { name: 'Nombre del banco' }).fill('First Harbor Bank');
+  await chooseOption(page, 'Selecciona el país', 'Estados Unidos');
+  await bank.getByPlaceholder('Ciudad').fill('New York');
+  await typeCode(page, 'ABA', '12345678');
+  await bank.getByPlaceholder('Ciudad').click();
+  await expect(bank).toContainText('El código ABA debe tener 9 caracteres');
+  await bank.getByPlaceholder('Código').fill('026009593');
+  await expect(page.getByRole('button', { name: 'Continuar' })).toBeEnabled();
+  await chooseOption(page, 'Selecciona el país', 'Alemania');
+  await expect(bank.getByPlaceholder('Ciudad')).toHaveValue('');
+  await expect(bank.getByPlaceholder('Código')).toHaveValue('');
+  await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
+});
+
+async function payAbroad(app: App, page: Page, amount: string): Promise<void> {
+  await openAbroad(app, page, '40000001');
+  await startFrequent(page, 'Telas de Valencia');
+  await toNextForm(page);
+  await fillAmount(page, { currency: '$ - Dólares', amount });
+  await chooseOption(page, 'Selecciona el motivo', 'Importación de bienes');
+}
+
+test('a transfer above the limit of one signature waits for the other signer', async ({ app, page }) => {
+  await payAbroad(app, page, '400000');
+  await confirm(page);
+  await expect(page.getByRole('heading', { name: 'Transferencia por aprobar' })).toBeVisible();
+  await expect(shown(page, 'constancy')).not.toContainText('Número de solicitud:');
+});
+
+test('an amount above the limit of the company is refused before the confirmation', async ({ app, page }) => {
+  await payAbroad(app, page, '5000000');
+  await toNextForm(page);
+  await expect(page.locator('ion-alert')).toBeVisible();
+  await tap(page, 'Entendido');
+  await expect(shown(page, 'amount')).toBeVisible();
+});
+
+test('after a lost answer the money leaves once', async ({ app, bank, page }) => {
+  await payAbroad(app, page, '20000');
+  await toConfirmation(page);
+  await bank.nextCall(SAVE, { lose: true });
+  await tap(page, 'Confirmar');
+  await typePassword(page);
+  await tap(page, 'Entendido');
+  await nextTap(page);
+  await tap(page, 'Confirmar');
+  await typePassword(page);
+  await expect(page.locator('ion-alert')).toContainText('Operación duplicada');
+  expect(await bank.received(SAVE)).toHaveLength(1);
+});

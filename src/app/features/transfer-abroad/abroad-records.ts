@@ -1,0 +1,134 @@
+import type { AbroadCurrency, FrequentAbroadDetail, TransferReason } from '@bank/transfer/transfer-abroad-detail';
+import type { Country, FrequentTransfer } from '@bank/transfer/frequent-transfer';
+import type { ProductWithBalances } from '@bank/product/product';
+import type { SelectOption } from '@shared/tables/select-option';
+import { TRANSFER_ABROAD_CODETYPES } from './transfer-abroad.constants';
+
+export type CountryOption = SelectOption<string, Country>;
+
+/** A country or a kind of bank code. In a frequent transfer, a country may have only its code. */
+interface Choice<Item = unknown> {
+  readonly value: string;
+  readonly label?: string;
+  readonly object?: Item;
+}
+
+/** Data of the company that sends the money. */
+export interface CompanyForm {
+  /** Empty for a user with only one company. */
+  readonly company: string;
+  readonly address: string;
+  readonly email: string;
+  readonly cellphone?: string;
+}
+
+export interface Beneficiary {
+  readonly name: string;
+  readonly address: string;
+  readonly account: string;
+  readonly country: Choice<Country> | null;
+  readonly city: string;
+}
+
+/** The beneficiary's bank. The members with "intermediary" are missing without an intermediary bank. */
+export interface Recipient {
+  readonly bankName: string;
+  readonly city: string;
+  readonly country: Choice<Country> | null;
+  readonly codeType: Choice | null;
+  readonly code: string;
+  readonly intermediaryBankCheck: boolean;
+  readonly intermediaryBank?: string;
+  readonly intermediaryCity?: string;
+  readonly intermediaryCountry?: Choice<Country> | null;
+  readonly intermediaryCodeType?: Choice | null;
+  readonly intermediaryCode?: string;
+}
+
+/** What the user has entered on the page with the amount. */
+export interface AmountForm {
+  readonly chargeAccount: string;
+  readonly currency: string;
+  readonly amount: string;
+  readonly commission: string;
+  readonly ticket: string;
+  readonly reason: string;
+  readonly paymentDetail: string;
+  readonly freqOp: boolean;
+  readonly nameFreqOp?: string;
+}
+
+/** A complete transfer abroad, before it is sent. */
+export interface AbroadTransferData {
+  readonly company: CompanyForm;
+  readonly beneficiary: Beneficiary & { readonly country: Choice<Country> };
+  readonly recipient: Recipient & { readonly country: Choice<Country>; readonly codeType: Choice };
+  /** Ticket that the bank has accepted. */
+  readonly numticket?: string;
+  readonly formAmount: AmountForm;
+  readonly currencySymbol: SelectOption<string, AbroadCurrency>;
+  /** What leaves the account at the current rate, without fees. Missing if there is no exchange. */
+  readonly totalAmount?: number;
+  readonly symbol?: string;
+  readonly chargeAmount: ProductWithBalances;
+  /** Rates of the exchange. */
+  readonly arbitration?: number;
+  readonly currencyValue?: number;
+  readonly reasons?: TransferReason;
+}
+
+const { swift, aba } = TRANSFER_ABROAD_CODETYPES;
+
+const countryOf = (code: string, option: CountryOption | undefined): Choice<Country> => ({
+  value: code,
+  label: option?.label,
+  object: option?.object,
+});
+const codeTypeOf = (type: string): Choice => ({ value: type, label: (type === swift.value ? swift : aba).label });
+
+/* Each function fills one form with the data of a frequent transfer. */
+
+export const CompanyForm = {
+  createFormObject: ({ details: { chargeCompany } }: FrequentAbroadDetail): CompanyForm => ({
+    company: chargeCompany.companyID,
+    address: chargeCompany.address,
+    email: chargeCompany.emailAddress,
+  }),
+};
+
+export const Beneficiary = {
+  createFormObject: (
+    { details: { beneficiary }, destination }: FrequentAbroadDetail,
+    { foreignBeneficiary }: FrequentTransfer,
+  ): Beneficiary => ({
+    name: beneficiary.name,
+    address: beneficiary.address,
+    city: beneficiary.cityName,
+    account: destination.iban,
+    country: {
+      label: foreignBeneficiary?.countryName,
+      value: foreignBeneficiary?.countryCode ?? beneficiary.countryCode,
+    },
+  }),
+};
+
+export const Recipient = {
+  createFormObject: (
+    { destination: { bank, intermediaryBank } }: FrequentAbroadDetail,
+    findCountry: (code: string) => CountryOption | undefined,
+  ): Recipient => ({
+    bankName: bank.name,
+    city: bank.cityName,
+    country: countryOf(bank.countryCode, findCountry(bank.countryCode)),
+    codeType: codeTypeOf(bank.type),
+    code: bank.code,
+    intermediaryBankCheck: !!intermediaryBank,
+    ...(intermediaryBank && {
+      intermediaryBank: intermediaryBank.name,
+      intermediaryCountry: countryOf(intermediaryBank.countryCode, findCountry(intermediaryBank.countryCode)),
+      intermediaryCity: intermediaryBank.cityName,
+      intermediaryCodeType: codeTypeOf(intermediaryBank.type),
+      intermediaryCode: intermediaryBank.code,
+    }),
+  }),
+};

@@ -1,0 +1,99 @@
+import { inject, Injectable, signal } from '@angular/core';
+import { finalize } from 'rxjs';
+import type { ApiFailure } from '@bank/api-answer';
+import type { ExchangeQuote, TicketRate } from '@bank/exchange/exchange-quote';
+import { ExchangeService } from '@bank/exchange/exchange.service';
+import { NewestRequest } from '@operations/history/newest-request';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { MessageHelper } from '@session/errors/message.helper';
+import { CODE_ERROR } from '@shared/texts/code-error.constants';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import type { Visit } from '@ui/page/visit';
+
+const TRANSACTION_TYPE = 'CMX';
+
+/** What a rate is for. */
+export interface RateTerms {
+  readonly accountId: string;
+  readonly currency: string;
+  readonly amount: string;
+}
+
+/** A number from the bank that gives the company a better rate. */
+export interface AcceptedTicket {
+  readonly number: string;
+  readonly rate: TicketRate;
+}
+
+const requestOf = ({ accountId, currency, amount }: RateTerms) => ({
+  productChargeId: accountId,
+  destinationCurrency: currency,
+  transactionAmount: amount,
+  transactionCurrency: currency,
+  transactionType: TRANSACTION_TYPE,
+});
+
+/** The rate for a transfer abroad. Only the answer to the newest request counts. */
+@Injectable()
+export class AbroadRateService {
+  private readonly exchange = inject(ExchangeService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly loading = inject(LoadingService);
+  private readonly newest = new NewestRequest();
+
+  readonly quote = signal<ExchangeQuote | undefined>(undefined);
+  readonly ticket = signal<AcceptedTicket | undefined>(undefined);
+  readonly ticketError = signal('');
+  /** The last request has failed. */
+  readonly hasFailed = signal(false);
+  /** Wait for it before the user continues. False when the running request fails, which the user is told. */
+  answered: Promise<boolean> = Promise.resolve(true);
+
+  restore(quote: ExchangeQuote | undefined, ticket: AcceptedTicket | undefined): void {
+    this.newest.drop();
+    this.quote.set(quote);
+    this.ticket.set(ticket);
+    this.ticketError.set('');
+    this.hasFailed.set(false);
+  }
+
+  /** A ticket is for one account, currency and amount, so it is removed. Without `terms` there is no exchange. */
+  load(terms: RateTerms | undefined, visit: Visit): void {
+    this.restore(undefined, undefined);
+    if (!terms) return;
+    this.answered = new Promise((resolve) => {
+      this.exchange
+        .rate({ ...requestOf(terms), checkTicket: true })
+        .pipe(
+          this.newest.only(),
+          visit.whileShown(),
+          finalize(() => resolve(true)),
+        )
+        .subscribe({
+          next: ({ data }) => this.quote.set(data),
+          error: (failure: ApiFailure) => {
+            this.hasFailed.set(true);
+            if (failure.error?.errorCode === CODE_ERROR.invalidOperationType) return;
+            resolve(false);
+            // The user can continue without a rate.
+            this.answered = Promise.resolve(true);
+            void this.globalHandle.handleError(failure, true);
+          },
+        });
+    });
+  }
+
+  async validateTicket(number: string, terms: RateTerms, visit: Visit): Promise<void> {
+    this.ticketError.set('');
+    await this.loading.show();
+    try {
+      const answer = await visit.ask(this.exchange.validateTicket(number, requestOf(terms)));
+      if (answer) this.ticket.set({ number, rate: answer.data });
+    } catch (failure) {
+      this.ticket.set(undefined);
+      this.ticketError.set((failure as ApiFailure).error?.message ?? MessageHelper.get().message);
+    } finally {
+      await this.loading.dismiss();
+    }
+  }
+}

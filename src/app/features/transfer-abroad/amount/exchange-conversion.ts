@@ -1,0 +1,28 @@
+import type { ExchangeQuote, TicketRate } from '@bank/exchange/exchange-quote';
+
+/** What leaves the account at the current rates, without fees. A member is missing if there is no such exchange. */
+export interface ExchangeConversion {
+  /** Soles for a dollar. */
+  readonly currencyValue?: number;
+  /** Dollars for the sent currency. */
+  readonly arbitrationRate?: number;
+  /** The amount in dollars, when another foreign currency is sent. */
+  readonly arbitrationSale?: number;
+  /** The amount in soles. */
+  readonly sale?: number;
+}
+
+/** Converts the sent amount. The rates of a ticket replace those of the quote. */
+export function exchangeConversion(
+  amount: number,
+  quote: ExchangeQuote | undefined,
+  ticket: TicketRate | undefined,
+): ExchangeConversion {
+  // A ticket always names soles for a dollar, also for an account in dollars.
+  const currencyValue = quote?.sale && (ticket?.currencyValue || quote.sale.currencyValue);
+  const arbitrationRate = ticket?.arbitrationRate || quote?.arbitrationSale?.currencyValue;
+  const arbitrationSale =
+    quote?.arbitrationSale?.currencyValue && arbitrationRate ? amount * arbitrationRate : undefined;
+  const sale = currencyValue && (arbitrationSale ?? amount) * currencyValue;
+  return { currencyValue, arbitrationRate, arbitrationSale, sale: sale || undefined };
+}

@@ -1,0 +1,49 @@
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { HeaderComponent } from '@ui/header/header.component';
+import { TARIFFS } from '../transfer-abroad.constants';
+
+/** The bank's fees for transfers abroad. */
+@Component({
+  selector: 'qno-transfer-abroad-tariff',
+  imports: [HeaderComponent, IonContent],
+  template: `
+    <qno-header showActionRight (qnoActionRight)="onClose()" />
+    <ion-content>
+      <h1>Tarifario por envío de fondos</h1>
+      <p>
+        La comisión por envío de fondos se calcula de acuerdo al equivalente en dólares del monto a transferir. No
+        incluye la comisión OUR en caso se seleccione esa opción.
+      </p>
+      <table>
+        <thead>
+          <tr>
+            <th scope="col">Monto en dólares (M)</th>
+            <th scope="col">Comisión</th>
+          </tr>
+        </thead>
+        <tbody>
+          @for (tariff of tariffs; track tariff.interval) {
+            <tr>
+              <td>{{ tariff.interval }}</td>
+              <td>{{ tariff.comision }}</td>
+            </tr>
+          }
+        </tbody>
+      </table>
+      <small>*La comisión mínima es de $50.00 y la máxima de $77.50.</small>
+      <small>**La comisión mínima es de $77.50 y la máxima de $200.00.</small>
+    </ion-content>
+  `,
+  styleUrl: './transfer-abroad-tariff-modal.component.css',
+})
+export class TransferAbroadTariffModalComponent {
+  private readonly modals = inject(ModalController);
+
+  protected readonly tariffs = TARIFFS;
+
+  protected onClose(): void {
+    void this.modals.dismiss();
+  }
+}

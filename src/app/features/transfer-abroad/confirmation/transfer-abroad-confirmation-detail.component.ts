@@ -1,0 +1,112 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { CURRENCY } from '@shared/tables/currency.constants';
+import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
+import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import type { AbroadTransferData } from '../abroad-records';
+import { place } from '../place';
+
+/** All details of a transfer abroad before it is sent. */
+@Component({
+  selector: 'qno-transfer-abroad-confirmation-detail',
+  imports: [DetailRowComponent, DetailSectionComponent, HeaderComponent, IonContent, MoneyPipe],
+  template: `
+    @let transfer = transferData();
+    @let bank = transfer.recipient;
+    <qno-header showActionRight (qnoActionRight)="onClose()" />
+    <ion-content>
+      <h1 class="px-4">Detalle de transferencia</h1>
+      <qno-detail-section heading="Información de las partes">
+        <qno-detail-row
+          label="DATOS DE TU EMPRESA"
+          [value]="[companyName(), transfer.company.address, transfer.company.email]"
+        />
+        <qno-detail-row label="DATOS DEL BENEFICIARIO" [value]="beneficiary()" />
+      </qno-detail-section>
+      <qno-detail-section heading="Información de las cuentas">
+        <qno-detail-row label="DATOS DE CARGO" [value]="charge()" />
+        <qno-detail-row
+          label="DATOS DE DESTINO"
+          [value]="[
+            'Cuenta ' + bank.bankName + ' ' + transfer.beneficiary.account,
+            destinationPlace(),
+            bank.codeType.label + ' ' + bank.code,
+          ]"
+        />
+        @if (bank.intermediaryBank) {
+          <qno-detail-row label="BANCO INTERMEDIARIO" [value]="intermediary()" />
+        }
+      </qno-detail-section>
+      <qno-detail-section heading="Información de pago">
+        <qno-detail-row
+          label="MONEDA Y MONTO"
+          [value]="transfer.formAmount.amount | money: { currency: transfer.currencySymbol.object?.symbol }"
+        />
+        @if (transfer.numticket) {
+          <qno-detail-row label="TICKET" [value]="transfer.numticket" />
+        }
+        @if (transfer.arbitration) {
+          <qno-detail-row label="ARBITRAJE*" [value]="'$ ' + transfer.arbitration" />
+        }
+        @if (transfer.currencyValue) {
+          <qno-detail-row label="TIPO DE CAMBIO*" [value]="'S/ ' + transfer.currencyValue" />
+        }
+        @if (transfer.totalAmount) {
+          <qno-detail-row
+            label="REFERENCIAL A CARGARSE**"
+            [value]="transfer.totalAmount | money: { currency: transfer.symbol ?? soles }"
+          />
+        }
+        <qno-detail-row label="GASTOS CORRESPONSALES" [value]="transfer.formAmount.commission" />
+      </qno-detail-section>
+      <qno-detail-section heading="Información de la operación">
+        <qno-detail-row label="MOTIVO" [value]="transfer.reasons?.name" />
+        @if (transfer.formAmount.paymentDetail) {
+          <qno-detail-row label="DETALLE DE PAGO" [value]="transfer.formAmount.paymentDetail" />
+        }
+        <small>*Se aplicará el cambio del momento en que la operación sea ejecutada por el banco</small>
+        <small>**Este monto referencial no incluye comisiones.</small>
+      </qno-detail-section>
+    </ion-content>
+  `,
+  styleUrl: '../footnotes.css',
+})
+export class TransferAbroadConfirmationDetailComponent {
+  private readonly modals = inject(ModalController);
+
+  readonly transferData = input.required<AbroadTransferData>();
+
+  protected readonly soles = CURRENCY.pen.code;
+  protected readonly companyName = computed(() =>
+    new TitleCasePipe().transform(this.transferData().chargeAmount.company.name),
+  );
+  protected readonly charge = computed(() => {
+    const { shortDescription, identifier } = this.transferData().chargeAmount;
+    return `${shortDescription} ${identifier} de ${this.companyName()}`;
+  });
+  protected readonly beneficiary = computed(() => {
+    const { name, address, city, country } = this.transferData().beneficiary;
+    return [name, address, place(city, country.label)];
+  });
+  protected readonly destinationPlace = computed(() => {
+    const { city, country } = this.transferData().recipient;
+    return place(city, country.label);
+  });
+  protected readonly intermediary = computed(() => {
+    const { intermediaryBank, intermediaryCity, intermediaryCountry, intermediaryCodeType, intermediaryCode } =
+      this.transferData().recipient;
+    return [
+      intermediaryBank,
+      [intermediaryCity, intermediaryCountry?.label].filter(Boolean).join(', '),
+      `${intermediaryCodeType?.label ?? ''} ${intermediaryCode ?? ''}`,
+    ];
+  });
+
+  protected onClose(): void {
+    void this.modals.dismiss();
+  }
+}

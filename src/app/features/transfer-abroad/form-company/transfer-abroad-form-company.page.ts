@@ -1,0 +1,98 @@
+import { Component, inject, signal } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { type CompanyOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { COMPANY_SELECTED } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { FormHelper } from '@shared/helpers/form.helper';
+import { REGEX } from '@shared/tables/regex.constants';
+import { InputComponent } from '@ui/input/input.component';
+import { SelectComponent } from '@ui/select/select.component';
+import type { CompanyForm } from '../abroad-records';
+import { FormStep } from '../form-step/form-step';
+import { FormStepComponent } from '../form-step/form-step.component';
+
+const { required, maxLength, pattern } = Validators;
+
+/** Asks for the company that sends the money, and how the bank abroad can reach it. */
+@Component({
+  selector: 'qno-transfer-abroad-form-company',
+  imports: [FormStepComponent, InputComponent, ReactiveFormsModule, SelectComponent],
+  template: `
+    <qno-form-step heading="Datos de tu empresa" [step]="step">
+      @if (economicGroups().length) {
+        <qno-select
+          class="mb-5 block"
+          header="Selecciona una empresa"
+          placeholder="Selecciona una empresa"
+          actionText="Cambiar"
+          [formControl]="form.controls.company"
+          [options]="economicGroups()"
+        />
+      }
+      <qno-input
+        label="Dirección"
+        maxlength="150"
+        msgRequired="Debes ingresar una dirección"
+        [formControl]="form.controls.address"
+        [keyboardPattern]="text"
+      />
+      <qno-input
+        label="Correo electrónico"
+        maxlength="50"
+        msgRequired="Debes ingresar un correo electrónico"
+        msgPattern="Ingresa un correo electrónico válido"
+        [formControl]="form.controls.email"
+        (qnoBlur)="notSpace($event)"
+      />
+      <qno-input
+        label="Celular (opcional)"
+        maxlength="45"
+        [formControl]="form.controls.cellphone"
+        [keyboardPattern]="cellphone"
+      />
+    </qno-form-step>
+  `,
+})
+export class TransferAbroadFormCompanyPage {
+  private readonly economicGroup = inject(EconomicGroupService);
+  private readonly storage = inject(StorageService);
+
+  protected readonly economicGroups = signal<readonly CompanyOption[]>([]);
+  protected readonly form = new FormGroup({
+    company: new FormControl('', { nonNullable: true }),
+    address: new FormControl('', {
+      nonNullable: true,
+      validators: [required, maxLength(150), pattern(REGEX.alphanumericSpecialStrict.regular)],
+    }),
+    email: new FormControl('', {
+      nonNullable: true,
+      validators: [required, FormHelper.emailValidator(), maxLength(50)],
+    }),
+    cellphone: new FormControl('', {
+      nonNullable: true,
+      validators: [maxLength(45), pattern(REGEX.cellphone.regular)],
+    }),
+  });
+  protected readonly step = new FormStep({
+    name: 'company',
+    form: this.form,
+    fill: (stored) => this.initData(stored),
+    read: () => this.form.getRawValue(),
+  });
+  protected readonly text = REGEX.alphanumericSpecialStrict.reverse;
+  protected readonly cellphone = REGEX.cellphone.reverse;
+
+  private async initData(stored: CompanyForm | undefined): Promise<void> {
+    this.economicGroups.set(await this.economicGroup.loadEconomicGroups());
+    this.form.reset(stored ?? { company: await this.usualCompany() });
+  }
+
+  private async usualCompany(): Promise<string> {
+    return this.economicGroups().length ? ((await this.storage.get<string>(COMPANY_SELECTED)) ?? '') : '';
+  }
+
+  /** Keyboards add a space after a completed word. */
+  protected notSpace(email: string): void {
+    this.form.controls.email.setValue(email.trimEnd());
+  }
+}

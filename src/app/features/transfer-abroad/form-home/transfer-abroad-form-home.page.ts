@@ -1,0 +1,191 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { NavController } from '@ionic/angular/nav-controller';
+import { Store } from '@ngrx/store';
+import { Subject, switchMap } from 'rxjs';
+import type { Company } from '@bank/customer/company';
+import type { LoadPart } from '@bank/store/load-part';
+import { countriesRequest } from '@bank/store/transfer.actions';
+import { selectCountries } from '@bank/store/transfer.reducer';
+import type { Country, FrequentTransfer } from '@bank/transfer/frequent-transfer';
+import type { FrequentAbroadDetail } from '@bank/transfer/transfer-abroad-detail';
+import { EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
+import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
+import { COMPANIES, TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { transferAbroadRoutesConst } from '@shared/routes/transfer-abroad-routes.constants';
+import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
+import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
+import { MESSAGE_TRANSFER } from '@shared/texts/message-transfer.constants';
+import { ButtonComponent } from '@ui/button/button.component';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { FooterComponent } from '@ui/footer/footer.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { oneAtATime } from '@ui/page/one-at-a-time';
+import { pageVisit } from '@ui/page/page-visit';
+import { type AbroadForms, AbroadFormsService } from '../abroad-forms.service';
+import { Beneficiary, CompanyForm, type CountryOption, Recipient } from '../abroad-records';
+import { TRANSFER_ABROAD_FORM } from '../transfer-abroad.constants';
+
+type FormItem = (typeof TRANSFER_ABROAD_FORM)[number];
+
+/** A frequent transfer with its newest data from the bank. */
+interface Frequent {
+  readonly summary: FrequentTransfer;
+  readonly detail: FrequentAbroadDetail;
+}
+
+interface Entered {
+  readonly forms: Partial<AbroadForms>;
+  readonly valid: Readonly<Record<keyof AbroadForms, boolean>>;
+}
+
+const NOTHING: Entered = { forms: {}, valid: { company: false, beneficiary: false, recipient: false } };
+const FORM_OF = { COMPANY: 'company', BENEFICIARY: 'beneficiary', RECIPIENT: 'recipient' } as const;
+
+/** Start page of a transfer abroad, with its three forms. A frequent transfer fills them. */
+@Component({
+  selector: 'qno-transfer-abroad-form-home',
+  imports: [ButtonComponent, FooterComponent, HeaderComponent, IonContent, IonIcon],
+  templateUrl: './transfer-abroad-form-home.page.html',
+  styleUrl: './transfer-abroad-form-home.page.css',
+})
+export class TransferAbroadFormHomePage {
+  private readonly forms = inject(AbroadFormsService);
+  private readonly steps = inject(TransferStepsService);
+  private readonly storage = inject(StorageService);
+  private readonly store = inject(Store);
+  private readonly economicGroup = inject(EconomicGroupService);
+  private readonly alertService = inject(AlertService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly collector = inject(CollectorPluginService);
+  private readonly nav = inject(NavController);
+
+  private readonly companies = signal<readonly Company[]>([]);
+  private readonly hasGroup = signal(false);
+  private readonly entered = signal<Entered>(NOTHING);
+  private readonly countries = signal<readonly CountryOption[]>([]);
+  private readonly summary = signal<FrequentTransfer | undefined>(undefined);
+  private readonly frequent = signal<Frequent | undefined>(undefined);
+  private readonly watches = new Subject<void>();
+
+  protected readonly title = computed(() => this.summary()?.nameFrequent ?? 'Transferencia al exterior');
+  protected readonly items = computed(() =>
+    TRANSFER_ABROAD_FORM.map((item) => ({
+      item,
+      text: this.textOf(FORM_OF[item.code]) ?? item.sublabel,
+      isDone: !!this.frequent() || this.entered().valid[FORM_OF[item.code]],
+    })),
+  );
+  protected readonly canContinue = computed(() => this.items().every(({ isDone }) => isDone));
+
+  private readonly visit = pageVisit({ enter: () => this.enter(), back: () => undefined });
+
+  constructor() {
+    // Only one subscription at a time, so that a failure shows one dialog.
+    this.watches
+      .pipe(
+        switchMap(() => this.store.select(selectCountries)),
+        takeUntilDestroyed(),
+      )
+      .subscribe((countries) => void this.getCountries(countries));
+  }
+
+  private async enter(): Promise<void> {
+    this.store.dispatch(countriesRequest());
+    // The user came back to a transfer that the bank has already accepted.
+    if (await this.forms.isSent()) await this.steps.clear();
+    await this.initData();
+    this.watches.next();
+  }
+
+  private async initData(): Promise<void> {
+    const [company, beneficiary, recipient] = await Promise.all([
+      this.forms.read('company'),
+      this.forms.read('beneficiary'),
+      this.forms.read('recipient'),
+    ]);
+    const valid = {
+      company: await this.forms.isValid('company'),
+      beneficiary: await this.forms.isValid('beneficiary'),
+      recipient: await this.forms.isValid('recipient'),
+    };
+    this.companies.set((await this.storage.get<readonly Company[]>(COMPANIES)) ?? []);
+    this.hasGroup.set((await this.economicGroup.loadEconomicGroups()).length > 0);
+    const { frequent: summary } = await this.steps.read('frequent');
+    const detail = await this.storage.get<FrequentAbroadDetail>(TRANSFER_ABROAD.frequentDetail);
+    this.summary.set(summary);
+    this.frequent.set(summary && detail ? { summary, detail } : undefined);
+    if (this.frequent()) await this.storage.set(TRANSFER_ABROAD.isFrequent, true);
+    this.entered.set({ forms: { company, beneficiary, recipient }, valid });
+  }
+
+  private textOf(form: keyof AbroadForms): string | undefined {
+    const { company, beneficiary, recipient } = this.entered().forms;
+    const { chargeProduct, foreignBeneficiary } = this.frequent()?.summary ?? {};
+    switch (form) {
+      case 'company':
+        return company ? this.companyName(company) : chargeProduct?.companyName;
+      case 'beneficiary':
+        return beneficiary?.name || foreignBeneficiary?.name;
+      case 'recipient':
+        return recipient?.bankName || foreignBeneficiary?.nameBank;
+    }
+  }
+
+  private companyName({ company }: CompanyForm): string {
+    const isOnly = !company || (this.frequent() && !this.hasGroup());
+    const chosen = isOnly ? this.companies()[0] : this.companies().find(({ id }) => id === company);
+    return chosen?.name ?? '';
+  }
+
+  private async getCountries({ data, error, loaded }: LoadPart<readonly Country[]>): Promise<void> {
+    if (error) return void this.globalHandle.handleError(error, true);
+    if (!loaded || !data) return;
+    const countries = data.map((country) => ({ label: country.name, value: country.code, object: country }));
+    await this.storage.set(TRANSFER_ABROAD.countries, countries);
+    this.countries.set(countries);
+  }
+
+  protected readonly navigateForm = oneAtATime(async ({ code, path }: FormItem) => {
+    // Without countries no form can be completed. If their request has failed, this says why.
+    if (!this.countries().length) return this.watches.next();
+    await this.fill(FORM_OF[code]);
+    await this.nav.navigateForward(path);
+  });
+
+  /** Stores the data of the frequent transfer, unless the user has already entered other data. */
+  private async fill(...forms: readonly (keyof AbroadForms)[]): Promise<void> {
+    const frequent = this.frequent();
+    const held = this.entered().forms;
+    if (!frequent) return;
+    const { detail, summary } = frequent;
+    const findCountry = (code: string) => this.countries().find(({ value }) => value === code);
+    for (const form of forms) {
+      if (held[form]) continue;
+      if (form === 'company') await this.forms.fill(form, CompanyForm.createFormObject(detail));
+      if (form === 'beneficiary') await this.forms.fill(form, Beneficiary.createFormObject(detail, summary));
+      if (form === 'recipient') await this.forms.fill(form, Recipient.createFormObject(detail, findCountry));
+    }
+  }
+
+  protected readonly onNext = oneAtATime(async () => {
+    await this.fill('company', 'beneficiary', 'recipient');
+    this.collector.sendContext('ZOVA_TRANSFER_ABROAD');
+    await this.nav.navigateForward(transferAbroadRoutesConst.transferAbroadAmount.fullPath);
+  });
+
+  protected async goBack(): Promise<void> {
+    if (Object.values(this.entered().forms).some(Boolean)) {
+      const { role } = await this.alertService.warn(MESSAGE_TRANSFER.transferAbroadBack);
+      if (role !== 'secondary' || !this.visit.isShown) return;
+      await this.steps.clear(TRANSFER_ABROAD.saveResponse, TRANSFER_ABROAD.trackerDetail);
+    }
+    await this.steps.keep({ storageData: TRANSFER_TYPES.abroad });
+    await this.nav.navigateBack(transferRoutesConst.home.fullPath);
+  }
+}

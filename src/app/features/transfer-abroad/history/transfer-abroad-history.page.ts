@@ -1,0 +1,142 @@
+import { Component, computed, inject } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { finalize, forkJoin, map } from 'rxjs';
+import type { AbroadOperation } from '@bank/transfer/transfer-abroad-detail';
+import { HistoryAbroadDetailRequest } from '@bank/transfer/transfer-detail-request';
+import { TransferAbroadHistoryRequest } from '@bank/transfer/transfer-history-request';
+import { TransferService } from '@bank/transfer/transfer.service';
+import { HistoryFilterService } from '@operations/history/filter-sheet/history-filter.service';
+import { STATE_FILTER_EXTERNAL } from '@operations/history/history-filter.constants';
+import { HistoryAccounts } from '@operations/history/history-list/history-accounts';
+import { HistoryAccountsComponent } from '@operations/history/history-list/history-accounts.component';
+import { HistoryList, type HistoryQuery } from '@operations/history/history-list/history-list';
+import { HistoryComponent } from '@operations/history/history-list/history.component';
+import type { OperationRow } from '@operations/history/operation-rows/operation-rows.component';
+import { ReportSheetService } from '@operations/history/report-sheet/report-sheet.service';
+import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
+import { EXCHANGE_RATE_DATA } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
+import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
+import { FullSheetService } from '@ui/dialogs/full-sheet.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { pageVisit } from '@ui/page/page-visit';
+import { TransferAbroadConstancyDetailComponent } from '../receipt/transfer-abroad-constancy-detail.component';
+
+interface AbroadRow extends OperationRow {
+  readonly transferAbroadNumber: string;
+}
+
+/** History of a company's transfers abroad. */
+@Component({
+  selector: 'qno-transfer-abroad-history',
+  imports: [HistoryAccountsComponent, HistoryComponent],
+  template: `
+    <qno-history
+      empty="No tienes movimientos de transferencias al exterior realizados."
+      [history]="history"
+      [rows]="rows()"
+      (back)="goBack()"
+      (filter)="goFilter()"
+      (choose)="goDetailHistoryTransferHistory($event)"
+      (share)="onTransferShareModal()"
+    >
+      <qno-history-accounts companyOnly [accounts]="accounts" (changed)="history.reload()" />
+    </qno-history>
+  `,
+})
+export class TransferAbroadHistoryPage {
+  private readonly transferService = inject(TransferService);
+  private readonly steps = inject(TransferStepsService);
+  private readonly filters = inject(HistoryFilterService);
+  private readonly reportSheets = inject(ReportSheetService);
+  private readonly fullSheets = inject(FullSheetService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly storage = inject(StorageService);
+  private readonly loading = inject(LoadingService);
+  private readonly nav = inject(NavController);
+  private readonly visit = pageVisit({ enter: () => this.dataInit(), leave: () => this.loading.dismiss() });
+
+  protected readonly accounts = new HistoryAccounts();
+  protected readonly history = new HistoryList<AbroadOperation>({
+    visit: this.visit,
+    ask: (query) => this.serviceHistory(query),
+    states: STATE_FILTER_EXTERNAL,
+  });
+  protected readonly rows = computed(() =>
+    this.history.rows().map(({ transferAbroadNumber, requestDate, amount, currency }): AbroadRow => ({
+      title: 'Trans. al exterior',
+      number: `Nº Sol: ${transferAbroadNumber || '-'}`,
+      day: requestDate,
+      amounts: [{ amount, symbol: currency.symbol }],
+      transferAbroadNumber,
+    })),
+  );
+
+  private async dataInit(): Promise<void> {
+    await this.accounts.begin();
+    this.history.begin();
+  }
+
+  private request(query: HistoryQuery): TransferAbroadHistoryRequest {
+    return TransferAbroadHistoryRequest.createObjectDefault({ ...query, companyID: this.accounts.companyId() });
+  }
+
+  private serviceHistory(query: HistoryQuery) {
+    if (!this.accounts.companyId()) return undefined;
+    return this.transferService
+      .historyAbroad(this.request(query))
+      .pipe(map(({ data }) => (Array.isArray(data) ? data : [])));
+  }
+
+  protected async goFilter(): Promise<void> {
+    const filter = await this.filters.open('abroad', this.accounts);
+    if (filter) this.history.applyFilter(filter);
+  }
+
+  protected async onTransferShareModal(): Promise<void> {
+    const { HistoryAbroadShareModalComponent } =
+      await import('@operations/history/share-sheet/history-abroad-share-modal.component');
+    const { companyID, status } = this.request(this.history.query());
+    await this.reportSheets.open(HistoryAbroadShareModalComponent, {
+      ...this.history.reportPeriod(),
+      companyID,
+      status,
+      ChargeAccount: this.accounts.account(),
+    });
+  }
+
+  protected async goDetailHistoryTransferHistory({ transferAbroadNumber }: AbroadRow): Promise<void> {
+    const company = this.accounts.companyId();
+    const { status: state } = this.request(this.history.query());
+    const request = HistoryAbroadDetailRequest.createFormObject(transferAbroadNumber, company);
+    // The overlay also catches further taps.
+    await this.loading.show();
+    forkJoin([this.transferService.historyAbroadDetail(request), this.transferService.trackerAbroadDetail(request)])
+      .pipe(
+        this.visit.whileShown(),
+        finalize(() => void this.loading.dismiss()),
+      )
+      .subscribe({
+        next: ([{ data: dataDetail }, { trackingId, data }]) => {
+          if (!dataDetail) return void this.globalHandle.handleError({}, true);
+          void this.fullSheets.open(TransferAbroadConstancyDetailComponent, 'Detalle de transferencia', {
+            history: { state, company },
+            dataDetail,
+            tracker: trackingId ? data : null,
+          });
+        },
+        error: (failure: unknown) => void this.globalHandle.handleError(failure, true),
+      });
+  }
+
+  /** Goes back to the money exchange if the user came from there. */
+  protected async goBack(): Promise<void> {
+    await this.steps.keep({ storageData: TRANSFER_TYPES.abroad });
+    await this.filters.forget('abroad');
+    const opener = await this.storage.get<string>(EXCHANGE_RATE_DATA.history);
+    await this.nav.navigateBack(opener || transferRoutesConst.home.fullPath);
+    await this.storage.remove(EXCHANGE_RATE_DATA.history);
+  }
+}

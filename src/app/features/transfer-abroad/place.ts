@@ -1,0 +1,5 @@
+import { TitleCasePipe } from '@angular/common';
+
+/** "Valencia, España". A country from a frequent transfer may have no name. */
+export const place = (city: string, country: string | undefined): string =>
+  [city, new TitleCasePipe().transform(country ?? '')].filter(Boolean).join(', ');

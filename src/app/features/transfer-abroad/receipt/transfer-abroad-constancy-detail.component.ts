@@ -1,0 +1,110 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalController } from '@ionic/angular/modal-controller';
+import type { OperationTracker } from '@bank/operation';
+import type { TransferAbroadDetail } from '@bank/transfer/transfer-abroad-detail';
+import { ShareImgTransferAbroadRequest } from '@bank/transfer/transfer-detail-request';
+import { TransferService } from '@bank/transfer/transfer.service';
+import { STATE_FILTER_EXTERNAL } from '@operations/history/history-filter.constants';
+import { OPERATION_STATUS } from '@operations/history/operation-status.constants';
+import { OperationTrackComponent } from '@operations/receipt/operation-track.component';
+import { ReceiptPictureService } from '@operations/receipt/receipt-picture.service';
+import { CURRENCY } from '@shared/tables/currency.constants';
+import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
+import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
+import { HeaderComponent } from '@ui/header/header.component';
+import { untilNavigation } from '@ui/page/until-navigation';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { place } from '../place';
+
+/** What the history knows about a transfer. */
+export interface OpenedFromHistory {
+  /** The state that the history is filtered by. */
+  readonly state: string;
+  readonly company: string;
+}
+
+/** All details of a sent transfer abroad. */
+@Component({
+  selector: 'qno-transfer-abroad-constancy-detail',
+  imports: [
+    CardMessageComponent,
+    DetailRowComponent,
+    DetailSectionComponent,
+    HeaderComponent,
+    IonContent,
+    MoneyPipe,
+    OperationTrackComponent,
+  ],
+  templateUrl: './transfer-abroad-constancy-detail.component.html',
+  styleUrl: '../footnotes.css',
+})
+export class TransferAbroadConstancyDetailComponent {
+  private readonly transferService = inject(TransferService);
+  private readonly pictures = inject(ReceiptPictureService);
+  private readonly modals = inject(ModalController);
+  private readonly untilNavigation = untilNavigation();
+
+  readonly dataDetail = input.required<TransferAbroadDetail>();
+  /** Null when the bank doesn't know the state. */
+  readonly tracker = input.required<OperationTracker | null>();
+  /** Missing when the receipt has opened the sheet. Only the history has a button to share. */
+  readonly history = input<OpenedFromHistory>();
+
+  private readonly status = computed(() => this.tracker()?.step3?.status);
+  protected readonly isPending = computed(() => this.status() === OPERATION_STATUS.pending);
+  private readonly typeStatus = computed(
+    () => STATE_FILTER_EXTERNAL.find(({ value }) => value === this.history()?.state)?.label,
+  );
+  /** The filter's state. A rejection is shown with its reason instead. */
+  protected readonly state = computed(() =>
+    this.status() === OPERATION_STATUS.rejected ? '' : (this.typeStatus() ?? ''),
+  );
+
+  protected readonly company = computed(() => {
+    const { name, address, emailAddress } = this.dataDetail().chargeCompany;
+    return [new TitleCasePipe().transform(name), address, emailAddress];
+  });
+  protected readonly beneficiary = computed(() => {
+    const { name, address, cityName, countryName } = this.dataDetail().beneficiary;
+    return [name, address, place(cityName, countryName)];
+  });
+  protected readonly charge = computed(() => {
+    const { productTypeName, currencyTypeName, account } = this.dataDetail().chargeProduct;
+    return [`Cuenta ${productTypeName} ${currencyTypeName}`, account];
+  });
+  protected readonly destination = computed(() => {
+    const { bank, iban } = this.dataDetail().destination;
+    return [`Cuenta ${bank.name} ${iban}`, place(bank.cityName, bank.countryName), `${bank.typeName} ${bank.code}`];
+  });
+  protected readonly intermediary = computed(() => {
+    const bank = this.dataDetail().destination.intermediaryBank;
+    return bank && [bank.name, place(bank.cityName, bank.countryName), `${bank.typeName} ${bank.code}`];
+  });
+  protected readonly hasReference = computed(() => {
+    const { exchangeRate, referenceCurrency } = this.dataDetail().transaction;
+    return exchangeRate !== 0 || referenceCurrency?.code === CURRENCY.usd.value;
+  });
+  protected readonly reference = computed(() =>
+    this.typeStatus() === OPERATION_STATUS.processed ? 'REFERENCIAL CARGADO' : 'REFERENCIAL A CARGARSE**',
+  );
+
+  protected async goshare(): Promise<void> {
+    const opened = this.history();
+    if (!opened) return;
+    const { transferAbroadNumber } = this.dataDetail();
+    const request = ShareImgTransferAbroadRequest.createObjectDefault(
+      opened.state,
+      transferAbroadNumber,
+      opened.company,
+    );
+    const picture = this.transferService.shareImageTransferAbroad(request).pipe(this.untilNavigation());
+    await this.pictures.share(picture, 'constancia');
+  }
+
+  protected onClose(): void {
+    void this.modals.dismiss();
+  }
+}
