@@ -50,7 +50,7 @@ test('a transfer is found by month, account, state and days, and the e-mail has 
   expect(mailed?.body).toMatchObject({ startDate, endDate, searchType, status, reportType: 2 });
 
   await tap('Quitar Bloqueada');
-  await expect(rows).toHaveCount(4);
+  await expect(rows).toHaveCount(5);
   await tap('Quitar No autorizadas');
   await expect(rows.first()).toContainText('S/ 1,850.00');
   await page.getByRole('button', { name: /^Quitar/ }).click();

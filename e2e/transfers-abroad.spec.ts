@@ -30,7 +30,7 @@ async function confirm(page: Page): Promise<void> {
 }
 
 const startFrequent = async (page: Page, name: string) => {
-  await page.getByRole('button', { name }).click();
+  await page.locator('button.begin', { hasText: name }).first().click();
   await expect(shown(page, 'form-home')).toContainText(name);
 };
 
