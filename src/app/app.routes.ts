@@ -2,7 +2,6 @@ import type { Routes } from '@angular/router';
 import { multiCompanyRoutes } from '@features/auth/multi-company.routing';
 import { passwordRoutes } from '@features/auth/password.routing';
 import { SignInPage } from '@features/auth/sign-in/sign-in.page';
-import { pending } from '@features/pending/pending.routes';
 import { WelcomePage } from '@features/welcome/welcome.page';
 import { signedInGuard } from '@session/signed-in.guard';
 import { accountPersonalizationRoutesConst } from '@shared/routes/account-personalization-routes.constants';

@@ -6,7 +6,3 @@ import type { RouteNode } from '@shared/routes/route-node.model';
 export function framed({ path, data }: RouteNode, loadComponent: Route['loadComponent']): Route {
   return { path, data: { ...data }, canActivate: [NavegationGuard], loadComponent };
 }
-
-/** A page that doesn't exist yet. */
-export const pending = (node: RouteNode): Route =>
-  framed(node, () => import('@features/pending/pending.page').then(({ PendingPage }) => PendingPage));
