@@ -268,3 +268,14 @@ test('the user agrees only to a rate on the screen, and only for the last amount
   await expect(field(page, 'Quiero')).toHaveValue('200.00');
   await expect(field(page, 'Tengo')).toHaveValue('752.40');
 });
+
+test('an amount above the company’s limit is refused, and stays', async ({ app, page }) => {
+  await app.signIn('40000006');
+  await openQuote(app, page);
+  await field(page, 'Tengo').pressSequentially('10000001');
+  await field(page, 'Tengo').press('Enter');
+  await expect(page.getByRole('alertdialog')).toContainText('límite');
+  await tap(page, 'Entendido');
+  await expect(field(page, 'Tengo')).toHaveValue('100,000.01');
+  await expect(page.getByRole('button', { name: 'Acepto cotización' })).toBeDisabled();
+});
