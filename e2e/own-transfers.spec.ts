@@ -91,6 +91,9 @@ for (const rates of ['on', 'off']) {
     await pick(page, lists.nth(1), 'Proveedores');
     await pick(page, lists.nth(2), 'Norpampa');
     await pick(page, lists.nth(3), '200-3002200012');
+    await typeAmount(page, '99999999');
+    await expect(page.getByText('Saldo de cuenta insuficiente')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
     await typeAmount(page, '100000');
     await app.expectAccessible();
     await tap(page, 'Continuar');

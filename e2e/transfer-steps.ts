@@ -68,7 +68,8 @@ export async function approve(page: Page, password: string, code?: string): Prom
   const sheet = page.locator('ion-modal');
   await sheet.getByPlaceholder('Ingresa tu clave web').fill(password);
   if (code) await sheet.getByPlaceholder('Ingresa tu clave Token').fill(code);
-  await sheet.getByRole('button', { name: 'Confirmar' }).click();
+  // Two quick taps send one request.
+  await sheet.getByRole('button', { name: 'Confirmar' }).dblclick();
 }
 
 /** Víctor signs the request of the receipt on screen. `bank` must be the bank of this browser. */

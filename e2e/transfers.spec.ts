@@ -4,7 +4,11 @@ import { balances, confirm, openTransfers, pick, tap, toOtherBank, toQuenora, ty
 
 test.beforeEach(({ page }) => hideHint(page));
 
-test('an owner transfers money to an account at Quenora, and the home shows the new balance', async ({ app, page }) => {
+test('an owner transfers money to an account at Quenora, and the home shows the new balance', async ({
+  app,
+  bank,
+  page,
+}) => {
   await app.signIn('40000002');
   await expect(balances(page)).toHaveText(['S/ 86,403.20', '$ 12,150.00']);
   await openTransfers(page);
@@ -24,6 +28,7 @@ test('an owner transfers money to an account at Quenora, and the home shows the 
   await expect(page.getByRole('heading', { name: 'Información de envío' })).toBeVisible();
   await app.expectAccessible();
   await tap(page, 'Cerrar');
+  await bank.nextCall('/transfer/api/authorization/transfer/third/save', { delay: 1500 });
   await confirm(page, TYPED_CODE);
 
   await page.waitForURL('**/main/operation/transfer-constancy-tin/third');
