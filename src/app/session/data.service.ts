@@ -3,19 +3,6 @@ import { BehaviorSubject, type Observable } from 'rxjs';
 import type { RouteData } from '@shared/routes/route-node.model';
 import { OverlayService } from '@ui/dialogs/overlay.service';
 
-/** The frequent transfer to a third party that the user chose last. */
-export interface PickedFrequent {
-  readonly beneficiaryName: string;
-  readonly accountNumber: string;
-  readonly destination: unknown;
-  readonly documentNumber: string;
-  readonly documentType: string;
-  readonly owner?: boolean;
-  readonly idFrequent: string | number;
-  readonly nameFrequent: string;
-  readonly isFrequent: true;
-}
-
 /**
  * Data in memory that pages, components and services share.
  *
@@ -33,12 +20,9 @@ export class DataService {
 
   private readonly navegate = signal<Partial<RouteData> | undefined>(undefined);
   private readonly ngInitValue = new BehaviorSubject('');
-  private readonly frecuentAdobeValue = new BehaviorSubject<PickedFrequent | null>(null);
   private readonly expiredTokenValue = new BehaviorSubject<number | null | undefined>(null);
   private readonly accountExistValue = new BehaviorSubject(false);
   private readonly accountExistHomeValue = new BehaviorSubject(false);
-  private readonly autorizationExistValue = new BehaviorSubject(false);
-  private readonly exchangeRateExistValue = new BehaviorSubject(false);
   private readonly isAllowedScheduleValue = new BehaviorSubject(false);
   private readonly isDisabledLeftButtonValue = new BehaviorSubject(false);
 
@@ -56,13 +40,6 @@ export class DataService {
   }
   ngInitSub(): Observable<string> {
     return this.ngInitValue.asObservable();
-  }
-
-  set frecuentAdobe(frequent: PickedFrequent | null) {
-    this.frecuentAdobeValue.next(frequent);
-  }
-  frecuentAdobeSub(): Observable<PickedFrequent | null> {
-    return this.frecuentAdobeValue.asObservable();
   }
 
   /** When the session token expires, in seconds since 1970. Null stops the countdown. */
@@ -89,20 +66,6 @@ export class DataService {
   }
   accountExistChangeHome(): Observable<boolean> {
     return this.accountExistHomeValue.asObservable();
-  }
-
-  set autorizationExist(reload: boolean) {
-    this.autorizationExistValue.next(reload);
-  }
-  autorizationExistChange(): Observable<boolean> {
-    return this.autorizationExistValue.asObservable();
-  }
-
-  set exchangeRateExist(tried: boolean) {
-    this.exchangeRateExistValue.next(tried);
-  }
-  exchangeRateChange(): Observable<boolean> {
-    return this.exchangeRateExistValue.asObservable();
   }
 
   set isAllowedSchedule(allowed: boolean) {

@@ -63,6 +63,5 @@ it('offers companies with their accounts to users of a group only', async () => 
 it('gives no accounts until the products are loaded', async () => {
   const picker = await setUp({ stored: null });
   expect(await picker.loadAccounts()).toEqual([]);
-  expect(await picker.findAccount('A')).toBeUndefined();
   expect((await picker.loadEconomicGroups())[0]?.object?.accounts).toBeUndefined();
 });

@@ -57,10 +57,6 @@ export class EconomicGroupService {
       }));
   }
 
-  async findAccount(id: string): Promise<ProductWithBalances | undefined> {
-    return (await this.products())?.find((product) => product.id === id);
-  }
-
   private products(): Promise<ProductWithBalances[] | null | undefined> {
     return this.storage.get<ProductWithBalances[]>(PRODUCTS);
   }

@@ -68,11 +68,6 @@ export class GlobalHandleService {
     else await this.router.navigate([path], extras);
   }
 
-  async goPreviousNavigation(): Promise<void> {
-    const context = await this.storage.get<ErrorNavigation>(ERROR_NAVIGATION);
-    if (context?.reconnetPath) await this.router.navigateByUrl(context.reconnetPath);
-  }
-
   private async error(
     failure: unknown,
     isTold: (code: string) => boolean,

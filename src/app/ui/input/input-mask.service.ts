@@ -77,10 +77,6 @@ export class InputMaskService {
     );
   }
 
-  isNotMatch(mask: string, value: string): boolean {
-    return mask.length !== value.length;
-  }
-
   private isSpecial(character: string): boolean {
     return this.specialCharacters.includes(character);
   }

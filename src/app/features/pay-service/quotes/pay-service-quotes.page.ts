@@ -83,7 +83,6 @@ export class PayServiceQuotesPage {
   protected readonly selectedPayments = computed(() => selectedOf(this.payments()));
   protected readonly totals = computed(() => totalsOf(this.payments()));
   protected readonly validateMaster = computed(() => hasBills(this.payments()));
-  protected readonly expirateAll = computed(() => !this.payments().length);
   protected readonly heading = computed(() => {
     if (this.isPaymentWithoutData() || !this.validateMaster()) return 'Ingresa el monto a pagar';
     const isOne = this.payments().length + this.paymentsExpirated().length === 1;
