@@ -7,6 +7,7 @@ import { ACCOUNT_FLOWS } from './flows/accounts.ts';
 import { AUTHORIZATION_FLOWS } from './flows/authorizations.ts';
 import { CREDIT_FLOWS } from './flows/credits.ts';
 import { measureFlow } from './flows/flow.ts';
+import { ONBOARDING_FLOWS } from './flows/onboarding.ts';
 import { OPERATION_FLOWS } from './flows/operations.ts';
 import { PASSWORD_FLOWS } from './flows/passwords.ts';
 import { PAYMENT_FLOWS } from './flows/payments.ts';
@@ -135,6 +136,7 @@ const FLOWS = [
   ...ACCOUNT_FLOWS,
   ...AUTHORIZATION_FLOWS,
   ...CREDIT_FLOWS,
+  ...ONBOARDING_FLOWS,
   ...OPERATION_FLOWS,
   ...PASSWORD_FLOWS,
   ...PAYMENT_FLOWS,

@@ -1,7 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
-import { WEB_PASSWORD } from '../../sandbox/rules/seed/people.ts';
+import { CARD_PASSWORD, WEB_PASSWORD } from '../../sandbox/rules/seed/people.ts';
 import { Steer } from '../../sandbox/steering/steer.ts';
 import { openBrowser, openSignIn, SHOWN_PAGE, timeTo } from '../lib/slow-phone.ts';
+
+const DOCUMENT_CARD = 99;
 
 interface Step {
   /** Name of the result. */
@@ -16,7 +18,7 @@ interface Step {
 /** A series of measured taps. */
 export interface Flow {
   readonly name: string;
-  /** Type and number of the document: 1 DNI, 3 CE, 5 passport. */
+  /** Type and number of the document: 1 DNI, 3 CE, 5 passport, 99 card. */
   readonly user: readonly [documentType: number, documentNumber: string];
   /** Where it begins. At sign-in, the document and the password are typed already. */
   readonly from?: 'home' | 'sign-in';
@@ -61,7 +63,8 @@ export async function measureFlow(
   await page.goto(url);
   await page.locator(SHOWN_PAGE).waitFor();
   await openSignIn(page);
-  await page.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);
+  if (documentType === DOCUMENT_CARD) await typeCardKeys(page);
+  else await page.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);
   if (from === 'home') {
     await page.locator('qno-sign-in').getByRole('button', { name: 'Ingresar' }).click();
     await page.locator('qno-home li .balance').first().waitFor();
@@ -82,6 +85,13 @@ export async function measureFlow(
   results.set(`${name}: slowest tap or key, ms`, slowest);
   results.set(`${name}: layout shift, thousandths`, moved * 1000);
   await browser.close();
+}
+
+async function typeCardKeys(page: Page): Promise<void> {
+  await page.getByRole('button', { name: /^Contraseña/ }).click();
+  const keypad = page.locator('qno-keyboard-modal');
+  for (const key of CARD_PASSWORD) await keypad.getByRole('button', { name: key, exact: true }).click();
+  await keypad.waitFor({ state: 'hidden' });
 }
 
 async function timeUntil(page: Page, target: Locator, sight: Locator): Promise<number> {

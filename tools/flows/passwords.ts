@@ -10,7 +10,7 @@ async function typeNewPassword(page: Page): Promise<void> {
   }
 }
 
-/** A first password with a code from an e-mail, a change with a token, and a forgotten password. */
+/** A first password with a code from an e-mail, a change with a token, a forgotten password, and a card that is replaced. */
 export const PASSWORD_FLOWS: readonly Flow[] = [
   {
     name: 'first password',
@@ -65,6 +65,25 @@ export const PASSWORD_FLOWS: readonly Flow[] = [
         },
         tap: shown('Continuar'),
       },
+    ],
+  },
+  {
+    name: 'card to document',
+    user: [99, '8000000000000002'],
+    from: 'sign-in',
+    steps: [
+      { to: 'form', tap: shown('Ingresar') },
+      {
+        to: 'confirmation',
+        before: async (page) => {
+          await typeNewPassword(page);
+          await shown('Continuar')(page).click();
+          await page.getByRole('checkbox').first().check();
+          await page.getByLabel('Ingresa tu clave Token').pressSequentially('123456', { delay: 50 });
+        },
+        tap: shown('Continuar'),
+      },
+      { to: 'success', tap: shown('Confirmar') },
     ],
   },
 ];

@@ -57,7 +57,7 @@ export class OnboardingEnabledPage {
 
   /** Tells the bank that the opening of the account is over. `value` is 1 for the operations, else empty. */
   protected async goOperation(value: 1 | ''): Promise<void> {
-    await this.loading.show();
+    void this.loading.show();
     try {
       const answer = await this.visit.ask(this.onboardingService.updateOnboardingStatus());
       if (!answer) return await this.loading.dismiss();

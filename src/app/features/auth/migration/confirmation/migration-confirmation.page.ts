@@ -55,7 +55,7 @@ export class MigrationConfirmationPage {
     const record = this.dataForm();
     if (this.busy || !record) return;
     this.busy = true;
-    await this.loading.show();
+    void this.loading.show();
     const token = record.isDeviceAffiliated ? await this.tokenService.makeCode() : record.forms.token;
     if (token === undefined) return this.refuse(MESSAGE.unexpectedError);
     try {
