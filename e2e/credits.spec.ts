@@ -211,6 +211,7 @@ test('a credit payment shows the right dialog for each refusal', async ({ app, b
   await next.click();
   await page.locator('qno-credit-payment-quotas').getByRole('button', { name: 'Volver' }).click();
   await page.waitForURL('**/credit-payment/home');
+  await expect(next).toHaveCount(1);
   await expect(next).toBeDisabled();
   await page.waitForTimeout(1000);
   await page.getByRole('radio', { name: /Crédito Impulso/ }).click();
