@@ -4,6 +4,7 @@ import { type App, expect, nextTap, test } from './fixtures.ts';
 import { tap } from './payment-steps.ts';
 
 const AUTHORIZE = '/authorization/api/authorization/authorize';
+const LIST = '/authorization/api/authorization/authorizations-by-company';
 const credentials = { password: 'Empresa1*', token: '123456', keyboard: null };
 
 const inbox = (page: Page) => page.locator('qno-authorization:not(.ion-page-hidden)');
@@ -100,7 +101,7 @@ test('several requests are signed, locked with a reason, or taken back', async (
   await expect(result(page)).toContainText('Has bloqueado de forma exitosa');
 });
 
-test('a long inbox is read to its end, by company and by kind, and takes 40 at most', async ({ app, page }) => {
+test('a long inbox is read to its end, by company and by kind, and takes 40 at most', async ({ app, bank, page }) => {
   test.slow();
   await openInbox(app, page, '40000001');
   await app.chooseCompany('Distribuidora Norpampa');
@@ -114,6 +115,7 @@ test('a long inbox is read to its end, by company and by kind, and takes 40 at m
   await expect(dialog(page)).toContainText('Seleccionaste el máximo de solicitudes');
   await tap(page, 'Entendido');
   await expect(inbox(page)).toContainText('Haz seleccionado 40 solicitudes');
+  await expect(inbox(page).getByRole('checkbox', { name: 'Seleccionar todos' })).not.toBeChecked();
   await expect(exchange.getByRole('checkbox')).toBeDisabled();
   await rows(page).last().getByRole('checkbox').click();
   await tap(page, 'Entendido');
@@ -131,6 +133,12 @@ test('a long inbox is read to its end, by company and by kind, and takes 40 at m
   await expect(rows(page)).toHaveCount(1);
   await tap(page, 'Quitar Transferencias entre mis cuentas');
   await expect(rows(page)).toHaveCount(40);
+
+  // A list that didn't load must not look like an empty one.
+  await bank.nextCall(LIST, { refuse: 'BE0001', status: 500 });
+  await app.chooseCompany('Textiles Quillavanta');
+  await tap(page, 'Entendido');
+  await expect(inbox(page)).not.toContainText('No tienes solicitudes');
 });
 
 /** Opens the confirmation of an exchange with a reserved rate. */
@@ -208,7 +216,8 @@ test('one signature counts, whatever the bank answers and however hasty the user
   await confirm(page);
   await app.emit('back-button');
   await page.evaluate(() => {
-    for (const button of document.querySelectorAll<HTMLElement>('qno-authorization-confirmation qno-footer button'))
+    const page = document.querySelector('qno-authorization-confirmation');
+    for (const button of page?.querySelectorAll<HTMLElement>('qno-header button, qno-footer button') ?? [])
       button.click();
   });
   await expect(result(page)).toContainText('Has autorizado de forma exitosa');

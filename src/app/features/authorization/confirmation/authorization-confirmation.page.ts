@@ -203,6 +203,8 @@ export class AuthorizationConfirmationPage {
   }
 
   protected async goBack(): Promise<void> {
+    // The decision may be on its way: the user must see its result.
+    if (this.busy()) return;
     if (this.isReserved()) await this.general.leave('Regresar');
     else await this.navigateBack();
   }

@@ -8,7 +8,7 @@ import { MESSAGE_ACCOUNT } from '@shared/texts/message-account.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import type { Visit } from '@ui/page/visit';
 import type { AuthorizationType, TYPES_REQUEST_AUTHORIZATION } from '../authorization.constants';
-import { disableOthers, type InboxRow, MAX_SELECTED, rowOf, selectAll, selectedOf, selectRow } from './selection';
+import { addPage, disableOthers, type InboxRow, MAX_SELECTED, selectAll, selectedOf, selectRow } from './selection';
 
 export type RequestKind = (typeof TYPES_REQUEST_AUTHORIZATION)[number];
 
@@ -38,6 +38,8 @@ export class InboxList {
 
   readonly rows = signal<readonly InboxRow[]>([]);
   readonly isLoading = signal(true);
+  /** The list is then empty because of the failure, not because there are no requests. */
+  readonly hasFailed = signal(false);
   /** Missing when there are no further requests. */
   readonly nextPage = signal<number | undefined>(undefined);
   readonly query = signal<InboxQuery | undefined>(undefined);
@@ -61,7 +63,9 @@ export class InboxList {
   load(query: InboxQuery): void {
     this.query.set(query);
     this.rows.set([]);
+    this.nextPage.set(undefined);
     this.isAllSelected.set(false);
+    this.hasFailed.set(false);
     this.isLoading.set(true);
     this.ask(1);
   }
@@ -91,8 +95,9 @@ export class InboxList {
     this.choose(selectAll(this.rows(), selected, (request) => this.isFree(request)));
     this.isAllSelected.set(selected);
     if (!selected || this.rows().length < MAX_SELECTED) return;
-    this.isAllSelected.set(false);
     await this.alertService.dialogShow(MESSAGE_ACCOUNT.maxAuthorizations);
+    // Before the dialog, the box would not notice the change and keep its tick.
+    this.isAllSelected.set(false);
   }
 
   private refuse(refused: InboxRow): void {
@@ -135,13 +140,14 @@ export class InboxList {
       void this.alertService.dialogShow({ ...MESSAGE_ACCOUNT.listAuthorizations, title });
       return this.load({ ...query, kind: undefined });
     }
-    this.choose([...this.rows(), ...data.authorizations.map(rowOf)]);
+    this.choose(addPage(this.rows(), data.authorizations));
     if (data.authorizations.length) this.isAllSelected.set(false);
     this.isLoading.set(false);
     done?.();
   }
 
   private fail(failure: unknown, done?: () => unknown): void {
+    this.hasFailed.set(true);
     this.isLoading.set(false);
     done?.();
     if (this.isFirst) void this.globalHandle.handlePageError(failure, { title: '' });

@@ -1,5 +1,5 @@
 import type { AuthorizationItem } from '@bank/authorization/authorization';
-import { disableOthers, type InboxRow, rowOf, selectAll } from './selection';
+import { addPage, disableOthers, type InboxRow, rowOf, selectAll } from './selection';
 
 /** "x" stands for an exchange, "." for any other request. */
 const rowsOf = (kinds: string) =>
@@ -21,6 +21,13 @@ it.each([
 ])('lets an exchange be chosen only alone: %s with %o chosen', (kinds, chosen, expected) => {
   const rows = disableOthers(choose(rowsOf(kinds), chosen));
   expect(rows.map(({ disabled }) => (disabled ? 'd' : ' ')).join('')).toBe(expected);
+});
+
+it('lists a request once, also when new ones have moved it to the next page', () => {
+  const [first, ...others] = choose(rowsOf('...'), [1]);
+  const rows = first && others[0] ? [first, others[0]] : [];
+  const page = others.map(({ authorization }) => authorization);
+  expect(addPage(rows, page).map(({ authorization }) => authorization.requestNumber)).toEqual(['0', '1', '2']);
 });
 
 it('chooses the first 40 at most, and none behind them', () => {

@@ -19,6 +19,12 @@ export const rowOf = (authorization: AuthorizationItem): InboxRow => ({
   refusals: 0,
 });
 
+/** A request that arrives meanwhile moves the others down, so the next page can begin with rows that are listed already. */
+export function addPage(rows: readonly InboxRow[], page: readonly AuthorizationItem[]): InboxRow[] {
+  const listed = new Set(rows.map(({ authorization }) => authorization.requestNumber));
+  return [...rows, ...page.filter(({ requestNumber }) => !listed.has(requestNumber)).map(rowOf)];
+}
+
 export const selectedOf = (rows: readonly InboxRow[]): AuthorizationItem[] =>
   rows.filter(({ selected }) => selected).map(({ authorization }) => authorization);
 
