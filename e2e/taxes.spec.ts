@@ -130,6 +130,13 @@ test('each refusal is told in words, and a tax is paid once whatever happens', a
   await dialog(page).getByRole('button').first().click();
   await search(page, '250');
   await payFrom(page, '200-3001234574');
+  // Somebody else has paid the tax meanwhile: the amount of the first search doesn't count any more.
+  await bank.nextCall(AMOUNT, { refuse: 'sunat.api.1523', status: 400 });
+  await nextTap(page);
+  await tap(page, 'Buscar');
+  await dialog(page).getByRole('button').first().click();
+  await expect(data(page)).not.toContainText('Monto a pagar');
+  await search(page, '250');
   await tap(page, 'Continuar');
   await expect(dialog(page)).toContainText('la cuenta elegida tendrá un sobregiro');
   await tap(page, 'Por ahora no');

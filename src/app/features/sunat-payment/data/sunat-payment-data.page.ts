@@ -117,6 +117,8 @@ export class SunatPaymentDataPage {
   protected async searchSunatPayment(): Promise<void> {
     // The overlay would give the focus back to the field. Leaving the field later would then remove the amount.
     (document.activeElement as HTMLElement | null)?.blur();
+    // The tax may have been paid or changed since the last search, so an earlier amount doesn't count any more.
+    this.reset();
     await this.loading.show();
     try {
       const paymentId = this.nps.value.padStart(NPS_LENGTH, '0');
