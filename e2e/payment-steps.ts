@@ -1,4 +1,6 @@
 import { expect, type Locator, type Page } from '@playwright/test';
+import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
+import type { TestBank } from '../sandbox/test-bank.ts';
 import { type App, hideHint, nextTap } from './fixtures.ts';
 
 /** Steps of a service payment. */
@@ -45,7 +47,7 @@ export async function toPassword(page: Page): Promise<void> {
   await tap(page, 'Confirmar');
 }
 
-export async function typePassword(page: Page, password = 'Empresa1*'): Promise<void> {
+export async function typePassword(page: Page, password = WEB_PASSWORD): Promise<void> {
   const sheet = page.locator('ion-modal.custom-modal');
   await sheet.getByPlaceholder('Ingresa tu clave web').fill(password);
   const code = sheet.getByPlaceholder('Ingresa tu clave Token');
@@ -74,4 +76,15 @@ export async function typeAmount(field: Locator, digits: string): Promise<void> 
   await field.press('Control+a');
   await field.press('Delete');
   await field.pressSequentially(digits);
+}
+
+/** The second signatory signs the request of a receipt. Gives its number. */
+export async function approve(receipt: Locator, bank: TestBank): Promise<string> {
+  const number = (await receipt.getByText(/^\d{10}$/).textContent()) ?? '';
+  await bank.signIn('40000006');
+  await bank.call('/authorization/api/authorization/authorize', {
+    authorizations: [number],
+    credentials: { password: WEB_PASSWORD, token: '123456', keyboard: null },
+  });
+  return number;
 }

@@ -2,15 +2,16 @@ import type { Page } from '@playwright/test';
 import { TestBank } from '../sandbox/test-bank.ts';
 import { expect, test } from './fixtures.ts';
 import {
-  debts,
-  receipt,
+  approve,
   askFor,
   chooseOption,
+  debts,
   findCompany,
   findDebts,
   openPayments,
   pay,
   payFrom,
+  receipt,
   tap,
   typeAmount,
   typePassword,
@@ -94,17 +95,7 @@ test('a saved payment can be made again, and waits for the second signature', as
   await tap(page, 'Confirmar');
   await typePassword(page);
   await expect(receipt(page)).toContainText('Solicitud de pago por aprobar');
-  const number =
-    (await receipt(page)
-      .getByText(/^\d{10}$/)
-      .textContent()) ?? '';
-
-  const bank = new TestBank(baseURL ?? '', world);
-  await bank.signIn('40000006');
-  await bank.call('/authorization/api/authorization/authorize', {
-    authorizations: [number],
-    credentials: { password: 'Empresa1*', token: '123456', keyboard: null },
-  });
+  await approve(receipt(page), new TestBank(baseURL ?? '', world));
   await tap(page, 'Ver más');
   await expect(detail(page)).toContainText('Procesada');
   await expect(detail(page)).toContainText('Víctor Manuel Quiñones Arce');

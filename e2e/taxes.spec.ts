@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { TestBank } from '../sandbox/test-bank.ts';
 import { expect, nextTap, test } from './fixtures.ts';
-import { chooseOption, openPayments, tap, typePassword } from './payment-steps.ts';
+import { approve, chooseOption, openPayments, tap, typePassword } from './payment-steps.ts';
 
 const SAVE = '/external-payment/api/sunat/authorization/save';
 const AMOUNT = '/external-payment/api/sunat/amount';
@@ -88,17 +88,7 @@ test('one company of several pays a tax, and the second signer completes it', as
   await tap(page, 'Confirmar');
   await typePassword(page);
   await expect(receipt(page)).toContainText('Solicitud de pago por aprobar');
-  const number =
-    (await receipt(page)
-      .getByText(/^\d{10}$/)
-      .textContent()) ?? '';
-
-  const bank = new TestBank(baseURL ?? '', world);
-  await bank.signIn('40000006');
-  await bank.call('/authorization/api/authorization/authorize', {
-    authorizations: [number],
-    credentials: { password: 'Empresa1*', token: '123456', keyboard: null },
-  });
+  const number = await approve(receipt(page), new TestBank(baseURL ?? '', world));
   await app.tab('Operar').click();
   await page.getByRole('button', { name: 'Pagos' }).click();
   await openTaxes(page);

@@ -1,20 +1,18 @@
-import { booleanAttribute, Component, computed, ElementRef, inject, input } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
+import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
 import type { OperationTracker } from '@bank/operation';
 import type { PaymentDetail } from '@bank/payment/payment-detail';
 import { ShareImgRequest } from '@bank/payment/payment-request';
 import { PaymentService } from '@bank/payment/payment.service';
 import { OPERATION_STATUS } from '@operations/history/operation-status.constants';
 import { OperationTrackComponent } from '@operations/receipt/operation-track.component';
+import { PaymentDetailComponent } from '@operations/receipt/payment-detail.component';
 import { ReceiptPictureService } from '@operations/receipt/receipt-picture.service';
 import { ValidateHelper } from '@shared/helpers/validate.helper';
 import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
 import { AccordionGroupComponent } from '@ui/accordion/accordion-group.component';
 import { AccordionComponent } from '@ui/accordion/accordion.component';
-import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
-import { HeaderComponent } from '@ui/header/header.component';
 import { untilNavigation } from '@ui/page/until-navigation';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
@@ -30,14 +28,12 @@ const REJECTED = 'Rechazado';
   imports: [
     AccordionComponent,
     AccordionGroupComponent,
-    CardMessageComponent,
     DetailRowComponent,
     DetailSectionComponent,
     FormatDatePipe,
-    HeaderComponent,
-    IonContent,
     MoneyPipe,
     OperationTrackComponent,
+    PaymentDetailComponent,
   ],
   templateUrl: './pay-service-constancy-detail.component.html',
 })
@@ -45,7 +41,6 @@ export class PayServiceConstancyDetailComponent {
   private readonly paymentService = inject(PaymentService);
   private readonly pictures = inject(ReceiptPictureService);
   private readonly money = inject(MoneyPipe);
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly untilNavigation = untilNavigation();
 
   readonly requestNumber = input.required<string | number>();
@@ -70,7 +65,6 @@ export class PayServiceConstancyDetailComponent {
   );
   protected readonly accordionValue = computed(() => (this.quotes().length === 1 ? 0 : null));
   private readonly state = computed(() => this.tracker()?.step3?.status);
-  protected readonly isPending = computed(() => this.state() === OPERATION_STATUS.pending);
   protected readonly amountLabel = computed(() =>
     this.state() === OPERATION_STATUS.processed ? 'MONTO PAGADO' : 'MONTO A PAGAR',
   );
@@ -93,9 +87,5 @@ export class PayServiceConstancyDetailComponent {
       this.paymentService.shareImageTransfer(request).pipe(this.untilNavigation()),
       requestNumber,
     );
-  }
-
-  protected async onClose(): Promise<void> {
-    await this.host.closest('ion-modal')?.dismiss();
   }
 }

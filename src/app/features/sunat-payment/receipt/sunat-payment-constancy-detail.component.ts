@@ -1,17 +1,14 @@
-import { booleanAttribute, Component, computed, ElementRef, inject, input } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
+import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
 import type { OperationTracker } from '@bank/operation';
 import type { SunatPaymentDetail } from '@bank/sunat/sunat-payment';
 import { ShareSunatRequest } from '@bank/sunat/sunat-request';
 import { SunatService } from '@bank/sunat/sunat.service';
-import { OPERATION_STATUS } from '@operations/history/operation-status.constants';
 import { OperationTrackComponent } from '@operations/receipt/operation-track.component';
+import { PaymentDetailComponent } from '@operations/receipt/payment-detail.component';
 import { ReceiptPictureService } from '@operations/receipt/receipt-picture.service';
 import { ValidateHelper } from '@shared/helpers/validate.helper';
-import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
-import { HeaderComponent } from '@ui/header/header.component';
 import { untilNavigation } from '@ui/page/until-navigation';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { TAX_FORM } from '../tax-form.constants';
@@ -19,39 +16,10 @@ import { TAX_FORM } from '../tax-form.constants';
 /** All details of a sent tax payment. */
 @Component({
   selector: 'qno-sunat-payment-constancy-detail',
-  imports: [
-    CardMessageComponent,
-    DetailRowComponent,
-    DetailSectionComponent,
-    HeaderComponent,
-    IonContent,
-    MoneyPipe,
-    OperationTrackComponent,
-  ],
+  imports: [DetailRowComponent, DetailSectionComponent, MoneyPipe, OperationTrackComponent, PaymentDetailComponent],
   template: `
     @let payment = dataDetail();
-    @if (history()) {
-      <qno-header
-        title="Detalle de pago"
-        showActionLeft
-        showActionRight
-        iconRight="share"
-        borderBottom
-        (qnoActionLeft)="onClose()"
-        (qnoActionRight)="shareImageConstancy()"
-      />
-    } @else {
-      <qno-header showActionRight (qnoActionRight)="onClose()" />
-    }
-    <ion-content>
-      @if (!history()) {
-        <h1 class="px-4">Detalle de pago</h1>
-      }
-      @if (isPending()) {
-        <qno-card-message class="m-4 mb-0">
-          La solicitud debe ser autorizada por todos los firmantes en los siguientes 3 días o expirará.
-        </qno-card-message>
-      }
+    <qno-payment-detail [tracker]="tracker()" [history]="history()" (shared)="shareImageConstancy()">
       <qno-detail-section heading="Información del pago">
         <qno-detail-row label="TIPO DE PAGO" [value]="taxForm" />
         <qno-detail-row label="NÚMERO DE PAGO SUNAT (NPS)" [value]="payment.codeDebtor" />
@@ -66,13 +34,12 @@ import { TAX_FORM } from '../tax-form.constants';
         <qno-operation-track [tracker]="tracker()" [requestNumber]="payment.requestNumber" />
         <qno-detail-row label="DESCRIPCIÓN" [value]="orDash(payment.description)" />
       </qno-detail-section>
-    </ion-content>
+    </qno-payment-detail>
   `,
 })
 export class SunatPaymentConstancyDetailComponent {
   private readonly sunatService = inject(SunatService);
   private readonly pictures = inject(ReceiptPictureService);
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly untilNavigation = untilNavigation();
 
   readonly dataDetail = input.required<SunatPaymentDetail>();
@@ -83,7 +50,6 @@ export class SunatPaymentConstancyDetailComponent {
 
   protected readonly taxForm = TAX_FORM;
   protected readonly orDash = (text: unknown) => ValidateHelper.toString(text, '-');
-  protected readonly isPending = computed(() => this.tracker()?.step3?.status === OPERATION_STATUS.pending);
   protected readonly account = computed(() => {
     const { companyName, chargeAccount } = this.dataDetail();
     const { typeAccount, currencyName, accountNumber } = chargeAccount;
@@ -94,9 +60,5 @@ export class SunatPaymentConstancyDetailComponent {
     const { requestNumber, chargeAccount } = this.dataDetail();
     const request = ShareSunatRequest.createObjectDefault(parseInt(requestNumber, 10), chargeAccount.productChargeId);
     await this.pictures.share(this.sunatService.share(request).pipe(this.untilNavigation()), requestNumber);
-  }
-
-  protected async onClose(): Promise<void> {
-    await this.host.closest('ion-modal')?.dismiss();
   }
 }
