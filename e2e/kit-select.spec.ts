@@ -11,7 +11,9 @@ test('the user can choose an account with the keyboard; closing the sheet change
   await field.press('Enter');
   await expect(accept).toBeDisabled();
   await payroll.press('Enter');
+  await expect(payroll).toBeChecked();
   await page.keyboard.press('ArrowDown');
+  await expect(accept).toBeEnabled();
   await page.keyboard.press('Tab');
   await expect(accept).toBeFocused();
   await page.keyboard.press('Enter');

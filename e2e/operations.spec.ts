@@ -33,7 +33,7 @@ test('the menu offers no exchange to a company with only soles', async ({ app, p
   await app.typeSignIn('40000004');
   await tap(page, 'Continuar');
   await expect(page.getByRole('heading', { name: '¡Validación exitosa!' })).toBeVisible();
-  await tap(page, 'Continuar');
+  await page.locator('qno-two-factor-success').getByRole('button', { name: 'Continuar' }).click();
   await page.waitForURL('**/main/home');
   await app.tab('Operar').click();
   await expect(menu(page)).toHaveText(['Transferencias', 'Pagos']);
