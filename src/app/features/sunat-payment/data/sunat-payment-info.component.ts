@@ -43,7 +43,7 @@ import { HeaderComponent } from '@ui/header/header.component';
       display: grid;
       gap: 20px;
       margin-top: 24px;
-      padding-inline-start: 20px;
+      padding-inline-start: 1.25em;
     }
 
     li::marker,
