@@ -71,7 +71,8 @@ test('an owner looks at a credit and its quotas, and gets one by e-mail', async 
   await expect(row(page, 'N° Cuota: 11')).toContainText('Vence: ');
   await app.expectAccessible();
 
-  await page.getByRole('button', { name: 'Más detalles' }).click();
+  // Two sheets that open at once would block the app.
+  await page.getByRole('button', { name: 'Más detalles' }).dblclick();
   const sheet = page.locator('ion-modal').last();
   await expect(sheet.locator('qno-detail-row', { hasText: 'CUOTAS CANCELADAS' })).toContainText('10');
   await app.expectAccessible();

@@ -11,6 +11,8 @@ export class ModalController extends OverlayBaseController<ModalOptions, HTMLIon
   private readonly delegate = inject(AngularDelegate);
   private readonly injector = inject(Injector);
   private readonly environmentInjector = inject(EnvironmentInjector);
+  /** The last sheet, until it is shown. */
+  private opening?: { readonly options: ModalOptions; readonly sheet: Promise<HTMLIonModalElement> };
 
   constructor() {
     super(modalController);
@@ -21,7 +23,25 @@ export class ModalController extends OverlayBaseController<ModalOptions, HTMLIon
     defineCustomElement();
   }
 
+  /**
+   * A quick second tap gets the sheet that is already opening. Two equal sheets would take the focus from each other
+   * until the app hangs.
+   */
   override async create(options: ModalOptions): Promise<HTMLIonModalElement> {
+    const { component, id } = options;
+    const last = this.opening;
+    const isSame = last?.options.component === component && last.options.id === id;
+    if (isSame && (await last.sheet).isConnected) return last.sheet;
+    const opening = { options, sheet: this.build(options) };
+    this.opening = opening;
+    const end = () => {
+      if (this.opening === opening) this.opening = undefined;
+    };
+    opening.sheet.then((sheet) => sheet.addEventListener('ionModalDidPresent', end, { once: true }), end);
+    return opening.sheet;
+  }
+
+  private async build(options: ModalOptions): Promise<HTMLIonModalElement> {
     await ModalController.preload();
     return super.create({
       ...options,
