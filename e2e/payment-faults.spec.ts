@@ -101,6 +101,33 @@ test('the debts of one customer never appear for another', async ({ app, bank, p
   await expect(page).toHaveURL(/pay-service\/company$/);
 });
 
+test('after a lost answer, the user is also asked before paying only some of the same bills', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await openPayments(app, page, '40000001');
+  await tap(page, 'Nuevo pago');
+  await findDebts(page, 'SEDAPAL', '110');
+  const rows = debts(page).locator('qno-pay-service-payment');
+  for (const row of [rows.first(), rows.last()]) {
+    await row.getByRole('checkbox').check();
+    await typeAmount(row.getByRole('textbox'), '2050');
+  }
+  await payFrom(page, 'Planilla');
+  await toPassword(page);
+  await bank.nextCall(SAVE, { lose: true });
+  await typePassword(page);
+  await page.getByRole('alertdialog').getByRole('button').first().click();
+  await page.locator('qno-confirmation').getByRole('button', { name: 'Volver' }).click();
+  await rows.last().getByRole('checkbox').uncheck();
+  await nextTap(page);
+  await toPassword(page);
+  await typePassword(page);
+  await expect(page.getByRole('alertdialog')).toContainText('Operación duplicada');
+  expect(await bank.received(SAVE)).toHaveLength(1);
+});
+
 test('a recharge is paid once, also with a slow bank, quick taps and steps back', async ({ app, bank, page }) => {
   test.slow();
   await openPayments(app, page, '40000001');

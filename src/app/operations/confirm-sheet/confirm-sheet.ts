@@ -20,6 +20,7 @@ import { MoneyPipe } from '@ui/pipes/money.pipe';
 import type { ConfirmFormSheet } from './confirm-form.component';
 import { DeviceInfoService } from './device-info.service';
 import { DuplicatedService } from './duplicated.service';
+import type { Operation } from './outcome-memory.service';
 import { readFailedSave } from './save-outcome';
 import { TOKEN_NOTE, type TypedSecrets } from './secret-fields.component';
 
@@ -129,7 +130,7 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
   }
 
   /** Identifies the operation, to recognise a repeated one. */
-  protected operation(): string {
+  protected operation(): Operation {
     const { charge, amount, currency } = this.payment();
     return [charge, amount, currency].join(' ');
   }
@@ -203,7 +204,7 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
     return body;
   }
 
-  private async pay(request: Answer<Saved>, operation: string): Promise<Result | undefined> {
+  private async pay(request: Answer<Saved>, operation: Operation): Promise<Result | undefined> {
     await this.duplicated.markOutcome(operation, 'unknown');
     this.isSending = true;
     let answer: ApiAnswer<Saved>;
@@ -222,7 +223,7 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
     return this.saved(answer);
   }
 
-  private async fail(failure: unknown, operation: string): Promise<Result | undefined> {
+  private async fail(failure: unknown, operation: Operation): Promise<Result | undefined> {
     const { outcome, refusal } = readFailedSave(failure);
     if (outcome !== 'unknown') await this.duplicated.markOutcome(operation, 'not done');
     if (this.isClosed) return undefined;

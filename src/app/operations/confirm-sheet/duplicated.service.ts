@@ -6,7 +6,7 @@ import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE } from '@shared/texts/message.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
-import { type Outcome, OutcomeMemoryService } from './outcome-memory.service';
+import { type Operation, type Outcome, OutcomeMemoryService } from './outcome-memory.service';
 
 type Exchange = OwnTransfer | MoneyExchange;
 
@@ -31,7 +31,7 @@ export class DuplicatedService {
    * For all operations. Answers false when the same one may already be completed, and the user doesn't want to
    * continue.
    */
-  async confirmIfOutcomeUnknown(operation: string): Promise<boolean> {
+  async confirmIfOutcomeUnknown(operation: Operation): Promise<boolean> {
     return !(await this.outcomes.isUnknown(operation)) || this.ask();
   }
 
@@ -39,7 +39,7 @@ export class DuplicatedService {
    * Use `unknown` right before the operation is sent, then `not done` when it was refused, or `known` once the user has
    * seen the result.
    */
-  markOutcome(operation: string, outcome: Outcome): Promise<void> {
+  markOutcome(operation: Operation, outcome: Outcome): Promise<void> {
     return this.outcomes.mark(operation, outcome);
   }
 

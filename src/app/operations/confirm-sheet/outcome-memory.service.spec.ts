@@ -30,7 +30,7 @@ it('remembers a user’s unknown outcome after a restart, until it is known or a
   await restarted.mark('A 10 PEN', 'known');
   expect(await restarted.isUnknown('A 10 PEN')).toBe(false);
 
-  expect(await restarted.isUnknown('A 20 PEN')).toBe(true);
+  expect(await restarted.isUnknown(['A 10 PEN', 'A 20 PEN'])).toBe(true);
   vi.setSystemTime(Date.now() + 86_400_000);
   expect(await restarted.isUnknown('A 20 PEN')).toBe(false);
 });

@@ -9,6 +9,9 @@ const DAY_MS = 86_400_000;
 /** When each operation with an unknown outcome was sent. The key is a hash of the user and the operation. */
 type Outcomes = Record<string, readonly number[]>;
 
+/** Bills that are paid together are several operations, because the next try may contain only some of them. */
+export type Operation = string | readonly string[];
+
 /** `not done`: the bank has refused the operation, or it was not sent. Earlier tries may still be completed. */
 export type Outcome = 'unknown' | 'known' | 'not done';
 
@@ -22,17 +25,21 @@ export class OutcomeMemoryService {
   private readonly encryption = inject(EncryptionService);
   private lastWrite: Promise<unknown> = Promise.resolve();
 
-  async isUnknown(operation: string): Promise<boolean> {
+  async isUnknown(operation: Operation): Promise<boolean> {
     await this.lastWrite;
-    return (await this.hash(operation)) in (await this.read());
+    const outcomes = await this.read();
+    return (await this.hashes(operation)).some((hash) => hash in outcomes);
   }
 
-  async mark(operation: string, outcome: Outcome): Promise<void> {
-    const hash = await this.hash(operation);
+  async mark(operation: Operation, outcome: Outcome): Promise<void> {
+    const hashes = await this.hashes(operation);
     const write = this.lastWrite.then(async () => {
-      const { [hash]: tries = [], ...others } = await this.read();
-      const left = { unknown: [...tries, Date.now()], 'not done': tries.slice(0, -1), known: [] }[outcome];
-      await this.preferences.set(UNKNOWN_OUTCOMES, JSON.stringify({ ...others, [hash]: left }));
+      const outcomes = await this.read();
+      const marked = hashes.map((hash) => {
+        const tries = outcomes[hash] ?? [];
+        return [hash, { unknown: [...tries, Date.now()], 'not done': tries.slice(0, -1), known: [] }[outcome]] as const;
+      });
+      await this.preferences.set(UNKNOWN_OUTCOMES, JSON.stringify({ ...outcomes, ...Object.fromEntries(marked) }));
     });
     this.lastWrite = write.catch((failure: unknown) => console.warn('An outcome was not remembered', failure));
     await this.lastWrite;
@@ -46,10 +53,13 @@ export class OutcomeMemoryService {
     return Object.fromEntries(recent.filter(([, times]) => times.length));
   }
 
-  private async hash(operation: string): Promise<string> {
+  private async hashes(operation: Operation): Promise<readonly string[]> {
     const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
-    const text = new TextEncoder().encode(`${customer?.id} ${operation}`);
-    const digest = new Uint8Array(await crypto.subtle.digest('SHA-256', text));
-    return Array.from(digest, (byte) => byte.toString(16).padStart(2, '0')).join('');
+    return Promise.all([operation].flat().map((each) => hashOf(`${customer?.id} ${each}`)));
   }
+}
+
+async function hashOf(text: string): Promise<string> {
+  const digest = new Uint8Array(await crypto.subtle.digest('SHA-256', new TextEncoder().encode(text)));
+  return Array.from(digest, (byte) => byte.toString(16).padStart(2, '0')).join('');
 }

@@ -41,11 +41,11 @@ export class PayConfirmModalComponent extends ConfirmSheet<SavedOperation, Sheet
     return this.totals();
   }
 
-  /** The same bills count as the same payment, also from another account. */
-  protected override operation(): string {
-    return this.request()
-      .destination.paymentList.map(({ feeId }) => feeId)
-      .join(' ');
+  /** A bill counts as the same one also with other bills, another amount or another account. */
+  protected override operation(): readonly string[] {
+    return this.request().destination.paymentList.map(({ companyServiceCode, debtorCode, feeId }) =>
+      [companyServiceCode, debtorCode, feeId].join(' '),
+    );
   }
 
   protected override save({ password, token, tokenType, monitor, device }: Approval) {
