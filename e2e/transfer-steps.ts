@@ -74,7 +74,7 @@ export async function approve(page: Page, password: string, code?: string): Prom
 
 /** Víctor signs the request of the receipt on screen. `bank` must be the bank of this browser. */
 export async function signAsVictor(page: Page, bank: TestBank): Promise<void> {
-  const number = await page.getByText(/^\d{10}$/).textContent();
+  const number = (await page.getByText(/^\s*\d{10}\s*$/).textContent())?.trim();
   await bank.signIn('40000006');
   await bank.call('/authorization/api/authorization/authorize', {
     authorizations: [number],

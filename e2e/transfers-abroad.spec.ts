@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Steer } from '../sandbox/steering/steer.ts';
+import { TestBank } from '../sandbox/test-bank.ts';
 import { type App, expect, nextTap, test } from './fixtures.ts';
 import {
   fillAmount,
@@ -12,6 +13,7 @@ import {
   typeCode,
 } from './abroad-steps.ts';
 import { chooseOption, tap, typeAmount, typePassword } from './payment-steps.ts';
+import { signAsVictor } from './transfer-steps.ts';
 
 const SAVE = '/transfer/api/authorization/transfer/abroad/save';
 
@@ -171,11 +173,56 @@ async function payAbroad(app: App, page: Page, amount: string): Promise<void> {
   await chooseOption(page, 'Selecciona el motivo', 'Importación de bienes');
 }
 
-test('a transfer above the limit of one signature waits for the other signer', async ({ app, page }) => {
+test('a transfer above the limit of one signature waits for the other signer', async ({
+  app,
+  page,
+  baseURL,
+  world,
+}) => {
   await payAbroad(app, page, '400000');
   await confirm(page);
   await expect(page.getByRole('heading', { name: 'Transferencia por aprobar' })).toBeVisible();
   await expect(shown(page, 'constancy')).not.toContainText('Número de solicitud:');
+
+  await tap(page, 'Ver más');
+  const detail = page.locator('qno-transfer-abroad-constancy-detail');
+  await expect(detail).toContainText('La solicitud debe ser autorizada por todos los firmantes');
+  await signAsVictor(page, new TestBank(baseURL ?? '', world));
+  await detail.locator('qno-header button').click();
+  await expect(detail).toBeHidden();
+  await tap(page, 'Ver más');
+  await expect(detail).toContainText('Enviada al banco');
+  await detail.locator('qno-header button').click();
+  await expect(page.getByRole('heading', { name: 'Transferencia en proceso' })).toBeVisible();
+});
+
+test('after a failure the countries are asked for again, and the old failure is not shown again', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await openAbroad(app, page, '40000002');
+  await bank.nextCall('/transfer/api/transfer/abroad/countries', { refuse: 'ServerError' });
+  await tap(page, 'Nueva transferencia');
+  await tap(page, 'Entendido');
+  const beneficiary = shown(page, 'form-home').getByRole('button', { name: 'Datos del beneficiario' });
+  await expect(async () => {
+    await beneficiary.click();
+    await expect(shown(page, 'form-beneficiary')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+});
+
+test('a missing rate is asked for again on the way back from the confirmation', async ({ app, bank, page }) => {
+  await openAbroad(app, page, '40000001');
+  await startFrequent(page, 'Telares de Hamburgo');
+  await toNextForm(page);
+  await bank.nextCall('/user/api/exchange-rate', { refuse: 'InvalidOperationType' });
+  await chooseOption(page, 'Selecciona el motivo', 'Importación de bienes');
+  await fillAmount(page, { currency: '€ - Euros', amount: '100000' });
+  await toConfirmation(page);
+  await expect(shown(page, 'confirmation')).not.toContainText('REFERENCIAL');
+  await shown(page, 'confirmation').locator('qno-header button').first().click();
+  await expect(rates(page).last()).toContainText('S/ 4,077.43');
 });
 
 test('an amount above the limit of the company is refused before the confirmation', async ({ app, page }) => {

@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { startServer } from '../sandbox/server.ts';
 import { environment } from '../src/environments/environment.production.ts';
+import { ABROAD_FLOWS } from './flows/abroad.ts';
 import { ACCOUNT_FLOWS } from './flows/accounts.ts';
 import { AUTHORIZATION_FLOWS } from './flows/authorizations.ts';
 import { CREDIT_FLOWS } from './flows/credits.ts';
@@ -133,6 +134,7 @@ async function measureHome(url: string, results: Map<string, number>): Promise<v
 
 /** Each area has its own file in `flows`. */
 const FLOWS = [
+  ...ABROAD_FLOWS,
   ...ACCOUNT_FLOWS,
   ...AUTHORIZATION_FLOWS,
   ...CREDIT_FLOWS,

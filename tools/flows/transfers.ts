@@ -4,15 +4,15 @@ import { TYPED_CODE } from '../../sandbox/rules/sign-in.ts';
 import { openAddress, SHOWN_PAGE } from '../lib/slow-phone.ts';
 import type { Flow } from './flow.ts';
 
-const shown = (name: string | RegExp) => (page: Page) =>
+export const shown = (name: string | RegExp) => (page: Page) =>
   page.locator(SHOWN_PAGE).last().getByRole('button', { name, exact: true });
 const inSheet = (name: string) => (page: Page) => page.locator('ion-modal').getByRole('button', { name });
 const receipt = (page: Page) => page.getByText('Compartir constancia');
 const slowly = { delay: 50 };
 
-const toTransfers = { to: 'transfers', tap: shown('Transferir') };
+export const toTransfers = { to: 'transfers', tap: shown('Transferir') };
 const password = { to: 'password', tap: shown('Confirmar'), until: inSheet('Confirmar') };
-const approval = [
+export const approval = [
   password,
   {
     to: 'receipt',

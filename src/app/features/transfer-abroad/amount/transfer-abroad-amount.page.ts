@@ -140,8 +140,13 @@ export class TransferAbroadAmountPage {
     const dollars = CURRENCY.usd.value;
     return from && to && (from !== dollars || to !== dollars) ? { from, to } : undefined;
   });
+  /** The accepted ticket, until the user changes its number. */
+  protected readonly ticket = computed(() => {
+    const accepted = this.rate.ticket();
+    return accepted?.number === this.values().ticket ? accepted : undefined;
+  });
   protected readonly conversion = computed(() =>
-    exchangeConversion(Number(this.values().amount), this.rate.quote(), this.rate.ticket()?.rate),
+    exchangeConversion(Number(this.values().amount), this.rate.quote(), this.ticket()?.rate),
   );
 
   protected readonly commissions = RESPONSABLE_COMMISSIONS;
@@ -149,13 +154,10 @@ export class TransferAbroadAmountPage {
   protected readonly digits = REGEX.numeric.reverse;
   protected readonly text = REGEX.description.reverse;
 
-  private readonly visit = pageVisit({
-    enter: () => this.enter(),
-    leave: () => this.isLoaded.set(false),
-    back: () => undefined,
-  });
+  private readonly visit = pageVisit({ enter: () => this.enter(), back: () => undefined });
 
   private async enter(): Promise<void> {
+    this.isLoaded.set(false);
     // There is nothing to pay, or the bank has already accepted it.
     if ((await this.forms.isSent()) || !(await this.forms.read('company'))) return this.close();
     await this.initData();
@@ -180,10 +182,10 @@ export class TransferAbroadAmountPage {
     await this.restoreRate(stored ?? undefined, chosen?.value);
   }
 
-  /** A rate belongs to its account. A frequent transfer may come back with another one. */
+  /** A rate belongs to its account. A frequent transfer may come back with another one. It may also have no rate yet. */
   private async restoreRate(stored: AbroadTransferData | undefined, accountId?: string): Promise<void> {
-    if (stored && stored.formAmount.chargeAccount !== accountId) return this.loadServiceExchangeRate();
     const quote = await this.storage.get<ExchangeQuote>(TRANSFER_ABROAD.exchangeRateAbroad);
+    if (stored && (!quote || stored.formAmount.chargeAccount !== accountId)) return this.loadServiceExchangeRate();
     const { numticket: number, currencyValue = 0, arbitration: arbitrationRate } = stored ?? {};
     this.rate.restore(quote ?? undefined, number ? { number, rate: { currencyValue, arbitrationRate } } : undefined);
   }
@@ -238,6 +240,8 @@ export class TransferAbroadAmountPage {
   }
 
   protected readonly verifyCombination = oneAtATime(async () => {
+    // Leaving the amount asks for a new rate. On some phones, a tap on a button doesn't leave the field.
+    (document.activeElement as HTMLElement | null)?.blur();
     await this.loading.show();
     if (!(await this.rate.answered) || !this.visit.isShown) return this.loading.dismiss();
     const { chargeAccount, currency, amount, ticket } = this.form.getRawValue();
@@ -286,7 +290,7 @@ export class TransferAbroadAmountPage {
       company,
       beneficiary,
       recipient,
-      numticket: this.rate.ticket()?.number,
+      numticket: this.ticket()?.number,
       formAmount,
       currencySymbol,
       totalAmount: sale ?? arbitrationSale,

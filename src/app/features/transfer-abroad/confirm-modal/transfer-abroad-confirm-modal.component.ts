@@ -45,6 +45,7 @@ export class TransferAbroadConfirmModalComponent extends ConfirmSheet<SavedAbroa
   }
 
   protected override save({ monitor, device, ...approval }: Approval) {
+    console.info('FRAUDE-TRANSFER-ABROAD-6');
     this.collector.sendContext('ZOVA_TRANSFER_ABROAD');
     const transfer = { ...this.request(), tokenType: approval.tokenType };
     const request = transfer.recipient.intermediaryBankCheck

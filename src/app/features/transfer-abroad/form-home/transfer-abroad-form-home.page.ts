@@ -1,13 +1,11 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Store } from '@ngrx/store';
-import { Subject, switchMap } from 'rxjs';
 import type { Company } from '@bank/customer/company';
 import type { LoadPart } from '@bank/store/load-part';
-import { countriesRequest } from '@bank/store/transfer.actions';
+import { countriesRequest, countriesReset } from '@bank/store/transfer.actions';
 import { selectCountries } from '@bank/store/transfer.reducer';
 import type { Country, FrequentTransfer } from '@bank/transfer/frequent-transfer';
 import type { FrequentAbroadDetail } from '@bank/transfer/transfer-abroad-detail';
@@ -71,7 +69,8 @@ export class TransferAbroadFormHomePage {
   private readonly countries = signal<readonly CountryOption[]>([]);
   private readonly summary = signal<FrequentTransfer | undefined>(undefined);
   private readonly frequent = signal<Frequent | undefined>(undefined);
-  private readonly watches = new Subject<void>();
+  private readonly answer = this.store.selectSignal(selectCountries);
+  private readonly hasNoAnswer = computed(() => this.answer().loaded && !this.answer().data);
 
   protected readonly title = computed(() => this.summary()?.nameFrequent ?? 'Transferencia al exterior');
   protected readonly items = computed(() =>
@@ -85,22 +84,21 @@ export class TransferAbroadFormHomePage {
 
   private readonly visit = pageVisit({ enter: () => this.enter(), back: () => undefined });
 
-  constructor() {
-    // Only one subscription at a time, so that a failure shows one dialog.
-    this.watches
-      .pipe(
-        switchMap(() => this.store.select(selectCountries)),
-        takeUntilDestroyed(),
-      )
-      .subscribe((countries) => void this.getCountries(countries));
-  }
-
   private async enter(): Promise<void> {
-    this.store.dispatch(countriesRequest());
+    this.requestCountries();
     // The user came back to a transfer that the bank has already accepted.
     if (await this.forms.isSent()) await this.steps.clear();
     await this.initData();
-    this.watches.next();
+    this.store
+      .select(selectCountries)
+      .pipe(this.visit.whileShown())
+      .subscribe((countries) => void this.getCountries(countries));
+  }
+
+  /** Forgets an earlier failure. Otherwise the user would see it again, also when the bank answers now. */
+  private requestCountries(): void {
+    if (this.hasNoAnswer()) this.store.dispatch(countriesReset());
+    this.store.dispatch(countriesRequest());
   }
 
   private async initData(): Promise<void> {
@@ -144,16 +142,17 @@ export class TransferAbroadFormHomePage {
   }
 
   private async getCountries({ data, error, loaded }: LoadPart<readonly Country[]>): Promise<void> {
-    if (error) return void this.globalHandle.handleError(error, true);
-    if (!loaded || !data) return;
+    if (!loaded) return;
+    if (!data) return void this.globalHandle.handleError(error, true);
     const countries = data.map((country) => ({ label: country.name, value: country.code, object: country }));
     await this.storage.set(TRANSFER_ABROAD.countries, countries);
     this.countries.set(countries);
   }
 
   protected readonly navigateForm = oneAtATime(async ({ code, path }: FormItem) => {
-    // Without countries no form can be completed. If their request has failed, this says why.
-    if (!this.countries().length) return this.watches.next();
+    // Without countries no form can be completed. After a failure, a tap asks for them again.
+    if (this.hasNoAnswer()) return this.requestCountries();
+    if (!this.countries().length) return;
     await this.fill(FORM_OF[code]);
     await this.nav.navigateForward(path);
   });
@@ -175,6 +174,7 @@ export class TransferAbroadFormHomePage {
 
   protected readonly onNext = oneAtATime(async () => {
     await this.fill('company', 'beneficiary', 'recipient');
+    console.info('FRAUDE-TRANSFER-ABROAD-4');
     this.collector.sendContext('ZOVA_TRANSFER_ABROAD');
     await this.nav.navigateForward(transferAbroadRoutesConst.transferAbroadAmount.fullPath);
   });

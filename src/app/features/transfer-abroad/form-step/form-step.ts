@@ -17,6 +17,13 @@ interface FormOptions<Name extends FormName> {
   readonly read: () => AbroadForms[Name];
 }
 
+/** Support looks for these lines in a phone's log. */
+const TRACES = {
+  company: 'FRAUDE-TRANSFER-ABROAD-1',
+  beneficiary: 'FRAUDE-TRANSFER-ABROAD-2',
+  recipient: 'FRAUDE-TRANSFER-ABROAD-3',
+} as const;
+
 /** A city that was emptied for another country is pending, and doesn't count. */
 const isFilled = (control: AbstractControl<unknown>): boolean =>
   control instanceof FormGroup
@@ -40,10 +47,11 @@ export class FormStep<Name extends FormName> {
 
   constructor(private readonly options: FormOptions<Name>) {
     this.status = toSignal(options.form.statusChanges);
-    pageVisit({ enter: () => this.enter(), leave: () => this.isLoaded.set(false), back: () => undefined });
+    pageVisit({ enter: () => this.enter(), back: () => undefined });
   }
 
   private async enter(): Promise<void> {
+    this.isLoaded.set(false);
     await this.options.fill(await this.forms.read(this.options.name));
     this.isLoaded.set(true);
   }
@@ -58,6 +66,7 @@ export class FormStep<Name extends FormName> {
 
   async onNext(): Promise<void> {
     await this.keep();
+    console.info(TRACES[this.options.name]);
     this.collector.sendContext('ZOVA_TRANSFER_ABROAD');
     await this.close();
   }

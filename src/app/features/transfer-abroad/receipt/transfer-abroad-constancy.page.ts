@@ -89,6 +89,7 @@ export class TransferAbroadConstancyPage {
     code: mainRoutesConst.operation.transferAbroadConstancy.data.code,
     read: () => this.readTransfer(),
     track: (saved) => this.transferService.trackerAbroadDetail(requestOf(saved)),
+    renewsState: true,
   });
   protected readonly isPending = computed(() => this.receipt.state() === pending);
   protected readonly amounts = computed(() => {
