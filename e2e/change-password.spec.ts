@@ -85,6 +85,23 @@ test('a first password counts once the code from the e-mail is right', async ({ 
   await signInAgain(app, page, '41000002');
 });
 
+for (const [number, path] of [
+  ['41000001', CHANGE],
+  ['41000002', '/user/api/customer/validate-otp-2fa'],
+] as const) {
+  test(`a valid password isn’t sent again when the answer got lost: ${path}`, async ({ app, bank, page }) => {
+    await bank.nextCall(path, { lose: true });
+    await openForm(app, page, number);
+    await createPassword(page);
+    if (path !== CHANGE) {
+      await page.getByLabel(CODE).fill('123456');
+      await goOn(page).click({ delay: 1000 });
+    }
+    await closePromotion(page);
+    await signInAgain(app, page, number);
+  });
+}
+
 test('a first password counts once the bank has recognised the user', async ({ app, page }) => {
   await openForm(app, page, '41000003');
   await createPassword(page);

@@ -24,6 +24,7 @@ import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { CodeClocks } from '../mailed-code/code-clocks';
 import { MailedCodeComponent } from '../mailed-code/mailed-code.component';
+import { AcceptedPasswordService } from '../new-password/accepted-password.service';
 
 /** Seconds for the bank to send the first code. Its answer then says how long the code is valid. */
 const FIRST_CODE_WAIT = 30;
@@ -37,6 +38,7 @@ const FIRST_CODE_WAIT = 30;
 })
 export class ChangePasswordOtpPage {
   private readonly customerService = inject(CustomerService);
+  private readonly acceptedPassword = inject(AcceptedPasswordService);
   private readonly monitorService = inject(MonitorService);
   private readonly deviceInfo = inject(DeviceInfoService);
   private readonly dataService = inject(DataService);
@@ -105,9 +107,11 @@ export class ChangePasswordOtpPage {
     try {
       const answer = await this.visit.ask(this.customerService.otpValidation(request));
       if (!answer) return;
-      void this.loading.dismiss();
       if (answer.data.ok) await this.finish();
+      else await this.loading.dismiss();
     } catch (failure) {
+      if (await this.acceptedPassword.isValidAfter(failure, this.visit)) return this.finish();
+      if (!this.visit.isShown) return;
       const entry = MessageHelper.get((failure as ApiFailure).error);
       await this.alerts.warn(entry);
       if (entry.code === CODE_ERROR.validateUserOtpLocked) this.onLogout();
@@ -115,6 +119,7 @@ export class ChangePasswordOtpPage {
   }
 
   private async finish(): Promise<void> {
+    void this.loading.dismiss();
     this.dataService.expiredToken = null;
     await this.nav.navigateRoot(publicRoutesConst.changePasswordConfirm.path);
   }

@@ -19,6 +19,7 @@ import { MESSAGE } from '@shared/texts/message.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
+import { AcceptedPasswordService } from '../new-password/accepted-password.service';
 
 export interface NewPassword {
   readonly customer: CustomerProfile;
@@ -48,6 +49,7 @@ const NEXT_PAGES: Readonly<Record<NonNullable<PasswordChanged['doubleFactorUserS
 @Injectable({ providedIn: 'root' })
 export class ChangePasswordService {
   private readonly customerService = inject(CustomerService);
+  private readonly acceptedPassword = inject(AcceptedPasswordService);
   private readonly tokenService = inject(TokenService);
   private readonly monitorService = inject(MonitorService);
   private readonly deviceInfo = inject(DeviceInfoService);
@@ -78,7 +80,8 @@ export class ChangePasswordService {
       const answer = await step.visit.ask(sent);
       if (answer) await this.openNext(answer.data, step);
     } catch (failure) {
-      await this.refuse(MessageHelper.get((failure as ApiFailure).error), step);
+      if (await this.acceptedPassword.isValidAfter(failure, step.visit)) return this.openNext({}, step);
+      if (step.visit.isShown) await this.refuse(MessageHelper.get((failure as ApiFailure).error), step);
     }
   }
 
