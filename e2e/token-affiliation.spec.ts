@@ -137,6 +137,21 @@ test('each refusal shows a dialog and removes the unfinished token, and the next
   await expectAffiliated(page);
 });
 
+test('when the answer to the selfie gets lost, the token that it has ended makes no more codes', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await openOffer(page, app, 1, '40000006');
+  await acceptOffer(page, 'Acepto afiliarme');
+  await setPhone(page, { digitalToken: 'registered', digitalTokenUser: 'qno-1006' });
+  await page.evaluate(() => localStorage.setItem('quenora:has_digital_token', 'true'));
+  await bank.nextCall(ENROL, { lose: true });
+  await page.getByRole('button', { name: '¡Empezar!' }).click();
+  await answerDialog(page, '¡Ups! Error del servicio');
+  expect([await isToken(page), await phoneOwner(page)]).toEqual([false, undefined]);
+});
+
 test('without device-risk data the affiliation stops, and the next try works', async ({ app, bank, page }) => {
   await openOffer(page, app, 1, '40000006');
   await setPhone(page, { deviceRisk: 'absent' });

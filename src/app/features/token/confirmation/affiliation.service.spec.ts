@@ -4,6 +4,7 @@ import { Subject, of } from 'rxjs';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import { TokenService } from '@bank/token/token.service';
 import { MonitorService } from '@phone/device/monitor.service';
+import { EncryptionService } from '@phone/storage/encryption.service';
 import { StorageService } from '@phone/storage/storage.service';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
@@ -13,12 +14,13 @@ import { Visit } from '@ui/page/visit';
 import { AffiliationService } from './affiliation.service';
 
 it.each([
-  { bank: 'agrees', left: false, happened: ['token', 'congratulations'] },
-  { bank: 'refuses', left: false, happened: ['no token', 'free', 'told'] },
+  { bank: 'agrees', now: 'on the page', happened: ['token', 'congratulations'] },
+  { bank: 'refuses', now: 'on the page', happened: ['no token', 'free', 'told'] },
+  { bank: 'agrees', now: 'on another page', happened: ['token'] },
   // The next user must not see a token or a dialog of the last one.
-  { bank: 'agrees', left: true, happened: [] },
-  { bank: 'refuses', left: true, happened: ['no token', 'free'] },
-])('the phone is a token only when the bank accepts it: $bank, page left: $left', async ({ bank, left, happened }) => {
+  { bank: 'agrees', now: 'signed out', happened: [] },
+  { bank: 'refuses', now: 'signed out', happened: ['no token', 'free'] },
+])('the phone is a token only when the bank accepts it: $bank, the user is $now', async ({ bank, now, happened }) => {
   const seen: string[] = [];
   const answer = new Subject<unknown>();
   const affiliate = vi.fn(() => answer);
@@ -27,6 +29,7 @@ it.each([
     [DigitalTokenStatusService, { confirm: async () => seen.push('token'), remove: async () => seen.push('no token') }],
     [MonitorService, { monitorResponse: async () => ({}) }],
     [StorageService, new MemoryStorage()],
+    [EncryptionService, { decryptData: async () => ({ userID: now === 'signed out' ? 'qno-8' : 'qno-7' }) }],
     [GlobalHandleService, { handleError: async () => seen.push('told') }],
     [AnalitycUsecase, { tokenAffiliateStep2Otp: () => undefined }],
     [LoadingService, { show: async () => undefined, dismiss: async () => undefined }],
@@ -42,7 +45,7 @@ it.each([
   const check = { visit, release: () => seen.push('free'), refusal: { message: '' } };
   const registered = affiliation.register('code', 'serial', 'qno-7', check);
   await vi.waitFor(() => expect(affiliate).toHaveBeenCalledOnce());
-  if (left) visit.end();
+  if (now !== 'on the page') visit.end();
   if (bank === 'agrees') answer.next({});
   else answer.error({ error: { errorCode: 'Token.down' } });
   await registered;

@@ -3,11 +3,14 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { firstValueFrom } from 'rxjs';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import type { ApiFailure, ApiRefusal } from '@bank/api-answer';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
 import type { DigipassAnswer } from '@bank/token/otp-entity';
 import { TokenService } from '@bank/token/token.service';
 import { environment } from '@env';
+import { readFailedSave } from '@operations/confirm-sheet/save-outcome';
 import { MonitorService } from '@phone/device/monitor.service';
-import { TOKEN_AUTO_UNASSIGN, TOKEN_TERMS_CONDITIONS } from '@phone/storage/storage-keys.constants';
+import { EncryptionService } from '@phone/storage/encryption.service';
+import { CUSTOMER, TOKEN_AUTO_UNASSIGN, TOKEN_TERMS_CONDITIONS } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
@@ -41,6 +44,7 @@ export class AffiliationService {
   private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly monitorService = inject(MonitorService);
   private readonly storage = inject(StorageService);
+  private readonly encryption = inject(EncryptionService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly analityc = inject(AnalitycUsecase);
   private readonly alerts = inject(AlertService);
@@ -66,6 +70,19 @@ export class AffiliationService {
     if (await this.digitalToken.isOwnToken()) await this.digitalToken.remove();
   }
 
+  /**
+   * Answers whether the bank may have assigned a new token, although its answer got lost. The app then stops using the
+   * old one, unless the bank still knows it.
+   */
+  async mayBeAssigned(failure: unknown, visit: Visit): Promise<boolean> {
+    if (readFailedSave(failure).outcome !== 'unknown') return false;
+    if (await this.digitalToken.isOwnToken()) {
+      const answer = await visit.ask(this.tokenService.status()).catch(() => undefined);
+      if (answer && answer.data.status !== 'ACTIVE') await this.digitalToken.remove();
+    }
+    return true;
+  }
+
   /** Activates the assigned token on the phone, then at the bank. */
   async register(activationCode: string, serialNumber: string, userID: string, check: IdentityCheck): Promise<void> {
     const { visit, release, refusal, metadata } = check;
@@ -78,13 +95,13 @@ export class AffiliationService {
       if (visit.isShown) await this.globalHandle.handleError(failure, true);
       return;
     }
-    if (answer.status === 'success') return this.affiliate(answer.body, check);
+    if (answer.status === 'success') return this.affiliate(answer.body, userID, check);
     release();
     if (metadata) this.tellAnalytics(metadata, refusal.message);
     if (visit.isShown) await this.alerts.warn(refusal);
   }
 
-  private async affiliate(derivationCode: string, check: IdentityCheck): Promise<void> {
+  private async affiliate(derivationCode: string, userID: string, check: IdentityCheck): Promise<void> {
     const { visit, release, metadata } = check;
     if (!this.monitor || !visit.isShown) {
       // The user can confirm again, which activates another token.
@@ -103,10 +120,15 @@ export class AffiliationService {
       return this.takeBack(failure, check);
     }
     this.analityc.tokenAffiliateStep2Otp(true, metadata);
+    // A link may have opened another page. After a sign-out, the next sign-in asks the phone.
+    if (visit.isShown || (await this.isSignedIn(userID))) await this.digitalToken.confirm();
     if (!visit.isShown) return;
-    await this.digitalToken.confirm();
     await this.loading.dismiss();
     await this.nav.navigateRoot(tokenRoutesConst.congratulations.fullpath);
+  }
+
+  private async isSignedIn(userID: string): Promise<boolean> {
+    return (await this.encryption.decryptData<CustomerProfile>(CUSTOMER))?.userID === userID;
   }
 
   private async takeBack(failure: unknown, { visit, release, metadata }: IdentityCheck): Promise<void> {

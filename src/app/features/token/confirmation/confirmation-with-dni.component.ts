@@ -83,6 +83,7 @@ export class ConfirmationWithDniComponent implements OnInit {
     try {
       ({ data: enrolment } = await firstValueFrom(this.biometricService.enrollExpress(request)));
     } catch (failure) {
+      await this.affiliation.mayBeAssigned(failure, this.visit());
       return this.handleEnrollExpressError(failure);
     }
     await this.affiliation.endFormerToken();

@@ -85,6 +85,8 @@ export class ConfirmationWithoutDniComponent implements OnInit {
       await this.affiliation.endFormerToken();
       this.serialNumber.set(data.serialNumber);
     } catch (failure) {
+      // The code that the user has may be dead, and the serial number of the new one is unknown.
+      if (await this.affiliation.mayBeAssigned(failure, this.visit())) this.serialNumber.set(undefined);
       this.release();
       if (this.visit().isShown) await this.globalHandle.handleError(failure, true);
       return;
