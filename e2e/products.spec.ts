@@ -142,7 +142,10 @@ test('a new account name appears everywhere without a new sign-in', async ({ app
   await open(page, 'Entendido');
   await expect(name).toHaveValue('Caja chica - Lima');
   await page.waitForTimeout(1000);
+  await bank.nextCall('/product/api/product/save/alias', { delay: 1000 });
   await save.click();
+  // The phone's back button waits for the answer.
+  await app.emit('back-button');
   await expect(page.getByText('“Caja chica - Lima”.')).toBeVisible();
   await app.expectAccessible();
   await open(page, 'Entendido');

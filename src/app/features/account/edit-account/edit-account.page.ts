@@ -50,7 +50,11 @@ export class EditAccountPage {
   protected readonly productDetail = signal<ProductDetail | null | undefined>(undefined);
   private accountId = '';
 
-  private readonly visit = pageVisit({ enter: () => this.read() });
+  /** Going back during the save would show the old name. */
+  private readonly visit = pageVisit({
+    enter: () => this.read(),
+    back: () => this.loading.isLoading || this.onClose(),
+  });
 
   private async read(): Promise<void> {
     this.productDetail.set(await this.storage.get<ProductDetail>(PRODUCT_DETAIL));
