@@ -158,6 +158,19 @@ test('a user who has already moved adds a further company without a new password
   await useDocument(app, page, '40000014');
 });
 
+test('after a lost answer, signing in again shows that the bank has made the change', async ({ app, bank, page }) => {
+  await useCard(app, page, 4);
+  await tap(page, 'Continuar');
+  await bank.nextCall('/user/api/customer/logincheck', { lose: true, delay: 1500 });
+  await tap(page, 'Confirmar');
+  await expect(page.locator('ion-loading')).toBeVisible();
+  await page.goBack();
+  await answerDialog(page, 'No sabemos si tu inicio de sesión ya cambió', 'Cerrar sesión');
+  await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
+  await typeCardKeys(page);
+  await answerDialog(page, 'Ahora tu inicio de sesión es con Documento de identidad');
+});
+
 test('a card user who may not move can only get the token or sign out', async ({ app, bank, page }) => {
   await useCard(app, page, 3);
   await expect(page.getByRole('heading', { name: 'Hola, Beatriz' })).toBeVisible();

@@ -105,6 +105,14 @@ export const MESSAGE_SESSION = {
     title: 'Sin conexión a internet',
     message: 'No tienes conexión a internet. Intenta conectarte a otra red Wi-Fi.',
   },
+  migrationUnknown: {
+    title: '¡Ups! Error del servicio',
+    message:
+      'No sabemos si tu inicio de sesión ya cambió.<br>Cierra sesión e ingresa con tu documento de identidad. Si no puedes, ingresa con tu tarjeta.',
+    buttonFirstLabel: 'Cerrar sesión',
+    buttonSecondShow: true,
+    buttonSecondLabel: 'Volver a intentar',
+  },
   unexpectedError: {
     title: '¡Ups? Error del servicio',
     message: 'Lo sentimos, hubo un error del servicio.<br>Intenta continuar en breve.',

@@ -2,11 +2,13 @@ import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
-import type { ApiFailure } from '@bank/api-answer';
 import { TokenService } from '@bank/token/token.service';
+import { readFailedSave } from '@operations/confirm-sheet/save-outcome';
+import { PhoneBackButtonService } from '@phone/phone-back-button.service';
 import { MIGRATION } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { MessageHelper } from '@session/errors/message.helper';
+import { SessionEndService } from '@session/session-end.service';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import type { MessageEntry } from '@shared/texts/alert.types';
 import { MESSAGE } from '@shared/texts/message.constants';
@@ -21,6 +23,9 @@ import { pageVisit } from '@ui/page/page-visit';
 import { TypedSecretsService } from '../../typed-secrets.service';
 import type { KnownData, MigrationRecord } from '../migration-record';
 import { MigrationService } from '../migration.service';
+
+/** Higher than the page's own handler, so that a browser stays on the page too. */
+const BACK_PRIORITY = 50;
 
 /** Shows the data for signing in with a document, and sends them. */
 @Component({
@@ -37,6 +42,8 @@ export class MigrationConfirmationPage {
   private readonly analityc = inject(AnalitycUsecase);
   private readonly alerts = inject(AlertService);
   private readonly loading = inject(LoadingService);
+  private readonly backButton = inject(PhoneBackButtonService);
+  private readonly sessionEnd = inject(SessionEndService);
   private readonly nav = inject(NavController);
   private readonly visit = pageVisit({ enter: () => this.open(), back: () => this.goBack() });
 
@@ -55,6 +62,16 @@ export class MigrationConfirmationPage {
     const record = this.dataForm();
     if (this.busy || !record) return;
     this.busy = true;
+    // The user must see the result: the card may no longer be valid.
+    const releaseBackButton = this.backButton.register(BACK_PRIORITY, () => undefined);
+    try {
+      await this.send(record);
+    } finally {
+      releaseBackButton();
+    }
+  }
+
+  private async send(record: MigrationRecord): Promise<void> {
     void this.loading.show();
     const token = record.isDeviceAffiliated ? await this.tokenService.makeCode() : record.forms.token;
     if (token === undefined) return this.refuse(MESSAGE.unexpectedError);
@@ -62,9 +79,12 @@ export class MigrationConfirmationPage {
       const answer = await this.visit.ask(this.migrations.send({ ...record, forms: { ...record.forms, token } }));
       if (!answer) return;
     } catch (failure) {
-      const message = MessageHelper.get((failure as ApiFailure).error);
+      const { outcome, refusal } = readFailedSave(failure);
+      const message = outcome === 'unknown' ? MESSAGE.migrationUnknown : MessageHelper.get(refusal);
       await this.report(record, false, message.message);
-      return this.refuse(message);
+      if (outcome === 'unknown') void this.offerSignIn(refusal.trackingId);
+      else this.refuse(message);
+      return;
     }
     await this.report(record, true);
     await this.secrets.dropMigration();
@@ -72,9 +92,16 @@ export class MigrationConfirmationPage {
     await this.loading.dismiss();
   }
 
-  private async refuse(message: MessageEntry): Promise<void> {
+  private refuse(message: MessageEntry): void {
     this.busy = false;
-    await this.alerts.warn(message);
+    void this.alerts.warn(message);
+  }
+
+  /** Signing in again shows whether the bank has made the change. */
+  private async offerSignIn(trackingId?: string): Promise<void> {
+    this.busy = false;
+    const { role } = await this.alerts.warn({ ...MESSAGE.migrationUnknown, trackingId });
+    if (role === 'primary') await this.sessionEnd.signOut();
   }
 
   private async report(record: MigrationRecord, isDone: boolean, error?: string): Promise<void> {
