@@ -78,7 +78,7 @@ test('going back from every step, the user finds amounts, ticket and accounts ag
   await field(page, 'Ingresa una descripción').fill('Pago de importacion');
   await app.expectAccessible();
   await tap(page, 'Continuar');
-  await page.waitForURL('**/exchange-rate/confirmation');
+  await expect(page.getByText('Estás a un paso de')).toBeVisible();
   await app.emit('back-button');
   await tap(page, 'Volver');
   await page.waitForURL('**/exchange-rate/accounts');
