@@ -174,15 +174,24 @@ export class MoneyExchangeDataPage {
     this.isBusy.set(true);
     await this.loading.show();
     const outcome = await this.quote.reserve(this.visit);
-    this.isBusy.set(false);
-    if (outcome === 'another') return this.quoteAgain();
-    void this.report.tapped('quote', 'Acepto cotización');
-    await this.loading.dismiss();
-    if (outcome === 'reserved') {
-      await this.nav.navigateForward(moneyExchangeRoutesConst.accountConfirmOutlet.accounts.fullPath);
-    } else if (outcome === 'impossible') {
-      await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
+    if (outcome === 'another') {
+      this.isBusy.set(false);
+      return this.quoteAgain();
     }
+    void this.report.tapped('quote', 'Acepto cotización');
+    try {
+      if (outcome === 'reserved') await this.openAccounts();
+      else if (outcome === 'impossible') await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
+    } finally {
+      await this.loading.dismiss();
+      this.isBusy.set(false);
+    }
+  }
+
+  /** Covers this page until the next one is open. The reserved rate is only for this amount, and for one exchange. */
+  private async openAccounts(): Promise<void> {
+    await this.loading.show();
+    await this.nav.navigateForward(moneyExchangeRoutesConst.accountConfirmOutlet.accounts.fullPath);
   }
 
   /** Other users of the company can exchange money only after the rate is released. */
