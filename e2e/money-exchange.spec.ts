@@ -191,7 +191,7 @@ test('a second tap while the next page still loads does not replace the reserved
     await nextTap(page);
     await route.continue();
   });
-  const button = page.getByRole('button', { name: 'Acepto cotización' });
+  const button = page.getByRole('button', { name: 'Acepto cotización', includeHidden: true });
   await button.click();
   await nextTap(page);
   await button.dispatchEvent('click');
