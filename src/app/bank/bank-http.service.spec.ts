@@ -1,4 +1,4 @@
-import { provideHttpClient } from '@angular/common/http';
+import { provideHttpClient, withFetch } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
@@ -27,4 +27,12 @@ it('takes an answer without its list for an error', async () => {
   const outcomes = Promise.allSettled(answers.map((answer) => firstValueFrom<unknown>(answer)));
   for (const request of TestBed.inject(HttpTestingController).match(() => true)) request.flush({ data: {} });
   expect((await outcomes).map(({ status }) => status)).toEqual(['rejected', 'rejected']);
+});
+
+it.each(['get', 'post', 'send'] as const)('keeps the text of a lost connection from the user (%s)', async (way) => {
+  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')));
+  TestBed.configureTestingModule({ providers: [provideHttpClient(withFetch())] });
+  const answer = firstValueFrom<unknown>(TestBed.inject(BankHttpService)[way]('http://localhost/x', null));
+  await expect(answer).rejects.toMatchObject({ status: 0, error: null });
+  vi.unstubAllGlobals();
 });

@@ -1,6 +1,6 @@
 import { HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { map, type Observable } from 'rxjs';
+import { catchError, map, type Observable } from 'rxjs';
 import type { ApiAnswer } from './api-answer';
 
 /** Sends requests to the bank. An answer without the expected data counts as a failure. */
@@ -9,12 +9,18 @@ export class BankHttpService {
   private readonly http = inject(HttpClient);
 
   get<T>(url: string): Observable<ApiAnswer<T>> {
-    return this.http.get<ApiAnswer<T> | null>(url).pipe(map((answer) => complete(answer, url)));
+    return this.http.get<ApiAnswer<T> | null>(url).pipe(
+      catchError(failWithoutException),
+      map((answer) => complete(answer, url)),
+    );
   }
 
   /** The body is null when there is nothing to send. */
   post<T>(url: string, body: unknown, headers?: Record<string, string>): Observable<ApiAnswer<T>> {
-    return this.http.post<ApiAnswer<T> | null>(url, body, { headers }).pipe(map((answer) => complete(answer, url)));
+    return this.http.post<ApiAnswer<T> | null>(url, body, { headers }).pipe(
+      catchError(failWithoutException),
+      map((answer) => complete(answer, url)),
+    );
   }
 
   /** For answers with a list. Any other data counts as a failure, because it would look like an empty list. */
@@ -24,13 +30,21 @@ export class BankHttpService {
 
   /** For requests without data in the answer, such as sending an e-mail. */
   send(url: string, body: unknown, headers?: Record<string, string>): Observable<ApiAnswer<unknown>> {
-    return this.http
-      .post<ApiAnswer<unknown> | null>(url, body, { headers })
-      .pipe(map((answer) => answer ?? { trackingId: '', data: null }));
+    return this.http.post<ApiAnswer<unknown> | null>(url, body, { headers }).pipe(
+      catchError(failWithoutException),
+      map((answer) => answer ?? { trackingId: '', data: null }),
+    );
   }
 }
 
 function complete<T>(answer: ApiAnswer<T> | null, url: string): ApiAnswer<T> {
   if (answer?.data == null) throw new HttpErrorResponse({ status: 200, statusText: 'No data', url });
   return answer;
+}
+
+/** After a lost or garbled answer, the body is the browser's exception. Users must not read its English text. */
+function failWithoutException(failure: unknown): never {
+  if (!(failure instanceof HttpErrorResponse && failure.error instanceof Error)) throw failure;
+  const { status, statusText, headers, url } = failure;
+  throw new HttpErrorResponse({ status, statusText, headers, ...(url && { url }) });
 }
