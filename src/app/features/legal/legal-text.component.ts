@@ -37,6 +37,8 @@ import type { LegalTextSection } from './legal-text.model';
     }
   `,
   styleUrl: './legal-text.component.css',
+  // With a keyboard, only an element with the focus can be scrolled.
+  host: { role: 'region', tabindex: '0', '[attr.aria-label]': "sections()[0]?.title ?? 'Texto legal'" },
 })
 export class LegalTextComponent {
   readonly sections = input.required<readonly LegalTextSection[]>();

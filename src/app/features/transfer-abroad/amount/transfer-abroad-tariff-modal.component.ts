@@ -16,7 +16,7 @@ import { TARIFFS } from '../transfer-abroad.constants';
         La comisión por envío de fondos se calcula de acuerdo al equivalente en dólares del monto a transferir. No
         incluye la comisión OUR en caso se seleccione esa opción.
       </p>
-      <table>
+      <table tabindex="0" aria-label="Comisiones">
         <thead>
           <tr>
             <th scope="col">Monto en dólares (M)</th>
