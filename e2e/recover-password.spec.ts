@@ -76,6 +76,9 @@ test('with several companies the user chooses the address, and the new password 
   await goOn(page).click();
   await answerDialog(page, 'No pudimos enviar tu contraseña');
   await pick(1);
+  await bank.nextCall(RESET, { answer: 'garbled' });
+  await goOn(page).click({ delay: 1000 });
+  await answerDialog(page, '¡Ups! Error del servicio');
   await goOn(page).click({ delay: 1000 });
   await expectSent(page);
   expect((await bank.received(RESET)).at(-1)?.body).toMatchObject({ userId: '2212', userNumber: '42000002' });

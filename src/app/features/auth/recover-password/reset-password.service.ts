@@ -68,8 +68,8 @@ export class ResetPasswordService {
   }
 }
 
-/** The bank's own words, which it sends for refused recoveries. */
+/** The bank's own words, which it sends for refused recoveries. A broken answer has no code, only a browser's message. */
 function toldByBank(refusal?: ApiRefusal | null): MessageEntry | undefined {
   const { errorCode: code, shortMessage: title, message, trackingId } = refusal ?? {};
-  return title || message ? { code, title, message, trackingId } : undefined;
+  return code && (title || message) ? { code, title, message, trackingId } : undefined;
 }
