@@ -106,3 +106,11 @@ it.each([
   const kept = await TestBed.inject(TransferStepsService).read('transferType', 'thirdTransferType');
   expect(kept).toEqual({ thirdTransferType: undefined, ...kind });
 });
+
+it('forgets a finished transfer when a campaign opens a new one', async () => {
+  const service = await at('transfer/own/amount-tin', OWN);
+  const steps = TestBed.inject(TransferStepsService);
+  await TestBed.inject(StorageService).set(TRANSFER_DATA.transferData, { reqNumber: '0000000012' });
+  await service.keepKindOfAddress();
+  expect(await steps.read('transferType', 'transferData')).toEqual({ ...OWN, transferData: undefined });
+});

@@ -89,6 +89,9 @@ export class TransferNavigationService {
 
   /** A campaign opens a page without the earlier steps, so the type of transfer comes from the address. */
   async keepKindOfAddress(): Promise<void> {
+    const { transferData } = await this.steps.read('transferData');
+    // Otherwise the confirmation would open the receipt of the last transfer, as if the new one were sent.
+    if (transferData) await this.steps.clear();
     const kind = this.url.split('/')[1]?.toUpperCase();
     const thirdTransferType = Object.values(TRANSFER_TYPE_THIRD).find(({ code }) => code === kind)?.code;
     const { code: transferType } = kind === own.code ? own : third;

@@ -186,3 +186,15 @@ it('warns the user before it releases the rate', async () => {
   await answer('primary');
   expect([flow.happened, flow.currentDate()]).toEqual([['dropped the quote', 'back'], undefined]);
 });
+
+it.each([
+  ['stays', 'secondary', 2, []],
+  ['goes back', 'primary', 1, ['dropped the quote', 'back']],
+] as const)('handles the end of the rate after the warning only if the user %s', async (_case, role, dialogs, steps) => {
+  void flow.leave('Regresar');
+  await end();
+  expect(shown).toHaveLength(1);
+  await answer(role);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect([shown.length, flow.happened]).toEqual([dialogs, steps]);
+});

@@ -142,12 +142,17 @@ export abstract class ReservedRate<Quote> {
 
   /** For going back from the confirmation. It warns the user, because the next rate may be worse. */
   async leave(backLabel: string): Promise<void> {
+    // If the rate expires now, a second dialog would lead the user back too.
+    this.showAlerts = false;
     const { role } = await this.alertService.dialogShow({
       ...MESSAGE_EXCHANGE.moneyExchangePreferentialRateMayChange,
       type: AlertType.alert,
       buttonFirstLabel: backLabel,
     });
-    if (role !== 'primary') return;
+    if (role !== 'primary') {
+      this.showAlerts = true;
+      return;
+    }
     await this.loading.show();
     this.stop();
     this.pending = this.release().subscribe({
