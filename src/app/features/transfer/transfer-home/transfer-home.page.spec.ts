@@ -126,10 +126,14 @@ it('keeps the amount of a transfer abroad that starts in the full list', async (
   expect(left()).toEqual([TRANSFER_ABROAD.transferAmountAbroad]);
 });
 
-it.each(['a new transfer has begun', 'the page was left'])('ignores a slow answer after %s', async (why) => {
-  const { fixture, opened, lookUps, tap } = await open('THIRD');
+it.each([
+  ['a new transfer has begun', 'qno-footer button'],
+  ['the full list was opened', '.all'],
+  ['the page was left', ''],
+])('ignores a slow answer after %s', async (_why, button) => {
+  const { fixture, opened, lookUps, tap } = await open('ABROAD');
   await tap(FIRST);
-  if (why.startsWith('a')) await tap('qno-footer button');
+  if (button) await tap(button);
   else await leavePage(fixture);
   const before = [...opened];
   lookUps[0]?.next({ data: {} });

@@ -94,8 +94,8 @@ export class TransferHomePage {
   protected readonly clickEvent = signal(false);
   private frequentClicked = false;
   private target = false;
-  /** Emits when the user starts a new transfer, which cancels the search for a frequent one's destination. */
-  private readonly newTransfers = new Subject<void>();
+  /** Emits when the user chooses something else, which cancels the search for a frequent transfer's destination. */
+  private readonly otherChoices = new Subject<void>();
 
   protected readonly showSkeleton = computed(() => !this.isPrepared() || !this.frequents.lists());
   protected readonly kind = computed(() => {
@@ -162,6 +162,7 @@ export class TransferHomePage {
   }
 
   protected async onSendHistory(): Promise<void> {
+    this.otherChoices.next();
     await this.steps.keep({ transferType: this.selectedTransferType()?.code });
     await this.globalHandle.redirectTo(this.kind()?.history);
   }
@@ -180,7 +181,7 @@ export class TransferHomePage {
     const kind = this.selectedTransferType();
     if (!kind || this.clickEvent()) return;
     this.clickEvent.set(true);
-    this.newTransfers.next();
+    this.otherChoices.next();
     this.starts.forgetExchange();
     await this.steps.forget('storageData');
     await this.steps.keep({ transferType: kind.code });
@@ -199,7 +200,7 @@ export class TransferHomePage {
   private async start(frequent: FrequentTransfer, ...kept: readonly string[]): Promise<boolean> {
     const kind = this.selectedTransferType();
     if (!kind || !(await this.starts.isUsable(frequent, kind))) return false;
-    const lookUp = this.starts.lookUp(frequent, kind).pipe(takeUntil(this.newTransfers));
+    const lookUp = this.starts.lookUp(frequent, kind).pipe(takeUntil(this.otherChoices));
     const found = await this.visit.ask(lookUp).catch((failure: unknown) => void this.globalHandle.handleError(failure));
     if (!found) return false;
     this.clickEvent.set(true);
@@ -208,6 +209,7 @@ export class TransferHomePage {
   }
 
   protected async goFilter(): Promise<void> {
+    this.otherChoices.next();
     const pageTitle = this.kind()?.allFrequents;
     const modal = await this.modals.create({
       component: FrequentFilterModalComponent,
