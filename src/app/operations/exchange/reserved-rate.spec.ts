@@ -190,11 +190,14 @@ it('warns the user before it releases the rate', async () => {
 it.each([
   ['stays', 'secondary', 2, []],
   ['goes back', 'primary', 1, ['dropped the quote', 'back']],
-] as const)('handles the end of the rate after the warning only if the user %s', async (_case, role, dialogs, steps) => {
-  void flow.leave('Regresar');
-  await end();
-  expect(shown).toHaveLength(1);
-  await answer(role);
-  await vi.advanceTimersByTimeAsync(1000);
-  expect([shown.length, flow.happened]).toEqual([dialogs, steps]);
-});
+] as const)(
+  'handles the end of the rate after the warning only if the user %s',
+  async (_case, role, dialogs, steps) => {
+    void flow.leave('Regresar');
+    await end();
+    expect(shown).toHaveLength(1);
+    await answer(role);
+    await vi.advanceTimersByTimeAsync(1000);
+    expect([shown.length, flow.happened]).toEqual([dialogs, steps]);
+  },
+);
