@@ -128,6 +128,23 @@ test('after a lost answer, the user is also asked before paying only some of the
   expect(await bank.received(SAVE)).toHaveLength(1);
 });
 
+test('a step back while the name is being saved still leads to the receipt', async ({ app, bank, page }) => {
+  const KEEP = '/payment-bill/api/payment-bill/frequent-operation/save';
+  await openPayments(app, page, '40000002');
+  await tap(page, 'Nuevo pago');
+  await findDebts(page, 'BITEL', '109');
+  await payFrom(page, '200-3005500018');
+  await tap(page, 'Continuar');
+  await page.getByText('Guardar como operación frecuente').click();
+  await page.getByPlaceholder('Nombre de pago frecuente').fill('Recarga');
+  await tap(page, 'Confirmar');
+  await bank.nextCall(KEEP, { delay: 1500 });
+  await typePassword(page);
+  await expect.poll(() => bank.received(KEEP)).toHaveLength(1);
+  await page.goBack();
+  await expect(receipt(page)).toContainText('S/ 35.00');
+});
+
 test('a recharge is paid once, also with a slow bank, quick taps and steps back', async ({ app, bank, page }) => {
   test.slow();
   await openPayments(app, page, '40000001');
