@@ -183,6 +183,23 @@ test('a rate that ends at the bank sends no money, and the amount is quoted agai
   await expect(balances(page)).toHaveText(['S/ 82,641.20', '$ 13,150.00']);
 });
 
+test('a second tap while the next page still loads does not replace the reserved rate', async ({ app, bank, page }) => {
+  await app.signIn('40000002');
+  await openQuote(app, page);
+  await quote(page, 'Quiero', '100000');
+  await page.route('**/*.js', async (route) => {
+    await nextTap(page);
+    await route.continue();
+  });
+  const button = page.getByRole('button', { name: 'Acepto cotización', includeHidden: true });
+  await button.click();
+  await nextTap(page);
+  await button.dispatchEvent('click');
+  await page.waitForURL('**/accounts');
+  expect(await bank.received('/transfer/api/transfer/own/reserve')).toHaveLength(1);
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
+});
+
 for (const { type, number, refusal } of [
   { type: 3, number: 'CN000001', refusal: 'Hay un cambio de moneda en curso' },
   { type: 5, number: 'PA000001', refusal: 'Solo se pueden realizar 100 operaciones por día' },
