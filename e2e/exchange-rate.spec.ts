@@ -127,6 +127,7 @@ test('each refusal is told in words and loses no amount', async ({ app, page }) 
   await expect(dialog).toContainText('límite');
   await tap(page, 'Entendido');
   await expect(field(page, 'Tienes')).toHaveValue('100,000.01');
+  await nextTap(page);
 
   await field(page, 'Tienes').fill('');
   await field(page, 'Tienes').pressSequentially('10000');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type App, expect, hideHint, test } from './fixtures.ts';
+import { type App, expect, hideHint, nextTap, test } from './fixtures.ts';
 import { balances, band, confirm, letTimeRunOut, openTransfers, pick, tap, typeAmount } from './transfer-steps.ts';
 
 test.beforeEach(({ page }) => hideHint(page));
@@ -61,6 +61,7 @@ test('no money is sent when the user refuses the current rate or does not answer
   await tap(page, 'Volver');
   await tap(page, 'Regresar');
   await page.waitForURL('**/transfer/own/amount-tin');
+  await nextTap(page);
 
   await askToReserve(page, '$ 99.68');
   await letTimeRunOut(bank, page, 0);

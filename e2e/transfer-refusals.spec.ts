@@ -28,6 +28,11 @@ test.beforeEach(async ({ app, page }) => {
 
 test('an error about another bank is shown at the field to correct', async ({ app, page }) => {
   const cci = page.getByPlaceholder('Código interbancario (CCI)');
+  const emptyCci = async () => {
+    // A user can't type while a dialog closes or the page slides in.
+    await nextTap(page);
+    await cci.fill('');
+  };
   const chooseWay = async (account: string) => {
     await toOtherBank(page, account, '20990000700', 'Nadie');
     await pick(page, charge(page), 'Planilla');
@@ -41,12 +46,12 @@ test('an error about another bank is shown at the field to correct', async ({ ap
   await app.expectAccessible();
 
   // The CCI of this bank itself can't be used here.
-  await cci.fill('');
+  await emptyCci();
   await cci.pressSequentially('09920000300123456710');
   await expect(dialog(page)).toContainText('no está habilitada para recibir');
   await tap(page, 'Entendido');
 
-  await cci.fill('');
+  await emptyCci();
   await chooseWay('01820000300123456710');
   await expect(page.getByText('Ver horarios de abono')).toBeVisible();
   await tap(page, 'Inmediata');
@@ -58,14 +63,14 @@ test('an error about another bank is shown at the field to correct', async ({ ap
   await tap(page, 'Volver');
 
   await page.waitForURL('**/transfer/third/destination');
-  await cci.fill('');
+  await emptyCci();
   await chooseWay('00219300111122233344');
   await tap(page, 'Continuar');
   await expect(dialog(page)).toContainText('Los datos del destinatario han cambiado');
   await tap(page, 'No, ingresar otra cuenta');
 
   await page.waitForURL('**/transfer/third/destination');
-  await cci.fill('');
+  await emptyCci();
   await chooseWay('00219300111122233307');
   await tap(page, 'Continuar');
   await expect(dialog(page)).toContainText('La cuenta de destino está cerrada');
