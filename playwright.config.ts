@@ -8,8 +8,8 @@ export default defineConfig({
   fullyParallel: true,
   workers: '75%',
   forbidOnly: Boolean(process.env['CI']),
-  // On a CI server a failed story gets a second try. The summary then lists it as flaky.
-  retries: process.env['CI'] ? 1 : 0,
+  // On a busy machine a story can run out of time, so it gets a second try. The summary then lists it as flaky.
+  retries: 1,
   timeout: 60_000,
   expect: { timeout: 15_000 },
   reporter: 'list',

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { TestBank } from '../sandbox/test-bank.ts';
 import { type App, expect, hideHint, nextTap, test } from './fixtures.ts';
+import { typeAmount } from './payment-steps.ts';
 import { balances, confirm, pick, signAsVictor, tap } from './transfer-steps.ts';
 
 const SAVE = '/transfer/api/authorization/transfer/own/save';
@@ -129,8 +130,7 @@ test('each refusal is told in words and loses no amount', async ({ app, page }) 
   await expect(field(page, 'Tienes')).toHaveValue('100,000.01');
   await nextTap(page);
 
-  await field(page, 'Tienes').fill('');
-  await field(page, 'Tienes').pressSequentially('10000');
+  await typeAmount(field(page, 'Tienes'), '10000');
   await field(page, 'Ingresa el Ticket de TC').pressSequentially('1000009');
   await tap(page, 'Validar');
   await expect(page.getByText('El número de ticket ingresado ya fue utilizado.')).toBeVisible();

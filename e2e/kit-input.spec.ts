@@ -73,9 +73,9 @@ test('account numbers have their hyphens after typing, deleting and pasting', as
   await app.openApp('/kit?section=input');
   const account = page.getByPlaceholder('Número de cuenta');
   await account.click();
-  await account.pressSequentially('1');
-  await expect(account).toHaveValue('1');
-  await account.pressSequentially('a234');
+  // Two keys before the page is drawn again, as on a slow phone.
+  await page.evaluate(() => [...'1a'].forEach((key) => document.execCommand('insertText', false, key)));
+  await account.pressSequentially('234');
   await expect(account).toHaveValue('123-4');
   await account.press('Backspace');
   await expect(account).toHaveValue('123-');

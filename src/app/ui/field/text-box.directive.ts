@@ -1,4 +1,14 @@
-import { computed, Directive, ElementRef, inject, input, numberAttribute, output, signal } from '@angular/core';
+import {
+  computed,
+  Directive,
+  ElementRef,
+  inject,
+  input,
+  linkedSignal,
+  numberAttribute,
+  output,
+  signal,
+} from '@angular/core';
 import { isBackspace, isHalfLetter, restore, rewrite, takePaste } from './rewrite';
 
 export type InputKind = 'text' | 'password' | 'search' | 'tel' | 'currency';
@@ -46,6 +56,9 @@ export class TextBoxDirective {
 
   readonly edited = output<TextEdit>();
 
+  /** `text` gets an edit only when the page is drawn again. On a slow phone the next key may come before that. */
+  private readonly shown = linkedSignal(() => this.text());
+
   /** Amounts are typed at the end. Until the first digit is typed, the cursor stays there. */
   private growsAtEnd = false;
 
@@ -58,6 +71,7 @@ export class TextBoxDirective {
 
   /** Shows the corrected text and keeps the cursor at its place. `masked`: the text has separators. */
   rewrite(text: string, masked: boolean, { by }: TextEdit): void {
+    this.shown.set(text);
     rewrite(this.box, text, { masked, erased: by === 'backspace' });
   }
 
@@ -76,11 +90,11 @@ export class TextBoxDirective {
     const { data } = event as InputEvent;
     const isRefused = data && this.type() === 'tel' && !/\d/.test(data);
     const text = this.withinLimit();
-    if (isRefused || text === this.text()) return restore(this.box, this.text());
+    if (isRefused || text === this.shown()) return restore(this.box, this.shown());
     if (data && this.growsAtEnd) {
       this.growsAtEnd = false;
-      const isInserted = text.length === this.text().length + data.length;
-      if (isInserted) this.box.value = this.text() + data;
+      const isInserted = text.length === this.shown().length + data.length;
+      if (isInserted) this.box.value = this.shown() + data;
     }
     this.edited.emit({ text: this.box.value, by: isBackspace(event) ? 'backspace' : 'key' });
   }
@@ -88,7 +102,7 @@ export class TextBoxDirective {
   /** Some keyboards ignore `maxlength`. The new characters are removed then, not the old ones. */
   private withinLimit(): string {
     const { value, selectionEnd } = this.box;
-    const tooMany = value.length - Math.max(this.maxlength(), this.text().length);
+    const tooMany = value.length - Math.max(this.maxlength(), this.shown().length);
     if (tooMany <= 0) return value;
     const caret = selectionEnd ?? value.length;
     this.box.value = value.slice(0, caret - tooMany) + value.slice(caret);
