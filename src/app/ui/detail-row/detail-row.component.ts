@@ -12,7 +12,12 @@ type Line = string | number | null | undefined;
     <dl [class.equal]="equal()">
       <dt>{{ label() }}</dt>
       @if (lines().length) {
-        <dd>{{ lines()[0] }} <ng-content select="[beside]" /></dd>
+        <dd>
+          @for (piece of pieces(); track $index) {
+            <span>{{ piece }}</span><wbr />
+          }
+          &ngsp;<ng-content select="[beside]" />
+        </dd>
       }
       @for (line of lines().slice(1); track $index) {
         <dd>{{ line }}</dd>
@@ -68,4 +73,6 @@ export class DetailRowComponent {
   readonly equal = input(false, { transform: booleanAttribute });
 
   protected readonly lines = computed(() => [this.value()].flat());
+  /** A long e-mail address continues on the next line after its "@". */
+  protected readonly pieces = computed(() => `${this.lines()[0] ?? ''}`.split(/(?<=@)/));
 }
