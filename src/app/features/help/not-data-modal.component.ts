@@ -1,16 +1,13 @@
-import { Component, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { Component } from '@angular/core';
 import { COMPANY_INFO } from '@shared/texts/company-info.constants';
-import { HeaderComponent } from '@ui/header/header.component';
+import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 
 /** Explains how to correct the e-mail address for codes, when the user doesn't recognise it. */
 @Component({
   selector: 'qno-not-data-modal',
-  imports: [HeaderComponent, IonContent],
+  imports: [FullSheetComponent],
   template: `
-    <qno-header showActionRight (qnoActionRight)="onClose()" />
-    <ion-content>
+    <qno-full-sheet>
       <article>
         <h1>¿No son tus datos?</h1>
         <p>
@@ -31,15 +28,10 @@ import { HeaderComponent } from '@ui/header/header.component';
           </li>
         </ul>
       </article>
-    </ion-content>
+    </qno-full-sheet>
   `,
   styleUrl: './data-help.css',
 })
 export class NotDataModalComponent {
-  private readonly modals = inject(ModalController);
   protected readonly address = COMPANY_INFO.address.label;
-
-  protected onClose(): void {
-    void this.modals.dismiss();
-  }
 }

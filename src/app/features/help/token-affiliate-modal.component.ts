@@ -1,22 +1,15 @@
-import { Component, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
+import { Component } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { COMPANY_INFO } from '@shared/texts/company-info.constants';
-import { HeaderComponent } from '@ui/header/header.component';
+import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 
 /** Explains how to get a token. */
 @Component({
   selector: 'qno-token-affiliate-modal',
-  imports: [HeaderComponent, IonContent, IonIcon],
+  imports: [FullSheetComponent, IonIcon],
   templateUrl: './token-affiliate-modal.component.html',
   styleUrl: './token-affiliate-modal.component.css',
 })
 export class TokenAffiliateModalComponent {
-  private readonly modals = inject(ModalController);
   protected readonly companyInfo = COMPANY_INFO;
-
-  protected onClose(): void {
-    void this.modals.dismiss();
-  }
 }

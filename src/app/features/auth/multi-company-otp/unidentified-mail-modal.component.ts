@@ -1,39 +1,35 @@
-import { Component, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
-import { ModalController } from '@ionic/angular/modal-controller';
-import { HeaderComponent } from '@ui/header/header.component';
+import { Component } from '@angular/core';
+import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { PhoneBankingComponent } from '../notice/phone-banking.component';
 
 /** Explains how to correct an e-mail address that the user doesn't recognise. */
 @Component({
   selector: 'qno-unidentified-mail-modal',
-  imports: [HeaderComponent, IonContent, PhoneBankingComponent],
+  imports: [FullSheetComponent, PhoneBankingComponent],
   template: `
-    <qno-header showActionRight (qnoActionRight)="onClose()" />
-    <ion-content>
-      <h1>¿No es tu correo?</h1>
-      <ul>
-        <li>
-          Recuerda que por tu seguridad siempre debes mantener actualizados tus datos personales para iniciar sesión y
-          enviarte información importante.
-        </li>
-        <li>
-          Para actualizar tus datos, solicita a tu usuario administrador que los modifique desde su sesión o comunícate
-          a la Banca Fonvia Empresas al <qno-phone-banking />
-        </li>
-        <li>
-          Si eres un usuario administrador, solo el representante legal de tu empresa puede realizar la modificación de
-          tus datos acercándose a una tienda Quenora.
-        </li>
-      </ul>
-    </ion-content>
+    <qno-full-sheet>
+      <article>
+        <h1>¿No es tu correo?</h1>
+        <ul>
+          <li>
+            Recuerda que por tu seguridad siempre debes mantener actualizados tus datos personales para iniciar sesión y
+            enviarte información importante.
+          </li>
+          <li>
+            Para actualizar tus datos, solicita a tu usuario administrador que los modifique desde su sesión o
+            comunícate a la Banca Fonvia Empresas al <qno-phone-banking />
+          </li>
+          <li>
+            Si eres un usuario administrador, solo el representante legal de tu empresa puede realizar la modificación
+            de tus datos acercándose a una tienda Quenora.
+          </li>
+        </ul>
+      </article>
+    </qno-full-sheet>
   `,
   styles: `
-    ion-content {
-      --padding-top: 8px;
-      --padding-bottom: 24px;
-      --padding-start: 24px;
-      --padding-end: 24px;
+    article {
+      padding: 8px 24px 24px;
     }
 
     ul {
@@ -51,10 +47,4 @@ import { PhoneBankingComponent } from '../notice/phone-banking.component';
     }
   `,
 })
-export class UnidentifiedMailModalComponent {
-  private readonly modals = inject(ModalController);
-
-  protected onClose(): void {
-    void this.modals.dismiss();
-  }
-}
+export class UnidentifiedMailModalComponent {}

@@ -1,13 +1,11 @@
-import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { booleanAttribute, Component, computed, input } from '@angular/core';
 import { accountLines } from '@operations/accounts/account-lines';
 import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
 import { AccordionGroupComponent } from '@ui/accordion/accordion-group.component';
 import { AccordionComponent } from '@ui/accordion/accordion.component';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
-import { HeaderComponent } from '@ui/header/header.component';
+import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import type { StoredPayment } from '../stored-payment.service';
@@ -21,8 +19,7 @@ import type { StoredPayment } from '../stored-payment.service';
     DetailRowComponent,
     DetailSectionComponent,
     FormatDatePipe,
-    HeaderComponent,
-    IonContent,
+    FullSheetComponent,
     MoneyPipe,
   ],
   templateUrl: './credit-payment-detail.component.html',
@@ -33,7 +30,6 @@ export class CreditPaymentDetailComponent {
   readonly constancy = input(false, { transform: booleanAttribute });
   readonly operationNumber = input('');
   readonly operationDateTime = input('');
-  private readonly modals = inject(ModalController);
 
   protected readonly format = FORMAT_DDMMYYYY;
   protected readonly credit = computed(() => this.payload().creditDetail?.data);
@@ -41,8 +37,4 @@ export class CreditPaymentDetailComponent {
   protected readonly account = computed(() => accountLines(this.payload().chargeAccount));
   /** If there is only one quota, it is open at first. */
   protected readonly accordionValue = computed(() => (this.payload().selectedQuotas.length === 1 ? 0 : null));
-
-  protected onClose(): void {
-    void this.modals.dismiss();
-  }
 }

@@ -1,5 +1,4 @@
 import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import { ModalController } from '@ionic/angular/modal-controller';
 import type { ApiAnswer } from '@bank/api-answer';
 import type { CreditQuota, QuotaDetail } from '@bank/credit/credit';
@@ -8,8 +7,8 @@ import { AccordionGroupComponent } from '@ui/accordion/accordion-group.component
 import { AccordionComponent } from '@ui/accordion/accordion.component';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
+import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { EMAIL_BOX } from '@ui/email-box/email-box.component';
-import { HeaderComponent } from '@ui/header/header.component';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { ConsultCreditShareQuotaComponent } from './consult-credit-share-quota.component';
@@ -23,8 +22,7 @@ import { ConsultCreditShareQuotaComponent } from './consult-credit-share-quota.c
     DetailRowComponent,
     DetailSectionComponent,
     FormatDatePipe,
-    HeaderComponent,
-    IonContent,
+    FullSheetComponent,
     MoneyPipe,
   ],
   templateUrl: './credit-payment-quota-detail.component.html',
@@ -40,10 +38,6 @@ export class CreditPaymentQuotaDetailComponent {
   protected readonly format = FORMAT_DDMMYYYY;
   protected readonly detail = computed(() => this.quotaDetail().data);
   protected readonly money = computed(() => ({ currency: this.detail().quotaCurrency.symbol }));
-
-  protected onClose(): void {
-    void this.modals.dismiss();
-  }
 
   protected async shareDetailCuota(): Promise<void> {
     const box = await this.modals.create({

@@ -1,22 +1,18 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { EXCHANGE_RATE_OPERATIONS } from '@shared/tables/money-exchange.constants';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
+import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { FreeBadgeComponent } from '@ui/free-badge/free-badge.component';
-import { HeaderComponent } from '@ui/header/header.component';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { accountTexts, type CompleteExchange, CURRENCIES, orderedAmount, TCInputClicked } from '../exchange';
 
 /** All details of an exchange that is not sent yet, with the rate and the calculated amount. */
 @Component({
   selector: 'qno-exchange-rate-confirmation-detail',
-  imports: [DetailRowComponent, DetailSectionComponent, FreeBadgeComponent, HeaderComponent, IonContent],
+  imports: [DetailRowComponent, DetailSectionComponent, FreeBadgeComponent, FullSheetComponent],
   template: `
-    <qno-header showActionRight (qnoActionRight)="onClose()" />
-    <ion-content>
-      <h1>Detalle de operación</h1>
+    <qno-full-sheet heading="Detalle de operación">
       <qno-detail-section heading="Información de cuentas">
         <qno-detail-row label="CUENTA DE CARGO" [value]="chargeAccount()" />
         <qno-detail-row label="CUENTA DE DESTINO" [value]="destinyAccount()" />
@@ -33,16 +29,10 @@ import { accountTexts, type CompleteExchange, CURRENCIES, orderedAmount, TCInput
       <qno-detail-section heading="Información de envío">
         <qno-detail-row label="DESCRIPCIÓN" [value]="payload().description || '-'" />
       </qno-detail-section>
-    </ion-content>
-  `,
-  styles: `
-    h1 {
-      padding-inline: var(--qno-edge);
-    }
+    </qno-full-sheet>
   `,
 })
 export class ExchangeRateConfirmationDetailComponent {
-  private readonly modals = inject(ModalController);
   private readonly money = inject(MoneyPipe);
 
   readonly payload = input.required<CompleteExchange>();
@@ -69,8 +59,4 @@ export class ExchangeRateConfirmationDetailComponent {
     const [amount, { code }] = this.isCharged() ? [endAmount, to] : [startAmount, from];
     return this.money.transform(amount, { currency: code });
   });
-
-  protected onClose(): void {
-    void this.modals.dismiss();
-  }
 }

@@ -1,10 +1,8 @@
-import { Component, inject, input } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { Component, input } from '@angular/core';
 import { FORMAT_DDMMYYYYhmmA } from '@shared/tables/date-format.constants';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
-import { HeaderComponent } from '@ui/header/header.component';
+import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { DrawFactsComponent } from '../draw-facts.component';
 import type { SentDraw } from './stored-draw.service';
@@ -12,19 +10,10 @@ import type { SentDraw } from './stored-draw.service';
 /** All details of a sent draw. */
 @Component({
   selector: 'qno-line-turn-constancy-detail',
-  imports: [
-    DetailRowComponent,
-    DetailSectionComponent,
-    DrawFactsComponent,
-    FormatDatePipe,
-    HeaderComponent,
-    IonContent,
-  ],
+  imports: [DetailRowComponent, DetailSectionComponent, DrawFactsComponent, FormatDatePipe, FullSheetComponent],
   template: `
     @let date = sent().saved?.operationDateTime | formatDate: format;
-    <qno-header showActionRight (qnoActionRight)="onClose()" />
-    <ion-content>
-      <h1 class="px-4">Detalle de pago</h1>
+    <qno-full-sheet heading="Detalle de pago">
       <qno-detail-section heading="Información de la solicitud">
         <qno-draw-facts [draw]="sent().draw" [email]="sent().customer?.email" />
       </qno-detail-section>
@@ -34,16 +23,11 @@ import type { SentDraw } from './stored-draw.service';
         <qno-detail-row label="CREADOR" [value]="[sent().customer?.fullName, date]" />
         <qno-detail-row label="FECHA Y HORA DE OPERACIÓN" [value]="date" />
       </qno-detail-section>
-    </ion-content>
+    </qno-full-sheet>
   `,
 })
 export class LineTurnConstancyDetailComponent {
   readonly sent = input.required<SentDraw>();
-  private readonly modals = inject(ModalController);
 
   protected readonly format = FORMAT_DDMMYYYYhmmA;
-
-  protected onClose(): void {
-    void this.modals.dismiss();
-  }
 }

@@ -1,21 +1,18 @@
-import { Component, computed, ElementRef, inject, input } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
+import { Component, computed, input } from '@angular/core';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
+import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { FreeBadgeComponent } from '@ui/free-badge/free-badge.component';
-import { HeaderComponent } from '@ui/header/header.component';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { accountTexts, type ExchangeForm } from '../exchange-form';
 
 /** All details of an exchange that the user is about to confirm. */
 @Component({
   selector: 'qno-money-exchange-confirmation-detail',
-  imports: [DetailRowComponent, DetailSectionComponent, FreeBadgeComponent, HeaderComponent, IonContent, MoneyPipe],
+  imports: [DetailRowComponent, DetailSectionComponent, FreeBadgeComponent, FullSheetComponent, MoneyPipe],
   template: `
     @let exchange = payload();
-    <qno-header showActionRight (qnoActionRight)="onClose()" />
-    <ion-content>
-      <h1 class="px-4">Detalle de la operación</h1>
+    <qno-full-sheet heading="Detalle de la operación">
       <qno-detail-section heading="Información de cuentas">
         <qno-detail-row label="CUENTA DE CARGO" [value]="charge()" />
         <qno-detail-row label="CUENTA DE DESTINO" [value]="destiny()" />
@@ -38,18 +35,12 @@ import { accountTexts, type ExchangeForm } from '../exchange-form';
       <qno-detail-section heading="Información de envío">
         <qno-detail-row label="DESCRIPCIÓN" [value]="exchange.description || '-'" />
       </qno-detail-section>
-    </ion-content>
+    </qno-full-sheet>
   `,
 })
 export class MoneyExchangeConfirmationDetailComponent {
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-
   readonly payload = input.required<ExchangeForm>();
 
   protected readonly charge = computed(() => accountTexts(this.payload().chargeAccount));
   protected readonly destiny = computed(() => accountTexts(this.payload().destinyAccount));
-
-  protected async onClose(): Promise<void> {
-    await this.host.closest('ion-modal')?.dismiss();
-  }
 }

@@ -1,12 +1,11 @@
-import { Component, computed, ElementRef, inject, input } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
+import { Component, computed, inject, input } from '@angular/core';
 import type { TransferDetail } from '@bank/transfer/transfer-detail';
 import { OPERATION_STATUS } from '@operations/history/operation-status.constants';
 import { OperationTrackComponent, receiptTime } from '@operations/receipt/operation-track.component';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
+import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { FreeBadgeComponent } from '@ui/free-badge/free-badge.component';
-import { HeaderComponent } from '@ui/header/header.component';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { MoneyExchangeGeneralService } from '../money-exchange-general.service';
 import type { SentExchange } from './sent-exchange';
@@ -20,14 +19,12 @@ type Side = TransferDetail['chargeProduct' | 'destinationProduct'];
     DetailRowComponent,
     DetailSectionComponent,
     FreeBadgeComponent,
-    HeaderComponent,
-    IonContent,
+    FullSheetComponent,
     OperationTrackComponent,
   ],
   templateUrl: './money-exchange-constancy-detail.component.html',
 })
 export class MoneyExchangeConstancyDetailComponent {
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly money = inject(MoneyPipe);
   private readonly flow = inject(MoneyExchangeGeneralService);
 
@@ -51,10 +48,6 @@ export class MoneyExchangeConstancyDetailComponent {
     this.tracker?.step3?.status === OPERATION_STATUS.processed ? this.rate?.used : this.rate?.expected;
   protected readonly operation = this.rate && (this.rate.type === 'SALE' ? 'Venta' : 'Compra');
   protected readonly time = computed(() => receiptTime(this.payload().saved.operationDateTime));
-
-  protected async onClose(): Promise<void> {
-    await this.host.closest('ion-modal')?.dismiss();
-  }
 
   private amountOf(side: Side | undefined, total: number | undefined): string {
     return side ? this.money.transform(total || side.referentialAmount, { currency: side.currency.symbol }) : '';

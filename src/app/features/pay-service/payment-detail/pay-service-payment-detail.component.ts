@@ -1,12 +1,11 @@
-import { Component, computed, ElementRef, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { accountName } from '@operations/accounts/account-name';
-import { IonContent } from '@ionic/angular/ion-content';
 import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
 import { AccordionGroupComponent } from '@ui/accordion/accordion-group.component';
 import { AccordionComponent } from '@ui/accordion/accordion.component';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
-import { HeaderComponent } from '@ui/header/header.component';
+import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { amountsOf, hasBills, totalsOf } from '../debt';
@@ -21,14 +20,12 @@ import { type StoredPayment } from '../stored-payment.service';
     DetailRowComponent,
     DetailSectionComponent,
     FormatDatePipe,
-    HeaderComponent,
-    IonContent,
+    FullSheetComponent,
     MoneyPipe,
   ],
   templateUrl: './pay-service-payment-detail.component.html',
 })
 export class PayServicePaymentDetailComponent {
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly money = inject(MoneyPipe);
 
   readonly payment = input.required<StoredPayment>();
@@ -47,8 +44,4 @@ export class PayServicePaymentDetailComponent {
   });
   /** If there is only one bill, it is open at first. */
   protected readonly accordionValue = computed(() => (this.payments().length === 1 ? 0 : null));
-
-  protected async onClose(): Promise<void> {
-    await this.host.closest('ion-modal')?.dismiss();
-  }
 }

@@ -5,7 +5,7 @@ import { ShareImgRequest } from '@bank/payment/payment-request';
 import { PaymentService } from '@bank/payment/payment.service';
 import { OPERATION_STATUS } from '@operations/history/operation-status.constants';
 import { OperationTrackComponent } from '@operations/receipt/operation-track.component';
-import { PaymentDetailComponent } from '@operations/receipt/payment-detail.component';
+import { PendingNoticeComponent } from '@operations/receipt/pending-notice.component';
 import { ReceiptPictureService } from '@operations/receipt/receipt-picture.service';
 import { ValidateHelper } from '@shared/helpers/validate.helper';
 import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
@@ -13,6 +13,7 @@ import { AccordionGroupComponent } from '@ui/accordion/accordion-group.component
 import { AccordionComponent } from '@ui/accordion/accordion.component';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
+import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { untilNavigation } from '@ui/page/until-navigation';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
@@ -31,9 +32,10 @@ const REJECTED = 'Rechazado';
     DetailRowComponent,
     DetailSectionComponent,
     FormatDatePipe,
+    FullSheetComponent,
     MoneyPipe,
     OperationTrackComponent,
-    PaymentDetailComponent,
+    PendingNoticeComponent,
   ],
   templateUrl: './pay-service-constancy-detail.component.html',
 })

@@ -1,15 +1,12 @@
-import { Component, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
-import { ModalController } from '@ionic/angular/modal-controller';
-import { HeaderComponent } from '@ui/header/header.component';
+import { Component } from '@angular/core';
+import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 
 /** Explains how a tax payment works. */
 @Component({
   selector: 'qno-sunat-payment-info',
-  imports: [HeaderComponent, IonContent],
+  imports: [FullSheetComponent],
   template: `
-    <qno-header showActionRight (qnoActionRight)="onClose()" />
-    <ion-content>
+    <qno-full-sheet>
       <article>
         <h1>¿Cómo puedo hacer mi pago SUNAT?</h1>
         <ul>
@@ -27,7 +24,7 @@ import { HeaderComponent } from '@ui/header/header.component';
           </li>
         </ul>
       </article>
-    </ion-content>
+    </qno-full-sheet>
   `,
   styles: `
     article {
@@ -52,10 +49,4 @@ import { HeaderComponent } from '@ui/header/header.component';
     }
   `,
 })
-export class SunatPaymentInfoComponent {
-  private readonly modals = inject(ModalController);
-
-  protected onClose(): void {
-    void this.modals.dismiss();
-  }
-}
+export class SunatPaymentInfoComponent {}

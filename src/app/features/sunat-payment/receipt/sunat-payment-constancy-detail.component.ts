@@ -4,11 +4,12 @@ import type { SunatPaymentDetail } from '@bank/sunat/sunat-payment';
 import { ShareSunatRequest } from '@bank/sunat/sunat-request';
 import { SunatService } from '@bank/sunat/sunat.service';
 import { OperationTrackComponent } from '@operations/receipt/operation-track.component';
-import { PaymentDetailComponent } from '@operations/receipt/payment-detail.component';
+import { PendingNoticeComponent } from '@operations/receipt/pending-notice.component';
 import { ReceiptPictureService } from '@operations/receipt/receipt-picture.service';
 import { ValidateHelper } from '@shared/helpers/validate.helper';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
+import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { untilNavigation } from '@ui/page/until-navigation';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { TAX_FORM } from '../tax-form.constants';
@@ -16,10 +17,18 @@ import { TAX_FORM } from '../tax-form.constants';
 /** All details of a sent tax payment. */
 @Component({
   selector: 'qno-sunat-payment-constancy-detail',
-  imports: [DetailRowComponent, DetailSectionComponent, MoneyPipe, OperationTrackComponent, PaymentDetailComponent],
+  imports: [
+    DetailRowComponent,
+    DetailSectionComponent,
+    FullSheetComponent,
+    MoneyPipe,
+    OperationTrackComponent,
+    PendingNoticeComponent,
+  ],
   template: `
     @let payment = dataDetail();
-    <qno-payment-detail [tracker]="tracker()" [history]="history()" (shared)="shareImageConstancy()">
+    <qno-full-sheet heading="Detalle de pago" [shareable]="history()" (shared)="shareImageConstancy()">
+      <qno-pending-notice [tracker]="tracker()" />
       <qno-detail-section heading="Información del pago">
         <qno-detail-row label="TIPO DE PAGO" [value]="taxForm" />
         <qno-detail-row label="NÚMERO DE PAGO SUNAT (NPS)" [value]="payment.codeDebtor" />
@@ -34,7 +43,7 @@ import { TAX_FORM } from '../tax-form.constants';
         <qno-operation-track [tracker]="tracker()" [requestNumber]="payment.requestNumber" />
         <qno-detail-row label="DESCRIPCIÓN" [value]="orDash(payment.description)" />
       </qno-detail-section>
-    </qno-payment-detail>
+    </qno-full-sheet>
   `,
 })
 export class SunatPaymentConstancyDetailComponent {

@@ -1,16 +1,13 @@
-import { Component, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
-import { ModalController } from '@ionic/angular/modal-controller';
-import { HeaderComponent } from '@ui/header/header.component';
+import { Component } from '@angular/core';
+import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { TARIFFS } from '../transfer-abroad.constants';
 
 /** The bank's fees for transfers abroad. */
 @Component({
   selector: 'qno-transfer-abroad-tariff',
-  imports: [HeaderComponent, IonContent],
+  imports: [FullSheetComponent],
   template: `
-    <qno-header showActionRight (qnoActionRight)="onClose()" />
-    <ion-content>
+    <qno-full-sheet padded>
       <h1>Tarifario por envío de fondos</h1>
       <p>
         La comisión por envío de fondos se calcula de acuerdo al equivalente en dólares del monto a transferir. No
@@ -34,16 +31,10 @@ import { TARIFFS } from '../transfer-abroad.constants';
       </table>
       <small>*La comisión mínima es de $50.00 y la máxima de $77.50.</small>
       <small>**La comisión mínima es de $77.50 y la máxima de $200.00.</small>
-    </ion-content>
+    </qno-full-sheet>
   `,
   styleUrl: './transfer-abroad-tariff-modal.component.css',
 })
 export class TransferAbroadTariffModalComponent {
-  private readonly modals = inject(ModalController);
-
   protected readonly tariffs = TARIFFS;
-
-  protected onClose(): void {
-    void this.modals.dismiss();
-  }
 }

@@ -1,11 +1,9 @@
 import { TitleCasePipe } from '@angular/common';
-import { Component, computed, inject, input } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { Component, computed, input } from '@angular/core';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
-import { HeaderComponent } from '@ui/header/header.component';
+import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import type { AbroadTransferData } from '../abroad-records';
 import { place } from '../place';
@@ -13,13 +11,11 @@ import { place } from '../place';
 /** All details of a transfer abroad before it is sent. */
 @Component({
   selector: 'qno-transfer-abroad-confirmation-detail',
-  imports: [DetailRowComponent, DetailSectionComponent, HeaderComponent, IonContent, MoneyPipe],
+  imports: [DetailRowComponent, DetailSectionComponent, FullSheetComponent, MoneyPipe],
   template: `
     @let transfer = transferData();
     @let bank = transfer.recipient;
-    <qno-header showActionRight (qnoActionRight)="onClose()" />
-    <ion-content>
-      <h1 class="px-4">Detalle de transferencia</h1>
+    <qno-full-sheet heading="Detalle de transferencia">
       <qno-detail-section heading="Información de las partes">
         <qno-detail-row
           label="DATOS DE TU EMPRESA"
@@ -71,13 +67,11 @@ import { place } from '../place';
         <small>*Se aplicará el cambio del momento en que la operación sea ejecutada por el banco</small>
         <small>**Este monto referencial no incluye comisiones.</small>
       </qno-detail-section>
-    </ion-content>
+    </qno-full-sheet>
   `,
   styleUrl: '../footnotes.css',
 })
 export class TransferAbroadConfirmationDetailComponent {
-  private readonly modals = inject(ModalController);
-
   readonly transferData = input.required<AbroadTransferData>();
 
   protected readonly soles = CURRENCY.pen.code;
@@ -105,8 +99,4 @@ export class TransferAbroadConfirmationDetailComponent {
       `${intermediaryCodeType?.label ?? ''} ${intermediaryCode ?? ''}`,
     ];
   });
-
-  protected onClose(): void {
-    void this.modals.dismiss();
-  }
 }

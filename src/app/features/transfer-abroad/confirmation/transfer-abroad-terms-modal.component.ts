@@ -1,25 +1,14 @@
-import { Component, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { Component } from '@angular/core';
 import { LegalTextComponent } from '@features/legal/legal-text.component';
-import { HeaderComponent } from '@ui/header/header.component';
+import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { TRANSFER_TERMS_CONDITIONS_DATA } from './transfer-terms.constants';
 
 /** The terms of transfers abroad. */
 @Component({
   selector: 'qno-transfer-abroad-terms-modal',
-  imports: [HeaderComponent, IonContent, LegalTextComponent],
-  template: `
-    <qno-header showActionRight (qnoActionRight)="onClose()" />
-    <ion-content><qno-legal-text [sections]="terms" /></ion-content>
-  `,
+  imports: [FullSheetComponent, LegalTextComponent],
+  template: '<qno-full-sheet><qno-legal-text [sections]="terms" /></qno-full-sheet>',
 })
 export class TransferAbroadTermsModalComponent {
-  private readonly modals = inject(ModalController);
-
   protected readonly terms = TRANSFER_TERMS_CONDITIONS_DATA;
-
-  protected onClose(): void {
-    void this.modals.dismiss();
-  }
 }

@@ -1,7 +1,5 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
-import { ModalController } from '@ionic/angular/modal-controller';
 import type { OperationTracker } from '@bank/operation';
 import type { TransferAbroadDetail } from '@bank/transfer/transfer-abroad-detail';
 import { ShareImgTransferAbroadRequest } from '@bank/transfer/transfer-detail-request';
@@ -9,12 +7,12 @@ import { TransferService } from '@bank/transfer/transfer.service';
 import { STATE_FILTER_EXTERNAL } from '@operations/history/history-filter.constants';
 import { OPERATION_STATUS } from '@operations/history/operation-status.constants';
 import { OperationTrackComponent } from '@operations/receipt/operation-track.component';
+import { PendingNoticeComponent } from '@operations/receipt/pending-notice.component';
 import { ReceiptPictureService } from '@operations/receipt/receipt-picture.service';
 import { CURRENCY } from '@shared/tables/currency.constants';
-import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
-import { HeaderComponent } from '@ui/header/header.component';
+import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { untilNavigation } from '@ui/page/until-navigation';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { place } from '../place';
@@ -30,13 +28,12 @@ export interface OpenedFromHistory {
 @Component({
   selector: 'qno-transfer-abroad-constancy-detail',
   imports: [
-    CardMessageComponent,
     DetailRowComponent,
     DetailSectionComponent,
-    HeaderComponent,
-    IonContent,
+    FullSheetComponent,
     MoneyPipe,
     OperationTrackComponent,
+    PendingNoticeComponent,
   ],
   templateUrl: './transfer-abroad-constancy-detail.component.html',
   styleUrl: '../footnotes.css',
@@ -44,7 +41,6 @@ export interface OpenedFromHistory {
 export class TransferAbroadConstancyDetailComponent {
   private readonly transferService = inject(TransferService);
   private readonly pictures = inject(ReceiptPictureService);
-  private readonly modals = inject(ModalController);
   private readonly untilNavigation = untilNavigation();
 
   readonly dataDetail = input.required<TransferAbroadDetail>();
@@ -54,7 +50,6 @@ export class TransferAbroadConstancyDetailComponent {
   readonly history = input<OpenedFromHistory>();
 
   private readonly status = computed(() => this.tracker()?.step3?.status);
-  protected readonly isPending = computed(() => this.status() === OPERATION_STATUS.pending);
   private readonly typeStatus = computed(
     () => STATE_FILTER_EXTERNAL.find(({ value }) => value === this.history()?.state)?.label,
   );
@@ -102,9 +97,5 @@ export class TransferAbroadConstancyDetailComponent {
     );
     const picture = this.transferService.shareImageTransferAbroad(request).pipe(this.untilNavigation());
     await this.pictures.share(picture, 'constancia');
-  }
-
-  protected onClose(): void {
-    void this.modals.dismiss();
   }
 }

@@ -1,19 +1,17 @@
 import { booleanAttribute, computed, DestroyRef, Directive, inject, input, type OnInit, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { IonContent } from '@ionic/angular/ion-content';
-import { ModalController } from '@ionic/angular/modal-controller';
 import type { OperationTracker } from '@bank/operation';
 import { ShareImgTransferRequest } from '@bank/share-img-transfer-request';
 import type { TransferDetail } from '@bank/transfer/transfer-detail';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
-import { HeaderComponent } from '@ui/header/header.component';
+import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { ReceiptPictureService } from '../../receipt/receipt-picture.service';
 import { TransferStepsService } from '../../transfer-steps/transfer-steps.service';
 import { DetailGroupsComponent } from '../detail-groups.component';
 import { constancyDetail, type ConstancyInputs, constancyNotices } from './constancy-detail';
 
-export const CONSTANCY_SHEET_IMPORTS = [CardMessageComponent, DetailGroupsComponent, HeaderComponent, IonContent];
+export const CONSTANCY_SHEET_IMPORTS = [CardMessageComponent, DetailGroupsComponent, FullSheetComponent];
 
 /** Base of the sheets with the details of a sent transfer. They use the data that the caller has stored. */
 @Directive()
@@ -21,7 +19,6 @@ export abstract class ConstancySheet implements OnInit {
   private readonly steps = inject(TransferStepsService);
   private readonly transferService = inject(TransferService);
   private readonly pictures = inject(ReceiptPictureService);
-  private readonly modals = inject(ModalController);
   private readonly destroyRef = inject(DestroyRef);
 
   readonly transactionType = input.required<string>();
@@ -67,9 +64,5 @@ export abstract class ConstancySheet implements OnInit {
     const request = ShareImgTransferRequest.createFormObject({ authorizationID, productId: this.idProduct() });
     const picture = this.transferService.shareImageTransfer(request).pipe(takeUntilDestroyed(this.destroyRef));
     await this.pictures.share(picture, authorizationID);
-  }
-
-  protected async onClose(): Promise<void> {
-    await this.modals.dismiss();
   }
 }

@@ -1,19 +1,16 @@
-import { Component, computed, inject, input } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { Component, computed, input } from '@angular/core';
 import { TRANSFER_SCHEDULES } from '@shared/texts/transfer-schedules.constants';
 import { INTERMEDIARY } from '@shared/tables/transfer-types.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
+import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { FooterComponent } from '@ui/footer/footer.component';
-import { HeaderComponent } from '@ui/header/header.component';
 
 /** Shows when money reaches the other bank. Open it as a full-screen modal. */
 @Component({
   selector: 'qno-schedule-modal',
-  imports: [CardMessageComponent, FooterComponent, HeaderComponent, IonContent],
+  imports: [CardMessageComponent, FooterComponent, FullSheetComponent],
   template: `
-    <qno-header showActionRight (qnoActionRight)="onClose()" />
-    <ion-content>
+    <qno-full-sheet padded>
       <h1>Horarios de envío {{ way() }}</h1>
       <p>Te mostramos los horarios de envío y abono de tu transferencia vía {{ way() }}.</p>
       <table>
@@ -32,7 +29,7 @@ import { HeaderComponent } from '@ui/header/header.component';
           }
         </tbody>
       </table>
-    </ion-content>
+    </qno-full-sheet>
     <qno-footer>
       <qno-card-message>
         Si se requiere de autorizadores, el horario de envio será desde el momento en que sean autorizadas.
@@ -40,12 +37,6 @@ import { HeaderComponent } from '@ui/header/header.component';
     </qno-footer>
   `,
   styles: `
-    ion-content {
-      --padding-start: var(--qno-edge);
-      --padding-end: var(--qno-edge);
-      --padding-bottom: 24px;
-    }
-
     p {
       margin: 8px 0 16px;
       color: var(--qno-ink-2);
@@ -81,7 +72,6 @@ import { HeaderComponent } from '@ui/header/header.component';
   `,
 })
 export class ScheduleModalComponent {
-  private readonly modals = inject(ModalController);
   /** "CCE" or "BCR". */
   readonly type = input('');
   protected readonly way = computed(() => this.type().toUpperCase());
@@ -89,8 +79,4 @@ export class ScheduleModalComponent {
     const { bcr, cce } = TRANSFER_SCHEDULES;
     return this.type() === INTERMEDIARY.BCR.code ? bcr : cce;
   });
-
-  protected async onClose(): Promise<void> {
-    await this.modals.dismiss();
-  }
 }

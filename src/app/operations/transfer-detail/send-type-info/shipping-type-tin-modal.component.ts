@@ -1,16 +1,13 @@
-import { Component, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
-import { ModalController } from '@ionic/angular/modal-controller';
-import { HeaderComponent } from '@ui/header/header.component';
+import { Component } from '@angular/core';
+import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { SHIPPING_TYPE_DATA } from './shipping-type.constants';
 
 /** Explains the ways to send money to another bank. Open it as a full-screen modal. */
 @Component({
   selector: 'qno-shipping-type-modal',
-  imports: [HeaderComponent, IonContent],
+  imports: [FullSheetComponent],
   template: `
-    <qno-header showActionRight (qnoActionRight)="onClose()" />
-    <ion-content>
+    <qno-full-sheet padded>
       @for (part of shippingTypeData; track $index) {
         @if ('title' in part) {
           <h1>{{ part.title }}</h1>
@@ -23,15 +20,9 @@ import { SHIPPING_TYPE_DATA } from './shipping-type.constants';
           </ul>
         }
       }
-    </ion-content>
+    </qno-full-sheet>
   `,
   styles: `
-    ion-content {
-      --padding-start: var(--qno-edge);
-      --padding-end: var(--qno-edge);
-      --padding-bottom: 24px;
-    }
-
     h1 {
       text-align: center;
     }
@@ -57,10 +48,5 @@ import { SHIPPING_TYPE_DATA } from './shipping-type.constants';
   `,
 })
 export class ShippingTypeTinModalComponent {
-  private readonly modals = inject(ModalController);
   protected readonly shippingTypeData = SHIPPING_TYPE_DATA;
-
-  protected async onClose(): Promise<void> {
-    await this.modals.dismiss();
-  }
 }

@@ -1,8 +1,7 @@
-import { booleanAttribute, Component, computed, ElementRef, inject, input } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
+import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
 import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
-import { HeaderComponent } from '@ui/header/header.component';
+import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import type { Debt } from '../../debt';
@@ -10,12 +9,10 @@ import type { Debt } from '../../debt';
 /** All details of a debt. */
 @Component({
   selector: 'qno-pay-service-quote-detail',
-  imports: [DetailRowComponent, FormatDatePipe, HeaderComponent, IonContent, MoneyPipe],
+  imports: [DetailRowComponent, FormatDatePipe, FullSheetComponent, MoneyPipe],
   template: `
-    <qno-header showActionRight (qnoActionRight)="onClose()" />
-    <ion-content>
-      @let debt = payment();
-      <h1>Detalle de cuota</h1>
+    @let debt = payment();
+    <qno-full-sheet padded heading="Detalle de cuota">
       <qno-detail-row label="CÓDIGO DE CUOTA" [value]="debt.fee" />
       <qno-detail-row label="VENCIMIENTO" [value]="debt.expirationDate | formatDate: format" />
       <qno-detail-row label="DCTO. (-) MORA (+)" [value]="discount()" />
@@ -24,18 +21,10 @@ import type { Debt } from '../../debt';
       @if (debt.selected) {
         <qno-detail-row label="MONTO A PAGAR" [value]="debt.payableAmount | money: money()" />
       }
-    </ion-content>
-  `,
-  styles: `
-    ion-content {
-      --padding-start: var(--qno-edge);
-      --padding-end: var(--qno-edge);
-      --padding-bottom: 24px;
-    }
+    </qno-full-sheet>
   `,
 })
 export class PayServiceQuoteDetailComponent {
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly moneyPipe = inject(MoneyPipe);
 
   readonly payment = input.required<Debt>();
@@ -53,8 +42,4 @@ export class PayServiceQuoteDetailComponent {
     if (this.expiredModal()) return '-';
     return this.payment().isFullPayment ? 'Total' : 'Parcial';
   });
-
-  protected async onClose(): Promise<void> {
-    await this.host.closest('ion-modal')?.dismiss();
-  }
 }
