@@ -70,10 +70,10 @@ it('sends no request when the data of its operation is missing', async () => {
 it('opens the detail with the newest state, and not after the page was left', async () => {
   const did: unknown[] = [];
   const showMore = async () => {
-    await page.receipt.openDetail((saved) => of({ trackingId: '1', data: `detail of ${saved}` }), {
-      keep: (_detail, tracker) => did.push(tracker?.step3?.status),
-      open: (_saved, detail) => did.push(detail),
-    });
+    await page.receipt.openDetail(
+      (saved) => of({ trackingId: '1', data: `detail of ${saved}` }),
+      (_saved, detail, tracker) => did.push(tracker?.step3?.status, detail),
+    );
     return () => {
       trackers.at(-1)?.next(says('Procesada'));
       trackers.at(-1)?.complete();

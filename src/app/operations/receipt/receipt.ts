@@ -1,14 +1,13 @@
 import { inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { filter, finalize, forkJoin, map, type Observable, of, switchMap, tap } from 'rxjs';
+import { filter, map, type Observable, of, switchMap, tap } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import type { OperationTracker, ReceiptImage } from '@bank/operation';
 import { PhoneReviewService } from '@phone/phone-review.service';
 import { DataService } from '@session/data.service';
-import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
-import { LoadingService } from '@ui/dialogs/loading.service';
 import { pageVisit } from '@ui/page/page-visit';
+import { OperationDetailService, trackerOf } from './operation-detail.service';
 import { ReceiptPictureService } from './receipt-picture.service';
 
 /**
@@ -34,12 +33,6 @@ interface ReceiptOptions<Saved> {
   readonly backHome?: boolean;
 }
 
-interface DetailSheet<Saved, Detail> {
-  /** Stores the data for the sheet. The tracker is null when the bank has none. */
-  readonly keep: (detail: Detail, tracker: OperationTracker | null) => unknown;
-  readonly open: (saved: Saved, detail: Detail) => unknown;
-}
-
 interface ReceiptPicture {
   readonly request: Observable<ApiAnswer<ReceiptImage>>;
   /** File name without its extension. */
@@ -63,8 +56,7 @@ export class Receipt<Saved> {
   private readonly review = inject(PhoneReviewService);
   private readonly pictures = inject(ReceiptPictureService);
   private readonly dataService = inject(DataService);
-  private readonly globalHandle = inject(GlobalHandleService);
-  private readonly loading = inject(LoadingService);
+  private readonly details = inject(OperationDetailService);
   private readonly nav = inject(NavController);
   private readonly visit = pageVisit({
     enter: () => this.load(),
@@ -81,23 +73,16 @@ export class Receipt<Saved> {
   /** For "Ver más": loads the detail and the newest state, then opens the sheet. */
   async openDetail<Detail>(
     ask: (saved: Saved) => Observable<ApiAnswer<Detail>>,
-    { keep, open }: DetailSheet<Saved, Detail>,
+    open: (saved: Saved, detail: Detail, tracker: OperationTracker | null) => unknown,
   ): Promise<void> {
     const saved = this.saved();
-    if (!saved) return;
-    await this.loading.show();
-    forkJoin([ask(saved), this.track(saved)])
-      .pipe(
-        this.visit.whileShown(),
-        switchMap(async ([{ data }, tracker]) => {
-          this.stage.set(tracker ? 'tracked' : 'untracked');
-          if (this.options.renewsState) this.state.set(tracker?.step3?.status);
-          await keep(data, tracker);
-          if (this.visit.isShown) await open(saved, data);
-        }),
-        finalize(() => void this.loading.dismiss()),
-      )
-      .subscribe({ error: (failure: unknown) => void this.globalHandle.handleError(failure, true) });
+    const tracker = saved && this.options.track?.(saved);
+    if (!tracker) return;
+    await this.details.load(this.visit, { detail: ask(saved), tracker }, (detail, newest) => {
+      this.stage.set(newest ? 'tracked' : 'untracked');
+      if (this.options.renewsState) this.state.set(newest?.step3?.status);
+      return open(saved, detail, newest);
+    });
   }
 
   /** For "Compartir constancia": shares the bank's picture. */
@@ -139,6 +124,6 @@ export class Receipt<Saved> {
   /** Null when the bank doesn't know the state. */
   private track(saved: Saved): Observable<OperationTracker | null> {
     const { track } = this.options;
-    return track ? track(saved).pipe(map(({ trackingId, data }) => (trackingId ? data : null))) : of(null);
+    return track ? track(saved).pipe(map(trackerOf)) : of(null);
   }
 }

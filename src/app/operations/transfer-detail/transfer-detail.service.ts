@@ -12,17 +12,19 @@ export interface SentTransfer extends ConstancyInputs {
   readonly history?: boolean;
 }
 
-/** Opens the details of a sent transfer. Store the bank's answers before, because the sheet reads them. */
+/** Opens the details of a sent transfer. */
 @Injectable({ providedIn: 'root' })
 export class TransferDetailService {
   private readonly steps = inject(TransferStepsService);
   private readonly sheets = inject(FullSheetService);
 
-  async keep(transferDetailData: TransferDetail, trackerDetailData: OperationTracker | null): Promise<void> {
+  /** The sheet reads the bank's answers from the phone's storage. */
+  async open(
+    { hasReservedRate, ...transfer }: SentTransfer,
+    transferDetailData: TransferDetail,
+    trackerDetailData: OperationTracker | null,
+  ): Promise<void> {
     await this.steps.keep({ transferDetailData, trackerDetailData });
-  }
-
-  async open({ hasReservedRate, ...transfer }: SentTransfer): Promise<void> {
     const component = hasReservedRate
       ? (await import('./constancy-detail/constancy-detail-tin-modal.component')).ConstancyDetailTinModalComponent
       : (await import('./constancy-detail/constancy-detail-cam-modal.component')).ConstancyDetailCamModalComponent;

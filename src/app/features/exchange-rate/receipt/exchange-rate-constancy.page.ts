@@ -78,18 +78,20 @@ export class ExchangeRateConstancyPage {
   }
 
   protected async openOperationDetail(): Promise<void> {
-    await this.receipt.openDetail((exchange) => this.transferService.historyDetail(requestOf(exchange)), {
-      keep: (detail, tracker) => this.transferDetail.keep(detail, tracker),
-      open: ({ saveRequest, saveResponse, description }) =>
-        this.transferDetail.open({
+    await this.receipt.openDetail(
+      (exchange) => this.transferService.historyDetail(requestOf(exchange)),
+      ({ saveRequest, saveResponse, description }, detail, tracker) => {
+        const shown = {
           transactionType: TRANSACTION_TYPES.own.code,
           reqNumber: saveResponse.data.requestNumber,
           idProduct: saveRequest.chargeProduct.idProduct,
           description,
           exchangeRateFlow: true,
           hasReservedRate: true,
-        }),
-    });
+        };
+        return this.transferDetail.open(shown, detail, tracker);
+      },
+    );
   }
 
   protected async shareImageConstancy(): Promise<void> {

@@ -85,18 +85,18 @@ export class MoneyExchangeConstancyPage {
   protected readonly time = computed(() => receiptTime(this.receipt.saved()?.saved.operationDateTime));
 
   protected async openOperationDetail(): Promise<void> {
-    await this.receipt.openDetail((sent) => this.transferService.historyDetail(requestOf(sent)), {
-      keep: (detail, tracker) => {
-        if (!tracker) return;
-        this.flow.historyDetailResponse = detail;
-        this.flow.trackerDetailResponse = tracker;
-      },
-      open: async (payload) => {
+    await this.receipt.openDetail(
+      (sent) => this.transferService.historyDetail(requestOf(sent)),
+      async (payload, detail, tracker) => {
+        if (tracker) {
+          this.flow.historyDetailResponse = detail;
+          this.flow.trackerDetailResponse = tracker;
+        }
         const sheet = await import('./money-exchange-constancy-detail.component');
         const label = 'Detalle de la operación';
         await this.sheets.open(sheet.MoneyExchangeConstancyDetailComponent, label, { payload });
       },
-    });
+    );
   }
 
   protected async shareImageConstancy(): Promise<void> {

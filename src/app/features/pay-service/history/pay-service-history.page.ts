@@ -1,6 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize, forkJoin, map } from 'rxjs';
+import { map } from 'rxjs';
 import type { PaymentOperation } from '@bank/payment/payment-detail';
 import { PaymentHistoryBatchRequest } from '@bank/payment/payment-request';
 import { PaymentService } from '@bank/payment/payment.service';
@@ -15,10 +15,9 @@ import { HistoryComponent } from '@operations/history/history-list/history.compo
 import type { OperationRow } from '@operations/history/operation-rows/operation-rows.component';
 import { ReportSheetService } from '@operations/history/report-sheet/report-sheet.service';
 import { PayServiceShareModalComponent } from '@operations/history/share-sheet/pay-service-share-modal.component';
-import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { OperationDetailService } from '@operations/receipt/operation-detail.service';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
-import { LoadingService } from '@ui/dialogs/loading.service';
 import { pageVisit } from '@ui/page/page-visit';
 import { amountsOf } from '../debt';
 import { PayServiceConstancyDetailComponent } from '../receipt/pay-service-constancy-detail.component';
@@ -51,9 +50,8 @@ export class PayServiceHistoryPage {
   private readonly filters = inject(HistoryFilterService);
   private readonly reportSheets = inject(ReportSheetService);
   private readonly fullSheets = inject(FullSheetService);
-  private readonly loading = inject(LoadingService);
+  private readonly details = inject(OperationDetailService);
   private readonly nav = inject(NavController);
-  private readonly globalHandle = inject(GlobalHandleService);
   private readonly visit = pageVisit({ enter: () => this.dataInit() });
 
   protected readonly accounts = new HistoryAccounts();
@@ -107,27 +105,19 @@ export class PayServiceHistoryPage {
     const productChargeId = this.accounts.account()?.id;
     if (!productChargeId) return;
     const number = parseInt(requestNumber, 10);
-    // The overlay also catches further taps.
-    await this.loading.show();
-    forkJoin([
-      this.paymentService.historyDetail({ requestNumber: number, productChargeId }),
-      this.transferService.trackerDetail(HistoryDetailRequest.createFormObject(number, productChargeId)),
-    ])
-      .pipe(
-        this.visit.whileShown(),
-        finalize(() => void this.loading.dismiss()),
-      )
-      .subscribe({
-        next: ([{ data: dataDetail }, { trackingId, data }]) =>
-          void this.fullSheets.open(PayServiceConstancyDetailComponent, 'Detalle de pago', {
-            requestNumber,
-            productChargeId,
-            history: true,
-            dataDetail,
-            tracker: trackingId ? data : null,
-          }),
-        error: (failure: unknown) => void this.globalHandle.handleError(failure, true),
-      });
+    const requests = {
+      detail: this.paymentService.historyDetail({ requestNumber: number, productChargeId }),
+      tracker: this.transferService.trackerDetail(HistoryDetailRequest.createFormObject(number, productChargeId)),
+    };
+    await this.details.load(this.visit, requests, (dataDetail, tracker) =>
+      this.fullSheets.open(PayServiceConstancyDetailComponent, 'Detalle de pago', {
+        requestNumber,
+        productChargeId,
+        history: true,
+        dataDetail,
+        tracker,
+      }),
+    );
   }
 
   protected async goBack(): Promise<void> {

@@ -1,6 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { OperationTracker, SavedOperation } from '@bank/operation';
+import type { SavedOperation } from '@bank/operation';
 import { ShareImgRequest } from '@bank/payment/payment-request';
 import { PaymentService } from '@bank/payment/payment.service';
 import { HistoryDetailRequest } from '@bank/transfer/transfer-detail-request';
@@ -99,21 +99,17 @@ export class PayServiceConstancyPage {
   }
 
   protected async goDetailConstancy(): Promise<void> {
-    let track: OperationTracker | null = null;
     await this.receipt.openDetail(
       ({ requestNumber, payment }) =>
         this.paymentService.historyDetail({ requestNumber, productChargeId: payment.account.id }),
-      {
-        keep: (_detail, tracker) => (track = tracker),
-        open: ({ requestNumber, payment }, dataDetail) =>
-          this.sheets.open(PayServiceConstancyDetailComponent, 'Detalle de pago', {
-            requestNumber,
-            productChargeId: payment.account.id,
-            dataDetail,
-            tracker: track,
-            isPaymentWithoutData: payment.isPaymentWithoutData,
-          }),
-      },
+      ({ requestNumber, payment }, dataDetail, tracker) =>
+        this.sheets.open(PayServiceConstancyDetailComponent, 'Detalle de pago', {
+          requestNumber,
+          productChargeId: payment.account.id,
+          dataDetail,
+          tracker,
+          isPaymentWithoutData: payment.isPaymentWithoutData,
+        }),
     );
   }
 

@@ -1,6 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize, forkJoin, map } from 'rxjs';
+import { map } from 'rxjs';
 import type { SunatOperation } from '@bank/sunat/sunat-payment';
 import { DetailSunatRequest, HistorySunatRequest } from '@bank/sunat/sunat-request';
 import { SunatService } from '@bank/sunat/sunat.service';
@@ -10,10 +10,9 @@ import { HistoryAccountsComponent } from '@operations/history/history-list/histo
 import { HistoryList, type HistoryQuery } from '@operations/history/history-list/history-list';
 import { HistoryComponent } from '@operations/history/history-list/history.component';
 import type { OperationRow } from '@operations/history/operation-rows/operation-rows.component';
-import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { OperationDetailService } from '@operations/receipt/operation-detail.service';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
-import { LoadingService } from '@ui/dialogs/loading.service';
 import { pageVisit } from '@ui/page/page-visit';
 import { SunatPaymentConstancyDetailComponent } from '../receipt/sunat-payment-constancy-detail.component';
 
@@ -43,10 +42,9 @@ export class SunatHistoryPage {
   private readonly sunatService = inject(SunatService);
   private readonly filters = inject(HistoryFilterService);
   private readonly fullSheets = inject(FullSheetService);
-  private readonly loading = inject(LoadingService);
-  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly details = inject(OperationDetailService);
   private readonly nav = inject(NavController);
-  private readonly visit = pageVisit({ enter: () => this.dataInit(), leave: () => this.loading.dismiss() });
+  private readonly visit = pageVisit({ enter: () => this.dataInit() });
 
   protected readonly accounts = new HistoryAccounts();
   protected readonly history = new HistoryList<SunatOperation>({
@@ -83,22 +81,14 @@ export class SunatHistoryPage {
 
   protected async goDetailHistoryTransferHistory({ requestNumber }: TaxRow): Promise<void> {
     const request = DetailSunatRequest.createObjectDefault(this.accounts.companyId(), parseInt(requestNumber, 10));
-    // The overlay also catches further taps.
-    await this.loading.show();
-    forkJoin([this.sunatService.detail(request), this.sunatService.tracker(request)])
-      .pipe(
-        this.visit.whileShown(),
-        finalize(() => void this.loading.dismiss()),
-      )
-      .subscribe({
-        next: ([{ data: dataDetail }, { trackingId, data }]) =>
-          void this.fullSheets.open(SunatPaymentConstancyDetailComponent, 'Detalle de pago', {
-            history: true,
-            dataDetail,
-            tracker: trackingId ? data : null,
-          }),
-        error: (failure: unknown) => void this.globalHandle.handleError(failure, true),
-      });
+    const requests = { detail: this.sunatService.detail(request), tracker: this.sunatService.tracker(request) };
+    await this.details.load(this.visit, requests, (dataDetail, tracker) =>
+      this.fullSheets.open(SunatPaymentConstancyDetailComponent, 'Detalle de pago', {
+        history: true,
+        dataDetail,
+        tracker,
+      }),
+    );
   }
 
   protected async goBack(): Promise<void> {

@@ -1,6 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { OperationTracker, SavedOperation } from '@bank/operation';
+import type { SavedOperation } from '@bank/operation';
 import { DetailSunatRequest, ShareSunatRequest } from '@bank/sunat/sunat-request';
 import { SunatService } from '@bank/sunat/sunat.service';
 import { accountName } from '@operations/accounts/account-name';
@@ -98,12 +98,11 @@ export class SunatConstancyPage {
   }
 
   protected async goDetailConstancy(): Promise<void> {
-    let track: OperationTracker | null = null;
-    await this.receipt.openDetail((saved) => this.sunatService.detail(requestOf(saved)), {
-      keep: (_detail, tracker) => (track = tracker),
-      open: (_saved, dataDetail) =>
-        this.sheets.open(SunatPaymentConstancyDetailComponent, 'Detalle de pago', { dataDetail, tracker: track }),
-    });
+    await this.receipt.openDetail(
+      (saved) => this.sunatService.detail(requestOf(saved)),
+      (_saved, dataDetail, tracker) =>
+        this.sheets.open(SunatPaymentConstancyDetailComponent, 'Detalle de pago', { dataDetail, tracker }),
+    );
   }
 
   protected async shareImageConstancy(): Promise<void> {

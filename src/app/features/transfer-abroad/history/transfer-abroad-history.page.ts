@@ -1,6 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize, forkJoin, map } from 'rxjs';
+import { map } from 'rxjs';
 import type { AbroadOperation } from '@bank/transfer/transfer-abroad-detail';
 import { HistoryAbroadDetailRequest } from '@bank/transfer/transfer-detail-request';
 import { TransferAbroadHistoryRequest } from '@bank/transfer/transfer-history-request';
@@ -13,14 +13,13 @@ import { HistoryList, type HistoryQuery } from '@operations/history/history-list
 import { HistoryComponent } from '@operations/history/history-list/history.component';
 import type { OperationRow } from '@operations/history/operation-rows/operation-rows.component';
 import { ReportSheetService } from '@operations/history/report-sheet/report-sheet.service';
+import { OperationDetailService } from '@operations/receipt/operation-detail.service';
 import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { EXCHANGE_RATE_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
-import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
-import { LoadingService } from '@ui/dialogs/loading.service';
 import { pageVisit } from '@ui/page/page-visit';
 import { TransferAbroadConstancyDetailComponent } from '../receipt/transfer-abroad-constancy-detail.component';
 
@@ -52,11 +51,10 @@ export class TransferAbroadHistoryPage {
   private readonly filters = inject(HistoryFilterService);
   private readonly reportSheets = inject(ReportSheetService);
   private readonly fullSheets = inject(FullSheetService);
-  private readonly globalHandle = inject(GlobalHandleService);
   private readonly storage = inject(StorageService);
-  private readonly loading = inject(LoadingService);
+  private readonly details = inject(OperationDetailService);
   private readonly nav = inject(NavController);
-  private readonly visit = pageVisit({ enter: () => this.dataInit(), leave: () => this.loading.dismiss() });
+  private readonly visit = pageVisit({ enter: () => this.dataInit() });
 
   protected readonly accounts = new HistoryAccounts();
   protected readonly history = new HistoryList<AbroadOperation>({
@@ -111,24 +109,17 @@ export class TransferAbroadHistoryPage {
     const company = this.accounts.companyId();
     const { status: state } = this.request(this.history.query());
     const request = HistoryAbroadDetailRequest.createFormObject(transferAbroadNumber, company);
-    // The overlay also catches further taps.
-    await this.loading.show();
-    forkJoin([this.transferService.historyAbroadDetail(request), this.transferService.trackerAbroadDetail(request)])
-      .pipe(
-        this.visit.whileShown(),
-        finalize(() => void this.loading.dismiss()),
-      )
-      .subscribe({
-        next: ([{ data: dataDetail }, { trackingId, data }]) => {
-          if (!dataDetail) return void this.globalHandle.handleError({}, true);
-          void this.fullSheets.open(TransferAbroadConstancyDetailComponent, 'Detalle de transferencia', {
-            history: { state, company },
-            dataDetail,
-            tracker: trackingId ? data : null,
-          });
-        },
-        error: (failure: unknown) => void this.globalHandle.handleError(failure, true),
-      });
+    const requests = {
+      detail: this.transferService.historyAbroadDetail(request),
+      tracker: this.transferService.trackerAbroadDetail(request),
+    };
+    await this.details.load(this.visit, requests, (dataDetail, tracker) =>
+      this.fullSheets.open(TransferAbroadConstancyDetailComponent, 'Detalle de transferencia', {
+        history: { state, company },
+        dataDetail,
+        tracker,
+      }),
+    );
   }
 
   /** Goes back to the money exchange if the user came from there. */

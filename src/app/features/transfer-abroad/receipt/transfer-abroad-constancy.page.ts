@@ -1,6 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { OperationTracker } from '@bank/operation';
 import type { SavedAbroadTransfer } from '@bank/transfer/transfer-abroad-detail';
 import { ShareImgTransferAbroadRequest, TrackerTransferAbroadRequest } from '@bank/transfer/transfer-detail-request';
 import { TransferService } from '@bank/transfer/transfer.service';
@@ -109,15 +108,11 @@ export class TransferAbroadConstancyPage {
   }
 
   protected async goDetailConstancy(): Promise<void> {
-    let track: OperationTracker | null = null;
-    await this.receipt.openDetail((saved) => this.transferService.historyAbroadDetail(requestOf(saved)), {
-      keep: (_detail, tracker) => (track = tracker),
-      open: (_saved, dataDetail) =>
-        this.sheets.open(TransferAbroadConstancyDetailComponent, 'Detalle de transferencia', {
-          dataDetail,
-          tracker: track,
-        }),
-    });
+    await this.receipt.openDetail(
+      (saved) => this.transferService.historyAbroadDetail(requestOf(saved)),
+      (_saved, dataDetail, tracker) =>
+        this.sheets.open(TransferAbroadConstancyDetailComponent, 'Detalle de transferencia', { dataDetail, tracker }),
+    );
   }
 
   protected async shareImageConstancy(): Promise<void> {

@@ -108,16 +108,19 @@ export class TransferConstancyPage {
   protected readonly isOnItsWay = computed(() => this.isImmediate() && this.receipt.state() === SentToTheBank);
 
   protected async goDetailConstancy(): Promise<void> {
-    await this.receipt.openDetail(({ transfer }) => this.transferService.historyDetail(requestOf(transfer)), {
-      keep: (detail, tracker) => this.transferDetail.keep(detail, tracker),
-      open: ({ transfer, rate }) =>
-        this.transferDetail.open({
+    await this.receipt.openDetail(
+      ({ transfer }) => this.transferService.historyDetail(requestOf(transfer)),
+      ({ transfer, rate }, detail, tracker) => {
+        const { reqNumber = '', total } = transfer;
+        const shown = {
           ...transfer,
-          reqNumber: transfer.reqNumber ?? '',
-          transfer_tc: { ...rate, total: transfer.total },
+          reqNumber,
+          transfer_tc: { ...rate, total },
           hasReservedRate: this.hasReservedRate,
-        }),
-    });
+        };
+        return this.transferDetail.open(shown, detail, tracker);
+      },
+    );
   }
 
   protected async shareImageConstancy(): Promise<void> {

@@ -1,8 +1,8 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize, forkJoin, map, switchMap } from 'rxjs';
-import type { TransferDetail, TransferOperation } from '@bank/transfer/transfer-detail';
+import { map } from 'rxjs';
+import type { TransferOperation } from '@bank/transfer/transfer-detail';
 import { HistoryDetailRequest } from '@bank/transfer/transfer-detail-request';
 import { TransferHistoryRequest } from '@bank/transfer/transfer-history-request';
 import { TransferService } from '@bank/transfer/transfer.service';
@@ -14,16 +14,15 @@ import { HistoryList, type HistoryQuery } from '@operations/history/history-list
 import { HistoryComponent } from '@operations/history/history-list/history.component';
 import type { OperationRow } from '@operations/history/operation-rows/operation-rows.component';
 import { ReportSheetService } from '@operations/history/report-sheet/report-sheet.service';
+import { OperationDetailService } from '@operations/receipt/operation-detail.service';
 import { receiptTime } from '@operations/receipt/operation-track.component';
 import { TransferDetailService } from '@operations/transfer-detail/transfer-detail.service';
 import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { EXCHANGE_RATE_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
-import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { MainGeneralService } from '@session/main-general.service';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 import { TITLE_TYPE_TRANSFER, TRANSACTION_TYPES, TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
-import { LoadingService } from '@ui/dialogs/loading.service';
 import { pageVisit } from '@ui/page/page-visit';
 
 const { third, own } = TRANSFER_TYPES;
@@ -60,9 +59,8 @@ export class TransferHistoryPage {
   private readonly reportSheets = inject(ReportSheetService);
   private readonly mainGeneral = inject(MainGeneralService);
   private readonly storage = inject(StorageService);
-  private readonly loading = inject(LoadingService);
+  private readonly details = inject(OperationDetailService);
   private readonly nav = inject(NavController);
-  private readonly globalHandle = inject(GlobalHandleService);
   private readonly visit = pageVisit({ enter: () => this.dataInit() });
 
   protected readonly isThird = signal(true);
@@ -123,31 +121,24 @@ export class TransferHistoryPage {
     const account = this.accounts.account();
     if (!account) return;
     const request = HistoryDetailRequest.createFormObject(parseInt(transfer.requestNumber, 10), account.id);
-    // The overlay also prevents further taps.
-    await this.loading.show();
-    forkJoin([this.transferService.historyDetail(request), this.transferService.trackerDetail(request)])
-      .pipe(
-        this.visit.whileShown(),
-        switchMap(async ([{ data: detail }, { trackingId, data: tracker }]) => {
-          await this.transferDetail.keep(detail, trackingId ? tracker : null);
-          if (this.visit.isShown) await this.openDetail(detail, account.id);
-        }),
-        finalize(() => void this.loading.dismiss()),
-      )
-      .subscribe({ error: (failure: unknown) => void this.globalHandle.handleError(failure, true) });
-  }
-
-  private openDetail({ requestNumber, description, transaction }: TransferDetail, idProduct: string): Promise<void> {
-    const { otherBanks, otherQno } = TRANSACTION_TYPES;
-    const thirdType = transaction.intermediary ? otherBanks : otherQno;
-    return this.transferDetail.open({
-      transactionType: this.isThird() ? thirdType.code : TRANSACTION_TYPES.own.code,
-      reqNumber: requestNumber,
-      idProduct,
-      deliverySchedule: receiptTime(transaction.deferredDate),
-      description,
-      history: true,
-      hasReservedRate: this.mainGeneral.activeTransfersWithCVD,
+    const requests = {
+      detail: this.transferService.historyDetail(request),
+      tracker: this.transferService.trackerDetail(request),
+    };
+    await this.details.load(this.visit, requests, (detail, tracker) => {
+      const { requestNumber, description, transaction } = detail;
+      const { otherBanks, otherQno } = TRANSACTION_TYPES;
+      const thirdType = transaction.intermediary ? otherBanks : otherQno;
+      const shown = {
+        transactionType: this.isThird() ? thirdType.code : TRANSACTION_TYPES.own.code,
+        reqNumber: requestNumber,
+        idProduct: account.id,
+        deliverySchedule: receiptTime(transaction.deferredDate),
+        description,
+        history: true,
+        hasReservedRate: this.mainGeneral.activeTransfersWithCVD,
+      };
+      return this.transferDetail.open(shown, detail, tracker);
     });
   }
 
