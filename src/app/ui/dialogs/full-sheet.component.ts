@@ -40,12 +40,6 @@ import { HeaderComponent } from '../header/header.component';
       margin-inline: var(--qno-edge);
     }
 
-    .padded {
-      --padding-start: var(--qno-edge);
-      --padding-end: var(--qno-edge);
-      --padding-bottom: 24px;
-    }
-
     .padded h1 {
       margin-inline: 0;
     }

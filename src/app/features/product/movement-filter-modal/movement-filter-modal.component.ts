@@ -27,7 +27,7 @@ import { DateKindComponent } from './date-kind.component';
     IonContent,
   ],
   templateUrl: './movement-filter-modal.component.html',
-  styleUrl: './movement-filter-modal.component.css',
+  styleUrl: '../../../operations/history/filter-sheet/filter-sheet.css',
 })
 export class MovementFilterModalComponent implements OnInit {
   private readonly modals = inject(ModalController);

@@ -46,7 +46,7 @@ import type { HistoryList } from './history-list';
     } @else {
       <qno-chips label="Mes" [chips]="list.months()" [chosen]="list.month()" (choose)="list.showMonth($event)" />
     }
-    <ion-content>
+    <ion-content class="padded">
       @if (list.isLoading()) {
         <qno-waiting-rows />
       } @else if (rows().length) {
@@ -86,12 +86,6 @@ import type { HistoryList } from './history-list';
       flex: none;
       min-height: var(--qno-touch);
       margin-block: 4px 8px;
-    }
-
-    ion-content {
-      --padding-start: var(--qno-edge);
-      --padding-end: var(--qno-edge);
-      --padding-bottom: 24px;
     }
   `,
 })
