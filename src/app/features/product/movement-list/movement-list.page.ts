@@ -1,17 +1,15 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { defer, switchMap } from 'rxjs';
 import type { ProductDetail, ProductMonitor } from '@bank/product/product-detail';
 import { type MovementFilter, ProductMovementRequest } from '@bank/product/product-movement-request';
 import type { MovementDetail } from '@bank/product/product-movement-response';
 import { ProductService } from '@bank/product/product.service';
-import { type Chip, ChipsComponent } from '@operations/history/chips/chips.component';
+import type { Chip } from '@operations/history/chips/chips.component';
+import { HistoryComponent } from '@operations/history/history-list/history.component';
 import { lastTwelveMonths } from '@operations/history/months';
 import { NewestRequest } from '@operations/history/newest-request';
-import { OperationRowsComponent } from '@operations/history/operation-rows/operation-rows.component';
-import { WaitingRowsComponent } from '@operations/history/operation-rows/waiting-rows.component';
 import { ReportSheetService } from '@operations/history/report-sheet/report-sheet.service';
 import {
   MOVEMENT_DATA,
@@ -24,11 +22,7 @@ import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { productRoutesConst } from '@shared/routes/product-routes.constants';
 import { PRODUCT_TYPE } from '@shared/tables/product-type.constants';
-import { ButtonComponent } from '@ui/button/button.component';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
-import { EmptyListComponent } from '@ui/empty-list/empty-list.component';
-import { FooterComponent } from '@ui/footer/footer.component';
-import { HeaderComponent } from '@ui/header/header.component';
 import { oneAtATime } from '@ui/page/one-at-a-time';
 import { pageVisit } from '@ui/page/page-visit';
 import { dateKind, shownDay } from '../movement-filter';
@@ -41,30 +35,29 @@ const WITHOUT_DAYS: readonly (string | undefined)[] = [PRODUCT_TYPE.termDeposit.
 const SHARE_SHEET_HEIGHT = 396;
 const LINE_HEIGHT = 15;
 
-type FilterChip = Chip<'operationDate' | 'date'>;
-
 /** State of the list when the user opened a movement. It is restored on the way back. */
 interface Restored {
   readonly storageFilter: MovementFilter;
   readonly filterMonth: boolean;
-  readonly options: readonly FilterChip[];
+  readonly options: readonly Chip[];
 }
 
 /** The movements of one product, for a month or for the dates of a filter. */
 @Component({
   selector: 'qno-movement-list',
-  imports: [
-    ButtonComponent,
-    ChipsComponent,
-    EmptyListComponent,
-    FooterComponent,
-    HeaderComponent,
-    IonContent,
-    OperationRowsComponent,
-    WaitingRowsComponent,
-  ],
-  templateUrl: './movement-list.page.html',
-  styleUrl: './movement-list.page.css',
+  imports: [HistoryComponent],
+  template: `
+    <qno-history
+      heading="Movimientos"
+      empty="No se tiene movimientos realizados"
+      [history]="shown"
+      [rows]="rows()"
+      (back)="goBack()"
+      (filter)="goFilter()"
+      (choose)="goDetailMovement($event)"
+      (share)="onMovementListModal()"
+    />
+  `,
 })
 export class MovementListPage {
   private readonly productService = inject(ProductService);
@@ -78,15 +71,23 @@ export class MovementListPage {
 
   private readonly accountId = signal('');
   /** The product is a deposit or a fund. Its list has no months and no date range. */
-  protected readonly validatorType = signal(false);
-  protected readonly months = lastTwelveMonths({ upToToday: false });
-  protected readonly month = signal('');
+  private readonly validatorType = signal(false);
+  private readonly months = lastTwelveMonths({ upToToday: false });
+  private readonly month = signal('');
   /** The filters as chips. Empty while the list shows a month. */
-  protected readonly options = signal<readonly FilterChip[]>([]);
+  private readonly options = signal<readonly Chip[]>([]);
   /** Dates of the latest request. */
   private readonly period = signal<MovementFilter>(ProductMovementRequest.createObjectOneMonth());
   private readonly movementList = signal<readonly MovementDetail[]>([]);
-  protected readonly loadMovementList = signal(false);
+  private readonly loadMovementList = signal(false);
+  protected readonly shown = {
+    months: computed(() => (this.validatorType() ? [] : this.months)),
+    month: this.month,
+    filters: this.options,
+    isLoading: computed(() => !this.loadMovementList()),
+    showMonth: (value: string) => this.onChangeFilter(value),
+    removeFilter: (value: string) => this.onChangeDeleteFilter(value),
+  };
   protected readonly rows = computed(() => {
     const day = this.period().operationDate ? 'operationDate' : 'processDate';
     return this.movementList().map((movement) => movementRow(movement, day));
@@ -121,7 +122,7 @@ export class MovementListPage {
     return { product, accountId, month, restored };
   }
 
-  protected onChangeFilter(value: string): void {
+  private onChangeFilter(value: string): void {
     const month = this.months.find((each) => each.value === value) ?? this.months[0];
     this.month.set(value);
     this.options.set([]);
@@ -131,7 +132,7 @@ export class MovementListPage {
     });
   }
 
-  private applyFilter(filter: MovementFilter, options: readonly FilterChip[]): void {
+  private applyFilter(filter: MovementFilter, options: readonly Chip[]): void {
     this.options.set(options);
     this.list(ProductMovementRequest.createObjectBetweenMonth(filter));
   }
@@ -165,12 +166,12 @@ export class MovementListPage {
     });
     const { data: filter } = await sheet.onWillDismiss<MovementFilter>();
     if (!filter) return;
-    const kind: FilterChip = { value: 'operationDate', text: dateKind(filter.operationDate) };
-    const range: FilterChip = { value: 'date', text: `${shownDay(filter.startDate)} - ${shownDay(filter.endDate)}` };
+    const kind: Chip = { value: 'operationDate', text: dateKind(filter.operationDate) };
+    const range: Chip = { value: 'date', text: `${shownDay(filter.startDate)} - ${shownDay(filter.endDate)}` };
     this.applyFilter(filter, this.validatorType() ? [kind] : [kind, range]);
   }
 
-  protected onChangeDeleteFilter(value: FilterChip['value']): void {
+  private onChangeDeleteFilter(value: string): void {
     const options = this.options().filter((option) => option.value !== value);
     if (!options.length) return this.onChangeFilter(this.month());
     const { startDate, endDate } = ProductMovementRequest.createObjectOneMonth(this.months[0]?.firstDay);

@@ -7,7 +7,7 @@ import { FORMAT_DDMMYY, FORMAT_YYYYMMDD } from '@shared/tables/date-format.const
 import type { Visit } from '@ui/page/visit';
 import type { Chip } from '../chips/chips.component';
 import { SEARCHTYPE_TRANSFER, type SearchType, STATE_FILTER, type StateFilter } from '../history-filter.constants';
-import { lastTwelveMonths, type Month } from '../months';
+import { lastTwelveMonths } from '../months';
 import { NewestRequest } from '../newest-request';
 
 /** What to ask the bank for. */
@@ -43,7 +43,7 @@ export class HistoryList<Row> {
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly newest = new NewestRequest();
 
-  readonly months = signal<readonly Month[]>([]);
+  readonly months = signal(lastTwelveMonths({ upToToday: true }));
   readonly month = signal('');
   /** The active filters. Empty while a month is shown. */
   readonly filters = signal<readonly Chip[]>([]);

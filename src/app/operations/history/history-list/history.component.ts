@@ -1,13 +1,23 @@
-import { booleanAttribute, Component, input, output } from '@angular/core';
+import { booleanAttribute, Component, input, output, type Signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ButtonComponent } from '@ui/button/button.component';
 import { EmptyListComponent } from '@ui/empty-list/empty-list.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
-import { ChipsComponent } from '../chips/chips.component';
+import { type Chip, ChipsComponent } from '../chips/chips.component';
 import { type OperationRow, OperationRowsComponent } from '../operation-rows/operation-rows.component';
 import { WaitingRowsComponent } from '../operation-rows/waiting-rows.component';
-import type { HistoryList } from './history-list';
+
+/** A `HistoryList`, or a list with other filters. */
+interface ShownHistory {
+  /** Empty for a list that can't be shown by month. */
+  readonly months: Signal<readonly Chip[]>;
+  readonly month: Signal<string>;
+  readonly filters: Signal<readonly Chip[]>;
+  readonly isLoading: Signal<boolean>;
+  showMonth(value: string): void;
+  removeFilter(value: string): void;
+}
 
 /**
  * The content of a history page: header, pickers, months or filters, rows, and "Compartir". The page adds the pickers:
@@ -32,18 +42,18 @@ import type { HistoryList } from './history-list';
   template: `
     @let list = history();
     <qno-header
-      title="Historial"
       showActionLeft
       showActionRight
       iconRight="filter"
       borderBottom
+      [title]="heading()"
       (qnoActionLeft)="back.emit()"
       (qnoActionRight)="filter.emit()"
     />
     <div class="pickers"><ng-content /></div>
     @if (list.filters().length) {
       <qno-chips removable label="Filtros aplicados" [chips]="list.filters()" (remove)="list.removeFilter($event)" />
-    } @else {
+    } @else if (list.months().length) {
       <qno-chips label="Mes" [chips]="list.months()" [chosen]="list.month()" (choose)="list.showMonth($event)" />
     }
     <ion-content class="padded">
@@ -61,7 +71,7 @@ import type { HistoryList } from './history-list';
           label="Compartir"
           fill="outline"
           iconSrc="assets/icon/shape.svg"
-          [disabled]="list.isLoading() || !rows().length"
+          [disabled]="!rows().length"
           (clicked)="share.emit()"
         />
       </qno-footer>
@@ -80,6 +90,10 @@ import type { HistoryList } from './history-list';
 
     .pickers:empty {
       padding: 0;
+
+      & + qno-chips {
+        margin-top: 8px;
+      }
     }
 
     qno-chips {
@@ -90,10 +104,8 @@ import type { HistoryList } from './history-list';
   `,
 })
 export class HistoryComponent<Row extends OperationRow> {
-  readonly history =
-    input.required<
-      Pick<HistoryList<unknown>, 'months' | 'month' | 'filters' | 'isLoading' | 'showMonth' | 'removeFilter'>
-    >();
+  readonly heading = input('Historial');
+  readonly history = input.required<ShownHistory>();
   /** The rows to show. */
   readonly rows = input.required<readonly Row[]>();
   readonly empty = input.required<string>();
