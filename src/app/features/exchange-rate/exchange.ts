@@ -6,7 +6,6 @@ import type { ProductWithBalances } from '@bank/product/product';
 import type { CompanyWithAccounts } from '@operations/accounts/economic-group.service';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import type { EXCHANGE_RATE_OPERATIONS } from '@shared/tables/money-exchange.constants';
-import { accountName } from '@operations/accounts/account-name';
 
 /** The bank's side: with a "sale" the company gets dollars, with a "purchase" it gives them. */
 export type ExchangeOperation = keyof typeof EXCHANGE_RATE_OPERATIONS;
@@ -67,7 +66,3 @@ export function orderedAmount(exchange: Partial<StoredExchange>) {
     ? { amount: startAmount, currency: from }
     : { amount: endAmount, currency: to };
 }
-
-/** Texts about an account of the exchange. */
-export const accountTexts = (account?: ProductWithBalances): readonly (string | undefined)[] =>
-  account ? [account.company.name, accountName(account), account.identifier] : [];

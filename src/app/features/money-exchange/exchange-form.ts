@@ -1,5 +1,5 @@
 import type { MoneyExchangeQuote } from '@bank/exchange/money-exchange';
-import type { Product, ProductWithBalances } from '@bank/product/product';
+import type { ProductWithBalances } from '@bank/product/product';
 import { CURRENCYOPTIONS, type CurrencyOption } from '@shared/tables/currency.constants';
 
 export type AmountSide = 'startAmount' | 'endAmount';
@@ -42,7 +42,3 @@ export const dollarSide = ({ endCurrency }: ExchangeForm): AmountSide =>
   endCurrency.value.alias === DOLLARS.value.alias ? 'endAmount' : 'startAmount';
 
 export const currencyOption = (code: string): CurrencyOption => (code === DOLLARS.value.alias ? DOLLARS : SOLES);
-
-/** Name and number of an account. */
-export const accountTexts = (account?: Product): readonly string[] =>
-  account ? [account.alias || `Cuenta ${account.shortDescription}`, account.identifier] : [];

@@ -1,11 +1,12 @@
 import { Component, computed, inject, input } from '@angular/core';
+import { companyAccountTexts } from '@operations/accounts/account-name';
 import { EXCHANGE_RATE_OPERATIONS } from '@shared/tables/money-exchange.constants';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
 import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { FreeBadgeComponent } from '@ui/free-badge/free-badge.component';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
-import { accountTexts, type CompleteExchange, CURRENCIES, orderedAmount, TCInputClicked } from '../exchange';
+import { type CompleteExchange, CURRENCIES, orderedAmount, TCInputClicked } from '../exchange';
 
 /** All details of an exchange that is not sent yet, with the rate and the calculated amount. */
 @Component({
@@ -37,8 +38,8 @@ export class ExchangeRateConfirmationDetailComponent {
 
   readonly payload = input.required<CompleteExchange>();
 
-  protected readonly chargeAccount = computed(() => accountTexts(this.payload().chargeAccount));
-  protected readonly destinyAccount = computed(() => accountTexts(this.payload().destinyAccount));
+  protected readonly chargeAccount = computed(() => companyAccountTexts(this.payload().chargeAccount));
+  protected readonly destinyAccount = computed(() => companyAccountTexts(this.payload().destinyAccount));
   protected readonly amount = computed(() => {
     const { amount, currency } = orderedAmount(this.payload());
     return this.money.transform(amount, { currency: currency.code });

@@ -1,6 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { ApiFailure } from '@bank/api-answer';
+import { companyAccountTexts } from '@operations/accounts/account-name';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { ConfirmSheetService, PASSWORD_ONLY } from '@operations/confirm-sheet/confirm-sheet.service';
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
@@ -14,7 +15,7 @@ import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { FreeBadgeComponent } from '@ui/free-badge/free-badge.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
-import { accountTexts, type CompleteExchange, isComplete, orderedAmount } from '../exchange';
+import { type CompleteExchange, isComplete, orderedAmount } from '../exchange';
 import { StoredExchangeService } from '../stored-exchange.service';
 import {
   ExchangeRateConfirmationAuthorizationComponent,
@@ -58,8 +59,8 @@ export class ExchangeRateConfirmationPage {
   private readonly nav = inject(NavController);
 
   protected readonly exchange = signal<CompleteExchange | undefined>(undefined);
-  protected readonly chargeAccount = computed(() => accountTexts(this.exchange()?.chargeAccount));
-  protected readonly destinyAccount = computed(() => accountTexts(this.exchange()?.destinyAccount));
+  protected readonly chargeAccount = computed(() => companyAccountTexts(this.exchange()?.chargeAccount));
+  protected readonly destinyAccount = computed(() => companyAccountTexts(this.exchange()?.destinyAccount));
   protected readonly amount = computed(() => {
     const { amount, currency } = orderedAmount(this.exchange() ?? {});
     return amount ? this.money.transform(amount, { currency: currency.code }) : '';

@@ -1,10 +1,11 @@
 import { Component, computed, input } from '@angular/core';
+import { accountTexts } from '@operations/accounts/account-name';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
 import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { FreeBadgeComponent } from '@ui/free-badge/free-badge.component';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
-import { accountTexts, type ExchangeForm } from '../exchange-form';
+import type { ExchangeForm } from '../exchange-form';
 
 /** All details of an exchange that the user is about to confirm. */
 @Component({

@@ -4,6 +4,7 @@ import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import { ShareImgTransferRequest } from '@bank/share-img-transfer-request';
 import { HistoryDetailRequest } from '@bank/transfer/transfer-detail-request';
 import { TransferService } from '@bank/transfer/transfer.service';
+import { accountTexts } from '@operations/accounts/account-name';
 import { OPERATION_STATUS } from '@operations/history/operation-status.constants';
 import { receiptTime } from '@operations/receipt/operation-track.component';
 import { Receipt } from '@operations/receipt/receipt';
@@ -13,7 +14,6 @@ import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
-import { accountTexts } from '../exchange-form';
 import { MoneyExchangeGeneralService } from '../money-exchange-general.service';
 import type { SentExchange } from './sent-exchange';
 

@@ -5,7 +5,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import type { FrequentPayment } from '@bank/payment/payable-service';
 import { PaymentService } from '@bank/payment/payment.service';
-import { accountName } from '@operations/accounts/account-name';
+import { companyAccountTexts } from '@operations/accounts/account-name';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
@@ -65,10 +65,7 @@ export class PayServiceConfirmationPage {
   protected readonly shownAmounts = computed(() =>
     this.amounts().map(({ amount, symbol }) => this.money.transform(amount, { currency: symbol })),
   );
-  protected readonly account = computed(() => {
-    const account = this.payment()?.account;
-    return account && [account.company.name, accountName(account), account.identifier];
-  });
+  protected readonly account = computed(() => companyAccountTexts(this.payment()?.account));
   protected readonly showsQuotes = computed(() => {
     const payment = this.payment();
     return payment && (!payment.isPaymentWithoutData || !hasBills(payment.payments));

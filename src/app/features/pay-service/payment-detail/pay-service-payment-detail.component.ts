@@ -1,5 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { accountName } from '@operations/accounts/account-name';
+import { companyAccountTexts } from '@operations/accounts/account-name';
 import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
 import { AccordionGroupComponent } from '@ui/accordion/accordion-group.component';
 import { AccordionComponent } from '@ui/accordion/accordion.component';
@@ -38,10 +38,7 @@ export class PayServicePaymentDetailComponent {
     ),
   );
   protected readonly validateMaster = computed(() => hasBills(this.payments()));
-  protected readonly account = computed(() => {
-    const { account } = this.payment();
-    return [account.company.name, accountName(account), account.identifier];
-  });
+  protected readonly account = computed(() => companyAccountTexts(this.payment().account));
   /** If there is only one bill, it is open at first. */
   protected readonly accordionValue = computed(() => (this.payments().length === 1 ? 0 : null));
 }

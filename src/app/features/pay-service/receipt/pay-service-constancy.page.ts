@@ -5,12 +5,12 @@ import { ShareImgRequest } from '@bank/payment/payment-request';
 import { PaymentService } from '@bank/payment/payment.service';
 import { HistoryDetailRequest } from '@bank/transfer/transfer-detail-request';
 import { TransferService } from '@bank/transfer/transfer.service';
-import { accountName } from '@operations/accounts/account-name';
-import { OPERATION_STATUS } from '@operations/history/operation-status.constants';
+import { accountTexts } from '@operations/accounts/account-name';
 import { receiptTime } from '@operations/receipt/operation-track.component';
+import { PAYMENT_LOOKS } from '@operations/receipt/payment-looks.constants';
 import { Receipt } from '@operations/receipt/receipt';
 import { ReceiptFieldComponent } from '@operations/receipt/receipt-field.component';
-import { ReceiptComponent, type ReceiptLooks } from '@operations/receipt/receipt.component';
+import { ReceiptComponent } from '@operations/receipt/receipt.component';
 import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
@@ -22,9 +22,6 @@ import { amountsOf, hasBills, totalsOf } from '../debt';
 import { PaymentCleanUpService } from '../payment-clean-up.service';
 import { type StoredPayment, StoredPaymentService } from '../stored-payment.service';
 import { PayServiceConstancyDetailComponent } from './pay-service-constancy-detail.component';
-
-const { processed, SentToTheBank, inProcess, pending, rejected } = OPERATION_STATUS;
-const SENT = 'Solicitud de pago enviada';
 
 interface SentPayment extends SavedOperation {
   readonly payment: StoredPayment;
@@ -48,14 +45,7 @@ export class PayServiceConstancyPage {
   private readonly money = inject(MoneyPipe);
   private readonly nav = inject(NavController);
 
-  protected readonly looks: ReceiptLooks = {
-    [processed]: { icon: 'success', title: SENT },
-    [SentToTheBank]: { icon: 'success', title: SENT },
-    [inProcess]: { icon: 'process', title: 'Solicitud de pago en proceso' },
-    [pending]: { icon: 'process', title: 'Solicitud de pago por aprobar' },
-    [rejected]: { icon: 'warning', title: 'Solicitud de pago rechazada' },
-    untracked: { icon: 'process', title: SENT },
-  };
+  protected readonly looks = PAYMENT_LOOKS;
   protected readonly receipt = new Receipt<SentPayment>({
     code: mainRoutesConst.operation.payConstancy.data.code,
     read: () => this.readPayment(),
@@ -71,10 +61,7 @@ export class PayServiceConstancyPage {
       this.money.transform(amount, { currency: symbol }),
     ),
   );
-  protected readonly account = computed(() => {
-    const account = this.payment()?.account;
-    return account && [accountName(account), account.identifier];
-  });
+  protected readonly account = computed(() => accountTexts(this.payment()?.account));
   protected readonly service = computed(() => [
     this.payment()?.debtorCode,
     this.payment()?.company?.companyServiceName,

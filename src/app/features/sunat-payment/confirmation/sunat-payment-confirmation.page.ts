@@ -1,6 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { accountName } from '@operations/accounts/account-name';
+import { companyAccountTexts } from '@operations/accounts/account-name';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
@@ -46,10 +46,7 @@ export class SunatPaymentConfirmationPage {
   private readonly nav = inject(NavController);
 
   protected readonly sunatData = signal<StoredTaxPayment | undefined>(undefined);
-  protected readonly account = computed(() => {
-    const account = this.sunatData()?.dataForm.chargeAccount;
-    return account && [account.company.name, accountName(account), account.identifier];
-  });
+  protected readonly account = computed(() => companyAccountTexts(this.sunatData()?.dataForm.chargeAccount));
   /** True from the tap on "Confirmar" until the sheet is closed. */
   protected readonly isBusy = signal(false);
   protected readonly taxForm = TAX_FORM;

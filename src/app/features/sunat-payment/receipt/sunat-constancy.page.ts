@@ -3,12 +3,12 @@ import { NavController } from '@ionic/angular/nav-controller';
 import type { SavedOperation } from '@bank/operation';
 import { DetailSunatRequest, ShareSunatRequest } from '@bank/sunat/sunat-request';
 import { SunatService } from '@bank/sunat/sunat.service';
-import { accountName } from '@operations/accounts/account-name';
-import { OPERATION_STATUS } from '@operations/history/operation-status.constants';
+import { companyAccountTexts } from '@operations/accounts/account-name';
 import { receiptTime } from '@operations/receipt/operation-track.component';
+import { PAYMENT_LOOKS } from '@operations/receipt/payment-looks.constants';
 import { Receipt } from '@operations/receipt/receipt';
 import { ReceiptFieldComponent } from '@operations/receipt/receipt-field.component';
-import { ReceiptComponent, type ReceiptLooks } from '@operations/receipt/receipt.component';
+import { ReceiptComponent } from '@operations/receipt/receipt.component';
 import { SUNAT_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
@@ -19,9 +19,6 @@ import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { type StoredTaxPayment, StoredTaxPaymentService } from '../stored-tax-payment.service';
 import { TAX_FORM } from '../tax-form.constants';
 import { SunatPaymentConstancyDetailComponent } from './sunat-payment-constancy-detail.component';
-
-const { processed, SentToTheBank, inProcess, pending, rejected } = OPERATION_STATUS;
-const SENT = 'Solicitud de pago enviada';
 
 interface SentTaxPayment extends SavedOperation {
   readonly payment: StoredTaxPayment;
@@ -67,14 +64,7 @@ export class SunatConstancyPage {
   private readonly nav = inject(NavController);
 
   protected readonly taxForm = TAX_FORM;
-  protected readonly looks: ReceiptLooks = {
-    [processed]: { icon: 'success', title: SENT },
-    [SentToTheBank]: { icon: 'success', title: SENT },
-    [inProcess]: { icon: 'process', title: 'Solicitud de pago en proceso' },
-    [pending]: { icon: 'process', title: 'Solicitud de pago por aprobar' },
-    [rejected]: { icon: 'warning', title: 'Solicitud de pago rechazada' },
-    untracked: { icon: 'process', title: SENT },
-  };
+  protected readonly looks = PAYMENT_LOOKS;
   protected readonly receipt = new Receipt<SentTaxPayment>({
     code: mainRoutesConst.operation.sunatPaymentConstancy.data.code,
     read: () => this.readPayment(),
@@ -85,10 +75,9 @@ export class SunatConstancyPage {
     if (!saved) return [];
     return [this.money.transform(saved.payment.sunatValidate.data.amount, { currency: CURRENCY.pen.code })];
   });
-  protected readonly account = computed(() => {
-    const account = this.receipt.saved()?.payment.dataForm.chargeAccount;
-    return account && [account.company.name, accountName(account), account.identifier];
-  });
+  protected readonly account = computed(() =>
+    companyAccountTexts(this.receipt.saved()?.payment.dataForm.chargeAccount),
+  );
   protected readonly time = computed(() => receiptTime(this.receipt.saved()?.operationDateTime));
 
   private async readPayment(): Promise<SentTaxPayment | undefined> {
