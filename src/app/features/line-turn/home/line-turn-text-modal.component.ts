@@ -25,21 +25,10 @@ import { LINE_TURN_MODALS } from '../line-turn.constants';
       </div>
     </ion-content>
   `,
+  styleUrl: '../../../operations/bottom-sheet/bottom-sheet.css',
   styles: `
-    .sheet {
-      display: flex;
-      flex-direction: column;
-      gap: 12px;
-      padding: 28px var(--qno-edge) max(16px, var(--ion-safe-area-bottom, 0px));
-    }
-
-    h2 {
-      font-size: var(--qno-heading-3);
-      line-height: var(--qno-heading-3-line);
-      text-align: center;
-    }
-
     p {
+      margin-bottom: 12px;
       color: var(--qno-ink-2);
       font-size: var(--qno-paragraph-2);
       line-height: var(--qno-paragraph-2-line);

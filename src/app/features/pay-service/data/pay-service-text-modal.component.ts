@@ -18,21 +18,10 @@ import { ButtonComponent } from '@ui/button/button.component';
       </div>
     </ion-content>
   `,
+  styleUrl: '../../../operations/bottom-sheet/bottom-sheet.css',
   styles: `
-    .sheet {
-      display: grid;
-      gap: 12px;
-      padding: 28px var(--qno-edge) 24px;
-    }
-
-    h2 {
-      font-size: var(--qno-heading-3);
-      line-height: var(--qno-heading-3-line);
-      text-align: center;
-    }
-
     p {
-      margin-bottom: 12px;
+      margin-bottom: 24px;
       color: var(--qno-ink-2);
     }
   `,

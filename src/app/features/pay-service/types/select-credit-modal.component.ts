@@ -25,18 +25,14 @@ export interface CreditChoice {
       </div>
     </ion-content>
   `,
+  styleUrl: '../../../operations/bottom-sheet/bottom-sheet.css',
   styles: `
     .sheet {
-      display: grid;
       gap: 12px;
-      padding: 28px var(--qno-edge) 24px;
     }
 
     h2 {
       margin-bottom: 4px;
-      font-size: var(--qno-heading-3);
-      line-height: var(--qno-heading-3-line);
-      text-align: center;
     }
 
     button {

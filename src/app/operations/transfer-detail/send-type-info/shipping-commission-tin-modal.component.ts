@@ -1,4 +1,5 @@
 import { Component, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { ButtonComponent } from '@ui/button/button.component';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
@@ -9,35 +10,23 @@ export const SHIPPING_COMMISSION_HEIGHT = 190;
 /** Shows the two parts of the fee for a transfer through the clearing house. */
 @Component({
   selector: 'qno-shipping-commission-tin-modal',
-  imports: [ButtonComponent, MoneyPipe],
+  imports: [ButtonComponent, IonContent, MoneyPipe],
   template: `
-    <div class="sheet">
-      <h2>Comisión total por envío</h2>
-      <ul>
-        <li>Comisión CCE: {{ commissionCCE() | money: { currency: currencySymbol() } }}</li>
-        <li>Comisión QNO: {{ commissionQNO() | money: { currency: currencySymbol() } }}</li>
-      </ul>
-      <qno-button label="Aceptar" (clicked)="onConfirm()" />
-    </div>
+    <ion-content>
+      <div class="sheet">
+        <h2>Comisión total por envío</h2>
+        <ul>
+          <li>Comisión CCE: {{ commissionCCE() | money: { currency: currencySymbol() } }}</li>
+          <li>Comisión QNO: {{ commissionQNO() | money: { currency: currencySymbol() } }}</li>
+        </ul>
+        <qno-button label="Aceptar" (clicked)="onConfirm()" />
+      </div>
+    </ion-content>
   `,
+  styleUrl: '../../bottom-sheet/bottom-sheet.css',
   styles: `
-    :host {
-      justify-content: flex-start;
-    }
-
-    .sheet {
-      display: grid;
-      gap: 12px;
-      padding: 28px var(--qno-edge) 16px;
-    }
-
-    h2 {
-      font-size: var(--qno-heading-3);
-      line-height: var(--qno-heading-3-line);
-      text-align: center;
-    }
-
     ul {
+      margin-bottom: 12px;
       padding-inline-start: 20px;
     }
 
