@@ -18,6 +18,10 @@ export const MOVEMENT_FILTER_OPTIONS = [
   },
 ] as const;
 
+/** Name of the date that the filter uses. */
+export const dateKind = (operationDate: boolean): string =>
+  MOVEMENT_FILTER_OPTIONS.find(({ value }) => value === operationDate)?.textPrincipal ?? '';
+
 /** Range of a statement. */
 export const REPORT_TYPE_MOVEMENT = {
   specific_day: { value: 'DE', label: 'Día específico' },

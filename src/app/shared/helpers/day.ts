@@ -1,9 +1,14 @@
-import { FORMAT_YYYYMMDD } from '../tables/date-format.constants';
+import { FORMAT_DDMMYYYY, FORMAT_YYYYMMDD } from '../tables/date-format.constants';
 import { DateHelper, type DateValue } from './date.helper';
 
 /** The phone's local day as requests need it, "YYYY-MM-DD"; empty for an unreadable date. */
 export function dayText(date: DateValue): string {
   return DateHelper.dateToString(date, FORMAT_YYYYMMDD, FORMAT_YYYYMMDD);
+}
+
+/** A day written "YYYY-MM-DD" as the user reads it, "DD/MM/YYYY". */
+export function shownDay(day: string): string {
+  return DateHelper.dateToString(day, FORMAT_YYYYMMDD, FORMAT_DDMMYYYY);
 }
 
 /** Last day of the month of a day written "YYYY-MM-DD". */

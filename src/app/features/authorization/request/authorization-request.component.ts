@@ -1,6 +1,5 @@
 import { booleanAttribute, Component, computed, input } from '@angular/core';
 import type { AuthorizationItem } from '@bank/authorization/authorization';
-import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { ObfuscateAccountPipe } from '@ui/pipes/obfuscate-account.pipe';
@@ -47,7 +46,7 @@ import { amountsOf, configurationName, isTransfer } from './request-text';
         Cuenta de destino: <span>{{ item.destinationPAccount | obfuscateAccount }}</span>
       </p>
     }
-    <p class="number">N. Sol: {{ item.requestNumber }} | Exp. {{ item.expirationDate | formatDate: format }}</p>
+    <p class="number">N. Sol: {{ item.requestNumber }} | Exp. {{ item.expirationDate | formatDate: 'DD/MM/YYYY' }}</p>
   `,
   styles: `
     :host {
@@ -92,7 +91,6 @@ export class AuthorizationRequestComponent {
   /** Cuts long names, so that more requests are visible. */
   readonly short = input(false, { transform: booleanAttribute });
 
-  protected readonly format = FORMAT_DDMMYYYY;
   protected readonly isTransaction = computed(() => this.type() === AUTHORIZATION_TYPES.transaction.code);
   protected readonly amounts = computed(() => amountsOf(this.request()));
   protected readonly configuration = computed(() => configurationName(this.request()));

@@ -2,7 +2,6 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalController } from '@ionic/angular/modal-controller';
 import type { CreditDetail } from '@bank/credit/credit';
-import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
 import { HeaderComponent } from '@ui/header/header.component';
@@ -21,15 +20,15 @@ import { CREDITS_STATES } from '../credits.constants';
         <qno-detail-row label="TIPO DE CRÉDITO" [value]="credit.creditProduct" />
         <qno-detail-row label="NÚMERO DE CRÉDITO" [value]="credit.creditNumber" />
         <qno-detail-row label="ESTADO" [value]="credit.creditSituation.toUpperCase()" />
-        <qno-detail-row label="FECHA DE CONTRATO" [value]="credit.contractDate | formatDate: format" />
-        <qno-detail-row label="FECHA DE VENCIMIENTO" [value]="credit.scheduleDueDate | formatDate: format" />
+        <qno-detail-row label="FECHA DE CONTRATO" [value]="credit.contractDate | formatDate: 'DD/MM/YYYY'" />
+        <qno-detail-row label="FECHA DE VENCIMIENTO" [value]="credit.scheduleDueDate | formatDate: 'DD/MM/YYYY'" />
         @if (credit.daysGrace) {
           <qno-detail-row label="NÚMERO DE DÍAS DE GRACIA" [value]="credit.daysGrace" />
         }
         <qno-detail-row label="TASA EFECTIVA ANUAL (TEA)" [value]="credit.anualEffectiveRate + '%'" />
       </qno-detail-section>
       <qno-detail-section heading="Información de cuotas">
-        <qno-detail-row label="PRÓXIMA CUOTA" [value]="quotas()[0]?.dueDate | formatDate: format" />
+        <qno-detail-row label="PRÓXIMA CUOTA" [value]="quotas()[0]?.dueDate | formatDate: 'DD/MM/YYYY'" />
         <qno-detail-row label="TOTAL DE CUOTAS" [value]="quotas().length" />
         <qno-detail-row label="CUOTAS PENDIENTES" [value]="quotas().length - canceledQuotas()" />
         <qno-detail-row label="CUOTAS CANCELADAS" [value]="canceledQuotas()" />
@@ -41,7 +40,6 @@ export class ConsultCreditDetailComponent {
   readonly creditDetail = input.required<CreditDetail>();
   private readonly modals = inject(ModalController);
 
-  protected readonly format = FORMAT_DDMMYYYY;
   protected readonly quotas = computed(() => this.creditDetail().details);
   protected readonly canceledQuotas = computed(
     () => this.quotas().filter(({ quotaStatus }) => quotaStatus === CREDITS_STATES.canceled).length,

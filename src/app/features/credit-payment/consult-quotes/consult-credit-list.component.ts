@@ -1,7 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import type { CreditDetail, CreditQuota } from '@bank/credit/credit';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
-import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { CREDITS_STATES } from '../credits.constants';
@@ -16,7 +15,7 @@ import { QuotaDetailService } from '../quota-detail/quota-detail.service';
       <b>{{ quota().quotaAmount | money: { currency: creditDetail().creditCurrency.symbol } }}</b>
       <p>N° Cuota: {{ quota().number }}</p>
       <p [class.overdue]="quotaIsOverdue()">
-        {{ quotaIsCanceled() ? 'Cancelada' : 'Vence' }}: {{ quota().dueDate | formatDate: format }}
+        {{ quotaIsCanceled() ? 'Cancelada' : 'Vence' }}: {{ quota().dueDate | formatDate: 'DD/MM/YYYY' }}
       </p>
     </div>
     <button type="button" [attr.aria-label]="'Ver detalle de la cuota ' + quota().number" (click)="getQuotaDetail()">
@@ -32,7 +31,6 @@ export class ConsultCreditListComponent {
   private readonly credits = inject(CreditPaymentService);
   private readonly quotaDetail = inject(QuotaDetailService);
 
-  protected readonly format = FORMAT_DDMMYYYY;
   protected readonly quotaIsOverdue = computed(() => this.quota().quotaStatus === CREDITS_STATES.overdue);
   protected readonly quotaIsCanceled = computed(() => this.quota().quotaStatus === CREDITS_STATES.canceled);
 

@@ -15,7 +15,6 @@ import type { CreditDetail, CreditQuota } from '@bank/credit/credit';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
 import { CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
-import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
 import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
@@ -41,7 +40,6 @@ export class CreditQuotaCheckboxComponent implements ControlValueAccessor {
   private readonly credits = inject(CreditPaymentService);
   private readonly quotaDetail = inject(QuotaDetailService);
 
-  protected readonly format = FORMAT_DDMMYYYY;
   protected readonly checked = signal(false);
   protected readonly overdue = computed(() => this.quota().quotaStatus === CREDITS_STATES.overdue);
   private readonly box = viewChild(CheckboxComponent);

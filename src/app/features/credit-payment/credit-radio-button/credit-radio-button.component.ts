@@ -1,6 +1,5 @@
 import { Component, forwardRef, input, output, signal } from '@angular/core';
 import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
-import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { CREDITS_STATES } from '../credits.constants';
@@ -32,7 +31,6 @@ export class CreditRadioButtonComponent<Credit extends CreditOption> implements 
   readonly qnoSelected = output<Credit>();
 
   protected readonly name = `credit-${count++}`;
-  protected readonly format = FORMAT_DDMMYYYY;
   protected readonly value = signal('');
   private onChange: (value: string) => void = () => undefined;
   private onTouched: () => void = () => undefined;

@@ -1,6 +1,5 @@
 import { booleanAttribute, Component, computed, input } from '@angular/core';
 import { accountLines } from '@operations/accounts/account-lines';
-import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
 import { AccordionGroupComponent } from '@ui/accordion/accordion-group.component';
 import { AccordionComponent } from '@ui/accordion/accordion.component';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
@@ -31,7 +30,6 @@ export class CreditPaymentDetailComponent {
   readonly operationNumber = input('');
   readonly operationDateTime = input('');
 
-  protected readonly format = FORMAT_DDMMYYYY;
   protected readonly credit = computed(() => this.payload().creditDetail?.data);
   protected readonly symbol = computed(() => this.credit()?.creditCurrency?.symbol);
   protected readonly account = computed(() => accountLines(this.payload().chargeAccount));

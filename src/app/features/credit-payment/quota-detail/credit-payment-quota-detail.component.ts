@@ -2,7 +2,6 @@ import { booleanAttribute, Component, computed, inject, input } from '@angular/c
 import { ModalController } from '@ionic/angular/modal-controller';
 import type { ApiAnswer } from '@bank/api-answer';
 import type { CreditQuota, QuotaDetail } from '@bank/credit/credit';
-import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
 import { AccordionGroupComponent } from '@ui/accordion/accordion-group.component';
 import { AccordionComponent } from '@ui/accordion/accordion.component';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
@@ -35,7 +34,6 @@ export class CreditPaymentQuotaDetailComponent {
   readonly shareQuota = input(false, { transform: booleanAttribute });
   private readonly modals = inject(ModalController);
 
-  protected readonly format = FORMAT_DDMMYYYY;
   protected readonly detail = computed(() => this.quotaDetail().data);
   protected readonly money = computed(() => ({ currency: this.detail().quotaCurrency.symbol }));
 

@@ -4,15 +4,14 @@ import type { ApiAnswer } from '@bank/api-answer';
 import type { SavedCreditPayment } from '@bank/credit/credit';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
 import { accountLines } from '@operations/accounts/account-lines';
+import { receiptTime } from '@operations/receipt/operation-track.component';
 import { Receipt } from '@operations/receipt/receipt';
 import { ReceiptFieldComponent } from '@operations/receipt/receipt-field.component';
 import { ReceiptComponent, type ReceiptLooks } from '@operations/receipt/receipt.component';
 import { CREDIT_CONSULT_DATA, CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
-import { DateHelper } from '@shared/helpers/date.helper';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
-import { FORMAT_DDMMYYYYhmmA, FORMAT_YYYMMDDHHmmss } from '@shared/tables/date-format.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
@@ -57,7 +56,7 @@ export class CreditPaymentConstancyPage {
     return {
       request,
       operationNumber,
-      operationDateTime: DateHelper.dateToString(operationDateTime, FORMAT_YYYMMDDHHmmss, FORMAT_DDMMYYYYhmmA),
+      operationDateTime: receiptTime(operationDateTime),
       payment: await this.storedPayment.read(),
     };
   }

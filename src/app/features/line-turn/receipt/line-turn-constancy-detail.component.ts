@@ -1,5 +1,4 @@
 import { Component, input } from '@angular/core';
-import { FORMAT_DDMMYYYYhmmA } from '@shared/tables/date-format.constants';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
 import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
@@ -12,7 +11,7 @@ import type { SentDraw } from './stored-draw.service';
   selector: 'qno-line-turn-constancy-detail',
   imports: [DetailRowComponent, DetailSectionComponent, DrawFactsComponent, FormatDatePipe, FullSheetComponent],
   template: `
-    @let date = sent().saved?.operationDateTime | formatDate: format;
+    @let date = sent().saved?.operationDateTime | formatDate: 'DD/MM/YYYY - h:mm A';
     <qno-full-sheet heading="Detalle de pago">
       <qno-detail-section heading="Información de la solicitud">
         <qno-draw-facts [draw]="sent().draw" [email]="sent().customer?.email" />
@@ -28,6 +27,4 @@ import type { SentDraw } from './stored-draw.service';
 })
 export class LineTurnConstancyDetailComponent {
   readonly sent = input.required<SentDraw>();
-
-  protected readonly format = FORMAT_DDMMYYYYhmmA;
 }

@@ -5,7 +5,6 @@ import { Receipt } from '@operations/receipt/receipt';
 import { ReceiptFieldComponent } from '@operations/receipt/receipt-field.component';
 import { ReceiptComponent, type ReceiptLooks } from '@operations/receipt/receipt.component';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
-import { FORMAT_DDMMYYYYhmmA } from '@shared/tables/date-format.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { EMAIL_BOX } from '@ui/email-box/email-box.component';
@@ -28,7 +27,6 @@ export class LineTurnConstancyPage {
   private readonly modals = inject(ModalController);
   private readonly nav = inject(NavController);
 
-  protected readonly format = FORMAT_DDMMYYYYhmmA;
   protected readonly looks: ReceiptLooks = {
     untracked: {
       icon: 'process',

@@ -1,6 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { companyAccountTexts } from '@operations/accounts/account-name';
-import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
 import { AccordionGroupComponent } from '@ui/accordion/accordion-group.component';
 import { AccordionComponent } from '@ui/accordion/accordion.component';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
@@ -30,7 +29,6 @@ export class PayServicePaymentDetailComponent {
 
   readonly payment = input.required<StoredPayment>();
 
-  protected readonly format = FORMAT_DDMMYYYY;
   protected readonly payments = computed(() => this.payment().payments.filter(({ selected }) => selected));
   protected readonly amounts = computed(() =>
     amountsOf(totalsOf(this.payments())).map(({ amount, symbol }) =>

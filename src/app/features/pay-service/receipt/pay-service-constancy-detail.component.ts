@@ -8,7 +8,6 @@ import { OperationTrackComponent } from '@operations/receipt/operation-track.com
 import { PendingNoticeComponent } from '@operations/receipt/pending-notice.component';
 import { ReceiptPictureService } from '@operations/receipt/receipt-picture.service';
 import { ValidateHelper } from '@shared/helpers/validate.helper';
-import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
 import { AccordionGroupComponent } from '@ui/accordion/accordion-group.component';
 import { AccordionComponent } from '@ui/accordion/accordion.component';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
@@ -55,7 +54,6 @@ export class PayServiceConstancyDetailComponent {
   /** Data of the flow. Missing in the history, which uses the bank's answer. */
   readonly isPaymentWithoutData = input(false, { transform: booleanAttribute });
 
-  protected readonly format = FORMAT_DDMMYYYY;
   protected readonly rejected = REJECTED;
   protected readonly payment = computed(() => this.dataDetail().paymentBillDetails?.[0]);
   /** An entry without a code is no bill. */

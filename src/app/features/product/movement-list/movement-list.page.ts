@@ -20,12 +20,13 @@ import {
 } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { shownDay } from '@shared/helpers/day';
 import { productRoutesConst } from '@shared/routes/product-routes.constants';
 import { PRODUCT_TYPE } from '@shared/tables/product-type.constants';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { oneAtATime } from '@ui/page/one-at-a-time';
 import { pageVisit } from '@ui/page/page-visit';
-import { dateKind, shownDay } from '../movement-filter';
+import { dateKind } from '../movement-filter.constants';
 import { movementRow, type MovementRow } from '../movement-row';
 import { ProductMonitorService } from '@operations/accounts/product-monitor.service';
 

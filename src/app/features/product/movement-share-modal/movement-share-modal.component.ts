@@ -4,8 +4,9 @@ import { ProductShareMovementRequest } from '@bank/product/product-share-movemen
 import { ProductService } from '@bank/product/product.service';
 import { ReportSheetComponent, type ReportOrder } from '@operations/history/report-sheet/report-sheet.component';
 import { FILE_TYPE } from '@shared/tables/file-type.constants';
+import { shownDay } from '@shared/helpers/day';
 import { MESSAGE_TOAST } from '@shared/texts/message-toast.constants';
-import { dateKind, shownDay } from '../movement-filter';
+import { dateKind } from '../movement-filter.constants';
 
 /** Lets the user get the listed movements by e-mail. */
 @Component({

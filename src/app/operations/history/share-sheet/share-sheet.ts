@@ -1,14 +1,11 @@
 import { computed, Directive, input } from '@angular/core';
 import type { Observable } from 'rxjs';
 import type { ProductWithBalances } from '@bank/product/product';
-import { DateHelper } from '@shared/helpers/date.helper';
-import { FORMAT_DDMMYYYY, FORMAT_YYYYMMDD } from '@shared/tables/date-format.constants';
+import { shownDay } from '@shared/helpers/day';
 import { FILE_TYPE } from '@shared/tables/file-type.constants';
 import { MESSAGE_TOAST } from '@shared/texts/message-toast.constants';
 import { SEARCHTYPE_TRANSFER, STATE_FILTER } from '../history-filter.constants';
 import type { ReportOrder } from '../report-sheet/report-sheet.component';
-
-const shownDay = (day: string): string => DateHelper.dateToString(day, FORMAT_YYYYMMDD, FORMAT_DDMMYYYY);
 
 /** "Autorizadas | Procesada". Without a state it is "Todos". */
 export function searchText(searchType: string, status: string | null | undefined): string {

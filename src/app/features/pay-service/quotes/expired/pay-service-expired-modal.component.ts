@@ -1,7 +1,6 @@
 import { Component, ElementRef, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { PayableCompany } from '@bank/payment/payable-service';
-import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { FullSheetService, TALL_SHEET } from '@ui/dialogs/full-sheet.service';
 import { HeaderComponent } from '@ui/header/header.component';
@@ -25,7 +24,7 @@ import { PayServiceQuoteDetailComponent } from '../quote-detail/pay-service-quot
         @for (debt of payments(); track debt.feeId) {
           <div class="card">
             <b>{{ debt.total | money: { currency: debt.currency.symbol } }}</b>
-            <span>Vencida: {{ debt.expirationDate | formatDate: formatDate }}</span>
+            <span>Vencida: {{ debt.expirationDate | formatDate: 'DD/MM/YYYY' }}</span>
             <button
               type="button"
               [attr.aria-label]="'Ver detalle de la cuota ' + debt.orderNumber"
@@ -84,7 +83,6 @@ export class PayServiceExpiredModalComponent {
 
   readonly payments = input.required<readonly Debt[]>();
   readonly company = input<PayableCompany>();
-  protected readonly formatDate = FORMAT_DDMMYYYY;
 
   protected async closeModal(): Promise<void> {
     await this.host.closest('ion-modal')?.dismiss();

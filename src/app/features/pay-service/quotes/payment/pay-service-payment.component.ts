@@ -2,7 +2,6 @@ import { booleanAttribute, Component, computed, effect, inject, input, model, ou
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { DateHelper } from '@shared/helpers/date.helper';
 import { CURRENCY } from '@shared/tables/currency.constants';
-import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
 import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
 import { FullSheetService, TALL_SHEET } from '@ui/dialogs/full-sheet.service';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
@@ -33,7 +32,6 @@ export class PayServicePaymentComponent {
   /** Emits the number of the debt when the user ticks or unticks it. */
   readonly qnoSelected = output<number>();
 
-  protected readonly format = FORMAT_DDMMYYYY;
   protected readonly money = computed(() => ({ currency: this.payment().currency.symbol }));
   protected readonly isPaymentWithoutData = computed(() => isWithoutData(this.payment()));
   /** Counts whole days, so a debt that is due tomorrow is already shown as overdue. */

@@ -1,5 +1,4 @@
 import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
-import { FORMAT_DDMMYYYY } from '@shared/tables/date-format.constants';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
@@ -14,7 +13,7 @@ import type { Debt } from '../../debt';
     @let debt = payment();
     <qno-full-sheet padded heading="Detalle de cuota">
       <qno-detail-row label="CÓDIGO DE CUOTA" [value]="debt.fee" />
-      <qno-detail-row label="VENCIMIENTO" [value]="debt.expirationDate | formatDate: format" />
+      <qno-detail-row label="VENCIMIENTO" [value]="debt.expirationDate | formatDate: 'DD/MM/YYYY'" />
       <qno-detail-row label="DCTO. (-) MORA (+)" [value]="discount()" />
       <qno-detail-row label="MODO DE PAGO" [value]="payMode()" />
       <qno-detail-row label="TOTAL DE CUOTA" [value]="debt.total | money: money()" />
@@ -31,7 +30,6 @@ export class PayServiceQuoteDetailComponent {
   /** The debt can only be paid at the company, so the app doesn't know the amount. */
   readonly expiredModal = input(false, { transform: booleanAttribute });
 
-  protected readonly format = FORMAT_DDMMYYYY;
   protected readonly money = computed(() => ({ currency: this.payment().currency.symbol }));
   protected readonly discount = computed(() => {
     // Some companies don't send it.
