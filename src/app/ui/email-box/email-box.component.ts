@@ -1,17 +1,9 @@
 import { Component, effect, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
-import type { ModalOptions } from '@ionic/angular';
 import { FormHelper } from '@shared/helpers/form.helper';
 import { ButtonComponent } from '@ui/button/button.component';
 import { InputComponent } from '@ui/input/input.component';
-
-/** Options for a modal with `qno-email-box`: a small card that a tap outside closes. */
-export const EMAIL_BOX = {
-  id: 'modal-input',
-  showBackdrop: true,
-  backdropDismiss: true,
-} satisfies Partial<ModalOptions>;
 
 /** Asks for an e-mail address to which the bank sends something. */
 @Component({

@@ -1,19 +1,14 @@
 import { Component, inject, input } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { firstValueFrom } from 'rxjs';
-import type { ApiAnswer, ApiFailure } from '@bank/api-answer';
+import type { ApiAnswer } from '@bank/api-answer';
 import type { CreditDetail, CreditQuota, QuotaDetail, QuotaEmailRequest } from '@bank/credit/credit';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
+import { EmailBoxService } from '@operations/receipt/email-box.service';
 import { COMPANY_SELECTED, CREDIT_CONSULT_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
-import { MessageHelper } from '@session/errors/message.helper';
-import { fillText } from '@shared/helpers/fill-text';
-import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
-import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { EmailBoxComponent } from '@ui/email-box/email-box.component';
-import { untilNavigation } from '@ui/page/until-navigation';
 
 /** Sends the detail of a quota by e-mail. */
 @Component({
@@ -30,32 +25,16 @@ export class ConsultCreditShareQuotaComponent {
   readonly quotaDetail = input.required<ApiAnswer<QuotaDetail>>();
   private readonly credits = inject(CreditPaymentService);
   private readonly storage = inject(StorageService);
-  private readonly alertService = inject(AlertService);
+  private readonly emailBoxes = inject(EmailBoxService);
   private readonly loading = inject(LoadingService);
   private readonly modals = inject(ModalController);
-  private readonly untilNavigation = untilNavigation();
 
   protected async goToShare(email: string): Promise<void> {
     await this.modals.dismiss();
-    await this.sendQuotaEmail(email);
-  }
-
-  private async sendQuotaEmail(email: string): Promise<void> {
     await this.loading.show();
-    try {
-      const request = this.credits.sendQuotaEmail(await this.getSendEmailRequest(email));
-      const sent = await firstValueFrom(request.pipe(this.untilNavigation()), { defaultValue: undefined });
-      if (sent) this.tellSent(email);
-    } catch (failure) {
-      void this.alertService.warn(MessageHelper.get((failure as ApiFailure).error));
-    } finally {
-      await this.loading.dismiss();
-    }
-  }
-
-  private tellSent(value: string): void {
-    const { title, message } = MESSAGE_PAYMENT.sendQuotaSuccess;
-    void this.alertService.dialogShow({ title, message: fillText(message, { value }), type: AlertType.success });
+    const request = this.credits.sendQuotaEmail(await this.getSendEmailRequest(email));
+    await this.emailBoxes.send(request, email, MESSAGE_PAYMENT.sendQuotaSuccess);
+    await this.loading.dismiss();
   }
 
   private async getSendEmailRequest(email: string): Promise<QuotaEmailRequest> {

@@ -1,13 +1,12 @@
 import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
 import type { ApiAnswer } from '@bank/api-answer';
 import type { CreditQuota, QuotaDetail } from '@bank/credit/credit';
+import { EmailBoxService } from '@operations/receipt/email-box.service';
 import { AccordionGroupComponent } from '@ui/accordion/accordion-group.component';
 import { AccordionComponent } from '@ui/accordion/accordion.component';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
 import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
-import { EMAIL_BOX } from '@ui/email-box/email-box.component';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { ConsultCreditShareQuotaComponent } from './consult-credit-share-quota.component';
@@ -32,18 +31,15 @@ export class CreditPaymentQuotaDetailComponent {
   readonly quota = input.required<CreditQuota>();
   readonly quotaDetail = input.required<ApiAnswer<QuotaDetail>>();
   readonly shareQuota = input(false, { transform: booleanAttribute });
-  private readonly modals = inject(ModalController);
+  private readonly emailBoxes = inject(EmailBoxService);
 
   protected readonly detail = computed(() => this.quotaDetail().data);
   protected readonly money = computed(() => ({ currency: this.detail().quotaCurrency.symbol }));
 
   protected async shareDetailCuota(): Promise<void> {
-    const box = await this.modals.create({
-      ...EMAIL_BOX,
-      component: ConsultCreditShareQuotaComponent,
-      componentProps: { quota: this.quota(), quotaDetail: this.quotaDetail() },
-      htmlAttributes: { 'aria-label': 'Envío de detalle de cuota' },
+    await this.emailBoxes.open(ConsultCreditShareQuotaComponent, 'Envío de detalle de cuota', {
+      quota: this.quota(),
+      quotaDetail: this.quotaDetail(),
     });
-    await box.present();
   }
 }

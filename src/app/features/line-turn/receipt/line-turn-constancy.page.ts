@@ -1,13 +1,12 @@
 import { Component, computed, inject } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { NavController } from '@ionic/angular/nav-controller';
+import { EmailBoxService } from '@operations/receipt/email-box.service';
 import { Receipt } from '@operations/receipt/receipt';
 import { ReceiptFieldComponent } from '@operations/receipt/receipt-field.component';
 import { ReceiptComponent, type ReceiptLooks } from '@operations/receipt/receipt.component';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
-import { EMAIL_BOX } from '@ui/email-box/email-box.component';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { LineTurnConstancyDetailComponent } from './line-turn-constancy-detail.component';
@@ -24,7 +23,7 @@ import { StoredDrawService } from './stored-draw.service';
 export class LineTurnConstancyPage {
   private readonly storedDraw = inject(StoredDrawService);
   private readonly sheets = inject(FullSheetService);
-  private readonly modals = inject(ModalController);
+  private readonly emailBoxes = inject(EmailBoxService);
   private readonly nav = inject(NavController);
 
   protected readonly looks: ReceiptLooks = {
@@ -47,14 +46,7 @@ export class LineTurnConstancyPage {
 
   protected async goShareConstancy(): Promise<void> {
     const sent = this.receipt.saved();
-    if (!sent) return;
-    const box = await this.modals.create({
-      ...EMAIL_BOX,
-      component: LineTurnShareModalComponent,
-      componentProps: { sent },
-      htmlAttributes: { 'aria-label': 'Envío de detalle de solicitud' },
-    });
-    await box.present();
+    if (sent) await this.emailBoxes.open(LineTurnShareModalComponent, 'Envío de detalle de solicitud', { sent });
   }
 
   protected async onNewTransfer(): Promise<void> {

@@ -1,15 +1,11 @@
 import { Component, inject, input } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { firstValueFrom } from 'rxjs';
 import type { LineTurnEmailRequest } from '@bank/credit/line-turn';
 import { LineTurnService } from '@bank/credit/line-turn.service';
-import { GlobalHandleService } from '@session/errors/global-handle.service';
-import { fillText } from '@shared/helpers/fill-text';
-import { AlertType } from '@shared/texts/alert.types';
+import { EmailBoxService } from '@operations/receipt/email-box.service';
 import { MESSAGE } from '@shared/texts/message.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { EmailBoxComponent } from '@ui/email-box/email-box.component';
-import { untilNavigation } from '@ui/page/until-navigation';
 import type { SentDraw } from './stored-draw.service';
 
 /** Sends the detail of a draw by e-mail, to the user's own address or another one. */
@@ -31,31 +27,16 @@ export class LineTurnShareModalComponent {
   readonly sent = input.required<SentDraw>();
   private readonly lineTurn = inject(LineTurnService);
   private readonly alertService = inject(AlertService);
-  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly emailBoxes = inject(EmailBoxService);
   private readonly modals = inject(ModalController);
-  private readonly untilNavigation = untilNavigation();
 
   protected async goToShare(email: string): Promise<void> {
     await this.modals.dismiss();
-    await this.sendQuotaEmail(email);
-  }
-
-  private async sendQuotaEmail(email: string): Promise<void> {
     const { customer } = this.sent();
     // Without the user's data, the request would be refused.
     if (!customer) return void this.alertService.warn(MESSAGE.unexpectedError);
-    try {
-      const report = this.lineTurn.reportLine(this.request(email, Number(customer.id)));
-      const answer = await firstValueFrom(report.pipe(this.untilNavigation()), { defaultValue: undefined });
-      if (answer) this.tellSent(email);
-    } catch (failure) {
-      await this.globalHandle.handleError(failure, true);
-    }
-  }
-
-  private tellSent(value: string): void {
-    const { title, message } = MESSAGE.sendLineTurn;
-    void this.alertService.dialogShow({ title, message: fillText(message, { value }), type: AlertType.success });
+    const report = this.lineTurn.reportLine(this.request(email, Number(customer.id)));
+    await this.emailBoxes.send(report, email, MESSAGE.sendLineTurn);
   }
 
   private request(email: string, userID: number): LineTurnEmailRequest {

@@ -1,0 +1,40 @@
+import { inject, Injectable, type Type } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { firstValueFrom, type Observable } from 'rxjs';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { fillText } from '@shared/helpers/fill-text';
+import { AlertType } from '@shared/texts/alert.types';
+import { AlertService } from '@ui/dialogs/alert.service';
+import { untilNavigation } from '@ui/page/until-navigation';
+
+/** For the small cards with `qno-email-box`, which have the bank mail a detail. */
+@Injectable({ providedIn: 'root' })
+export class EmailBoxService {
+  private readonly modals = inject(ModalController);
+  private readonly alertService = inject(AlertService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly untilNavigation = untilNavigation();
+
+  /** `label` is for screen readers. A tap outside closes the card. */
+  async open(component: Type<unknown>, label: string, componentProps: Record<string, unknown>): Promise<void> {
+    const htmlAttributes = { 'aria-label': label };
+    const box = await this.modals.create({ id: 'modal-input', component, componentProps, htmlAttributes });
+    await box.present();
+  }
+
+  /** Sends the request, then tells the user the outcome. `{value}` in the message is replaced by the address. */
+  async send(
+    request: Observable<unknown>,
+    email: string,
+    { title, message }: { readonly title: string; readonly message: string },
+  ): Promise<void> {
+    try {
+      const answer = await firstValueFrom(request.pipe(this.untilNavigation()), { defaultValue: undefined });
+      if (!answer) return;
+      const text = fillText(message, { value: email });
+      void this.alertService.dialogShow({ title, message: text, type: AlertType.success });
+    } catch (failure) {
+      await this.globalHandle.handleError(failure, true);
+    }
+  }
+}
