@@ -37,11 +37,11 @@ import { HeaderComponent } from '../header/header.component';
     }
 
     h1 {
-      margin-inline: var(--qno-edge);
+      padding-inline: var(--qno-edge);
     }
 
     .padded h1 {
-      margin-inline: 0;
+      padding-inline: 0;
     }
   `,
 })
