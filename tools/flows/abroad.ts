@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { Flow } from './flow.ts';
+import { SHEET_AIM, type Flow } from './flow.ts';
 import { approval, shown, toTransfers } from './transfers.ts';
 
 const pageOf = (name: string) => (page: Page) =>
@@ -44,7 +44,8 @@ export const ABROAD_FLOWS: readonly Flow[] = [
       {
         to: 'all countries',
         tap: (page) => page.getByRole('combobox', { name: 'Selecciona el país' }),
-        until: (page) => page.locator('ion-modal .option').first(),
+        until: { css: 'ion-modal .option' },
+        aim: SHEET_AIM,
       },
       {
         to: 'forms again',
@@ -53,7 +54,6 @@ export const ABROAD_FLOWS: readonly Flow[] = [
           await page.locator('ion-modal').waitFor({ state: 'detached' });
         },
         tap: shown('Continuar'),
-        until: hub,
       },
       { to: 'amount', tap: shown('Continuar') },
       { to: 'confirmation', before: fillAmount, tap: shown('Continuar') },
@@ -74,7 +74,7 @@ export const ABROAD_FLOWS: readonly Flow[] = [
           await haveLongHistory(page);
         },
         tap: (page) => page.getByRole('button', { name: 'Ver historial' }),
-        until: (page) => pageOf('history')(page).locator('li').nth(199),
+        until: { css: 'qno-transfer-abroad-history li:nth-child(200)' },
       },
     ],
   },

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { Flow } from './flow.ts';
+import { ANSWER_AIM, SHEET_AIM, type Flow } from './flow.ts';
 
 const button = (name: string | RegExp) => (page: Page) => page.getByRole('button', { name }).first();
 const shown = (tag: string) => (page: Page) => page.locator(`${tag}:not(.ion-page-hidden)`);
@@ -11,17 +11,18 @@ export const ACCOUNT_FLOWS: readonly Flow[] = [
     name: 'accounts',
     user: [1, '40000020'],
     steps: [
-      { to: 'all products', tap: button('Ver todos'), until: (page) => page.locator('qno-product-list li').first() },
+      { to: 'all products', tap: button('Ver todos'), until: { css: 'qno-product-list li' } },
       { to: 'product', tap: (page) => page.locator('qno-product-list li button').first() },
       {
         to: 'all movements',
         tap: (page) => page.locator('qno-product-detail-list').getByRole('button', { name: 'Ver todos' }),
-        until: (page) => list(page).locator('li').first(),
+        until: { css: 'qno-movement-list li' },
       },
       {
         to: 'month marked',
         tap: (page) => list(page).locator('qno-chips button').nth(1),
-        until: (page) => list(page).locator('qno-chips button').nth(1).and(page.locator('[aria-pressed=true]')),
+        until: { css: 'qno-movement-list qno-chips [aria-pressed=true]' },
+        aim: ANSWER_AIM,
       },
       { to: 'movement', tap: (page) => list(page).locator('li button').first() },
     ],
@@ -36,7 +37,8 @@ export const ACCOUNT_FLOWS: readonly Flow[] = [
         before: (page) =>
           page.getByLabel('Escribe un correo electrónico').pressSequentially('contabilidad@example.com'),
         tap: (page) => page.getByRole('combobox', { name: 'Selecciona una o varias cuentas' }),
-        until: (page) => page.locator('ion-modal .option').first(),
+        until: { css: 'ion-modal .option' },
+        aim: SHEET_AIM,
       },
     ],
   },
@@ -46,7 +48,7 @@ export const ACCOUNT_FLOWS: readonly Flow[] = [
     steps: [
       { to: 'account tab', tap: (page) => page.getByRole('navigation').getByRole('button', { name: 'Cuenta' }) },
       { to: 'settings', tap: button('Configuraciones') },
-      { to: 'alerts', tap: button('Alertas'), until: (page) => page.getByRole('switch').first() },
+      { to: 'alerts', tap: button('Alertas'), until: { css: '[role=switch]' } },
     ],
   },
 ];

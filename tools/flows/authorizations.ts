@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { Flow } from './flow.ts';
+import { ANSWER_AIM, PAGE_AIM, type Flow } from './flow.ts';
 
 const inbox = (page: Page) => page.locator('qno-authorization:not(.ion-page-hidden)');
 
@@ -12,12 +12,15 @@ export const AUTHORIZATION_FLOWS: readonly Flow[] = [
       {
         to: 'first requests',
         tap: (page) => page.getByRole('navigation').getByRole('button', { name: 'Autorizar' }),
-        until: (page) => inbox(page).locator('li').first(),
+        until: { css: 'qno-authorization li' },
+        // The app itself waits a second before it asks.
+        aim: 1000 + PAGE_AIM,
       },
       {
         to: 'request chosen',
         tap: (page) => inbox(page).locator('li input').first(),
-        until: (page) => inbox(page).getByText('Haz seleccionado'),
+        until: { css: 'qno-authorization *', text: 'Haz seleccionado' },
+        aim: ANSWER_AIM,
       },
       { to: 'confirmation', tap: (page) => inbox(page).getByRole('button', { name: 'Autorizar' }) },
     ],

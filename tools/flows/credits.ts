@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { WEB_PASSWORD } from '../../sandbox/rules/seed/people.ts';
 import { SHOWN_PAGE } from '../lib/slow-phone.ts';
-import type { Flow } from './flow.ts';
+import { ANSWER_AIM, SHEET_AIM, type Flow } from './flow.ts';
 
 const shown = (name: string | RegExp) => (page: Page) => page.locator(SHOWN_PAGE).last().getByRole('button', { name });
 const banner = (name: string) => (page: Page) => page.locator('qno-home-news').getByRole('button', { name });
@@ -29,7 +29,8 @@ export const CREDIT_FLOWS: readonly Flow[] = [
       {
         to: 'schedule of 60 quotas',
         tap: shown(/Local Comercial/),
-        until: (page) => page.getByText('N° Cuota: 60', { exact: true }),
+        until: { css: 'qno-consult-credit-list', text: 'N° Cuota: 60' },
+        aim: 500,
       },
       { to: 'credits again', tap: shown('Volver') },
       { to: 'another schedule', tap: shown(/Activo Fijo/) },
@@ -37,16 +38,23 @@ export const CREDIT_FLOWS: readonly Flow[] = [
       {
         to: 'ten ticks',
         tap: (page) => page.getByRole('checkbox', { name: 'Seleccionar todos' }),
-        until: (page) => page.getByRole('checkbox', { name: 'N° Cuota: 20', checked: true }),
+        until: { css: 'qno-credit-quota-checkbox:has(:checked)', text: 'N° Cuota: 20' },
+        aim: ANSWER_AIM,
       },
       { to: 'account', tap: shown('Continuar') },
       { to: 'confirmation', before: (page) => page.getByRole('radio').first().click(), tap: shown('Continuar') },
-      { to: 'password', before: tickAll, tap: shown('Confirmar'), until: inSheet('Confirmar') },
+      {
+        to: 'password',
+        before: tickAll,
+        tap: shown('Confirmar'),
+        until: { css: 'ion-modal button', text: 'Confirmar' },
+        aim: SHEET_AIM,
+      },
       {
         to: 'receipt',
         before: (page) => page.getByPlaceholder('Ingresa tu clave web').fill(WEB_PASSWORD),
         tap: inSheet('Confirmar'),
-        until: (page) => page.getByText('Tu pago se está procesando'),
+        until: { css: 'qno-receipt h2', text: 'Tu pago se está procesando' },
       },
     ],
   },
@@ -65,14 +73,15 @@ export const CREDIT_FLOWS: readonly Flow[] = [
           await waitForNoon(page);
         },
         tap: shown('Continuar'),
-        until: inSheet('Entendido'),
+        until: { css: 'ion-modal button', text: 'Entendido' },
+        aim: SHEET_AIM,
       },
       { to: 'confirmation', tap: inSheet('Entendido') },
       { to: 'selfie', before: tickAll, tap: shown('Continuar') },
       {
         to: 'receipt',
         tap: shown('Tomar selfie'),
-        until: (page) => page.getByText('Tu solicitud ha sido enviada'),
+        until: { css: 'qno-receipt h2', text: 'Tu solicitud ha sido enviada' },
       },
     ],
   },

@@ -1,9 +1,17 @@
 import type { Locator, Page } from '@playwright/test';
 import { CARD_PASSWORD, WEB_PASSWORD } from '../../sandbox/rules/seed/people.ts';
 import { Steer } from '../../sandbox/steering/steer.ts';
-import { openBrowser, openSignIn, SHOWN_PAGE, timeTo } from '../lib/slow-phone.ts';
+import type { Result } from '../lib/results.ts';
+import { openSignIn, readFelt, SHOWN_PAGE, type Sight, timeTo, withSlowPhone } from '../lib/slow-phone.ts';
 
 const DOCUMENT_CARD = 99;
+
+/** Milliseconds on top of the bank's answers: until another page or a sheet is open, and until a tap shows. */
+export const PAGE_AIM = 400;
+export const SHEET_AIM = 300;
+export const ANSWER_AIM = 100;
+/** Share of the screen that may move while the user looks at it. */
+const SHIFT_AIM = 0.05;
 
 interface Step {
   /** Name of the result. */
@@ -11,8 +19,10 @@ interface Step {
   /** Preparation such as filling in a form. Not measured. */
   readonly before?: (page: Page) => Promise<unknown>;
   readonly tap: (page: Page) => Locator;
-  /** The element to wait for, if the tap opens no new page. */
-  readonly until?: (page: Page) => Locator;
+  /** What appears, if the tap opens no new page. */
+  readonly until?: Sight;
+  /** Milliseconds, if it isn't the aim for a new page. */
+  readonly aim?: number;
 }
 
 /** A series of measured taps. */
@@ -25,37 +35,38 @@ export interface Flow {
   readonly steps: readonly Step[];
 }
 
-interface Shift extends PerformanceEntry {
-  readonly value: number;
-  /** The user has just tapped or typed, so the change is expected. */
-  readonly hadRecentInput: boolean;
-}
-
-interface Felt {
-  moved: number;
-  slowest: number;
-}
-
-/** Measures unexpected layout shifts, and the slowest response to a tap or key. */
-function feel(): void {
-  const felt: Felt = { moved: 0, slowest: 0 };
-  Object.assign(globalThis, { felt });
-  new PerformanceObserver((list) => {
-    for (const { value, hadRecentInput } of list.getEntries() as Shift[]) if (!hadRecentInput) felt.moved += value;
-  }).observe({ type: 'layout-shift' });
-  new PerformanceObserver((list) => {
-    for (const { duration } of list.getEntries()) felt.slowest = Math.max(felt.slowest, duration);
-  }).observe({ type: 'event', durationThreshold: 16 } as PerformanceObserverInit);
-}
-
-export async function measureFlow(
-  url: string,
-  { name, user, from = 'home', steps }: Flow,
-  results: Map<string, number>,
-): Promise<void> {
+export async function measureFlow(url: string, { user, from = 'home', steps }: Flow): Promise<Result[]> {
   await new Steer(url).reset();
-  const { browser, page } = await openBrowser();
-  const [documentType, documentNumber] = user;
+  return withSlowPhone(async (page) => {
+    await signIn(page, url, user, from);
+    const results: Result[] = [];
+    let slowest: Result = { what: '', value: 0 };
+    // Forgets what happened before the first step.
+    const { moved: movedBefore } = await readFelt(page);
+    for (const step of steps) {
+      results.push(await measureStep(page, step));
+      const { slowest: value } = await readFelt(page);
+      if (value >= slowest.value) slowest = { what: 'slowest tap or key', where: step.to, value, aim: ANSWER_AIM };
+    }
+    const { moved } = await readFelt(page);
+    return [...results, slowest, { what: 'layout shift', value: moved - movedBefore, aim: SHIFT_AIM, digits: 3 }];
+  });
+}
+
+async function measureStep(page: Page, { to, before, tap, until, aim = PAGE_AIM }: Step): Promise<Result> {
+  try {
+    await before?.(page);
+    const target = tap(page);
+    // Scrolls to the button, which the user would see already.
+    await target.focus();
+    await page.waitForTimeout(300);
+    return { what: to, value: await timeTo(page, () => target.click(), until), aim };
+  } catch (error) {
+    throw new Error(`on the way to ${to}: ${String(error)}`, { cause: error });
+  }
+}
+
+async function signIn(page: Page, url: string, [documentType, documentNumber]: Flow['user'], from: Flow['from']) {
   await page.addInitScript((remembered) => {
     localStorage.setItem('quenora:validatePopover', 'true');
     localStorage.setItem('quenora:document_remember', remembered);
@@ -69,22 +80,8 @@ export async function measureFlow(
     await page.locator('qno-sign-in').getByRole('button', { name: 'Ingresar' }).click();
     await page.locator('qno-home li .balance').first().waitFor();
   }
-  await page.waitForTimeout(2000);
-  await page.evaluate(feel);
-
-  for (const { to, before, tap, until } of steps) {
-    await before?.(page);
-    const target = tap(page);
-    // Scrolls to the button, which the user would see already.
-    await target.focus();
-    await page.waitForTimeout(500);
-    const time = until ? await timeUntil(page, target, until(page)) : await timeTo(page, () => target.click());
-    results.set(`${name}: ${to}, ms`, time);
-  }
-  const { moved, slowest } = await page.evaluate(() => (globalThis as unknown as { readonly felt: Felt }).felt);
-  results.set(`${name}: slowest tap or key, ms`, slowest);
-  results.set(`${name}: layout shift, thousandths`, moved * 1000);
-  await browser.close();
+  // What the app loads ahead while the user looks around.
+  await page.waitForTimeout(1500);
 }
 
 async function typeCardKeys(page: Page): Promise<void> {
@@ -92,13 +89,4 @@ async function typeCardKeys(page: Page): Promise<void> {
   const keypad = page.locator('qno-keyboard-modal');
   for (const key of CARD_PASSWORD) await keypad.getByRole('button', { name: key, exact: true }).click();
   await keypad.waitFor({ state: 'hidden' });
-}
-
-async function timeUntil(page: Page, target: Locator, sight: Locator): Promise<number> {
-  const tapped = performance.now();
-  await target.click();
-  await sight.waitFor();
-  const time = performance.now() - tapped;
-  await page.waitForTimeout(500);
-  return time;
 }

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { WEB_PASSWORD } from '../../sandbox/rules/seed/people.ts';
 import { SHOWN_PAGE } from '../lib/slow-phone.ts';
-import type { Flow } from './flow.ts';
+import { ANSWER_AIM, SHEET_AIM, type Flow } from './flow.ts';
 
 const shown = (name: string) => (page: Page) =>
   page.locator(SHOWN_PAGE).last().getByRole('button', { name, exact: true });
@@ -37,16 +37,22 @@ export const PAYMENT_FLOWS: readonly Flow[] = [
       {
         to: 'sheet with thirty debts',
         tap: shown('Elegir'),
-        until: (page) => page.locator('ion-modal qno-pay-service-payment').first(),
+        until: { css: 'ion-modal qno-pay-service-payment' },
+        aim: SHEET_AIM,
       },
       {
         to: 'tick',
         tap: (page) => page.locator('ion-modal qno-pay-service-payment').first().getByRole('checkbox'),
-        until: (page) =>
-          page.locator('ion-modal qno-pay-service-payment').first().getByRole('checkbox', { checked: true }),
+        until: { css: 'ion-modal qno-pay-service-payment :checked' },
+        aim: ANSWER_AIM,
       },
       { to: 'confirmation', before: choosePayer, tap: shown('Continuar') },
-      { to: 'password', tap: shown('Confirmar'), until: inSheet('Confirmar') },
+      {
+        to: 'password',
+        tap: shown('Confirmar'),
+        until: { css: 'ion-modal button', text: 'Confirmar' },
+        aim: SHEET_AIM,
+      },
       {
         to: 'receipt',
         before: async (page) => {
@@ -54,7 +60,7 @@ export const PAYMENT_FLOWS: readonly Flow[] = [
           await page.getByPlaceholder('Ingresa tu clave Token').fill('123456');
         },
         tap: inSheet('Confirmar'),
-        until: (page) => page.getByText('Solicitud de pago enviada'),
+        until: { css: 'qno-receipt h2', text: 'Solicitud de pago enviada' },
       },
     ],
   },

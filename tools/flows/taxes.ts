@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { Flow } from './flow.ts';
+import { ANSWER_AIM, type Flow } from './flow.ts';
 
 const button = (name: string) => (page: Page) => page.getByRole('button', { name }).first();
 const data = (page: Page) => page.locator('qno-sunat-payment-data:not(.ion-page-hidden)');
@@ -15,13 +15,14 @@ export const TAX_FLOWS: readonly Flow[] = [
         to: 'number of the tax',
         before: (page) => button('Sunat NPS')(page).click(),
         tap: button('Nuevo pago'),
-        until: (page) => data(page).locator('input').first(),
+        until: { css: 'qno-sunat-payment-data input' },
       },
       {
         to: 'amount',
         before: (page) => data(page).locator('input').first().pressSequentially('123450'),
         tap: button('Buscar'),
-        until: (page) => page.getByText('S/ 1,234.50'),
+        until: { css: 'qno-sunat-payment-data *', text: 'S/ 1,234.50' },
+        aim: ANSWER_AIM,
       },
     ],
   },

@@ -21,7 +21,7 @@ export const TOKEN_FLOWS: readonly Flow[] = [
       {
         to: 'first code',
         tap: button('Generar clave token'),
-        until: (page) => page.locator('qno-generate-token-modal output', { hasText: '123456' }),
+        until: { css: 'qno-generate-token-modal output', text: '123456' },
       },
     ],
   },
@@ -30,7 +30,7 @@ export const TOKEN_FLOWS: readonly Flow[] = [
     user: [3, 'CN000001'],
     steps: [
       { to: 'warning', tap: banner },
-      { to: 'offer', tap: button('Continuar'), until: button('Afiliarme') },
+      { to: 'offer', tap: button('Continuar'), until: { css: 'button', text: 'Afiliarme' } },
       { to: 'identity check', before: tickAll, tap: button('Afiliarme') },
       {
         to: 'success',

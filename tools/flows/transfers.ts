@@ -2,16 +2,20 @@ import type { Page } from '@playwright/test';
 import { WEB_PASSWORD } from '../../sandbox/rules/seed/people.ts';
 import { TYPED_CODE } from '../../sandbox/rules/sign-in.ts';
 import { openAddress, SHOWN_PAGE } from '../lib/slow-phone.ts';
-import type { Flow } from './flow.ts';
+import { ANSWER_AIM, SHEET_AIM, type Flow } from './flow.ts';
 
 export const shown = (name: string | RegExp) => (page: Page) =>
   page.locator(SHOWN_PAGE).last().getByRole('button', { name, exact: true });
 const inSheet = (name: string) => (page: Page) => page.locator('ion-modal').getByRole('button', { name });
-const receipt = (page: Page) => page.getByText('Compartir constancia');
 const slowly = { delay: 50 };
 
 export const toTransfers = { to: 'transfers', tap: shown('Transferir') };
-const password = { to: 'password', tap: shown('Confirmar'), until: inSheet('Confirmar') };
+const password = {
+  to: 'password',
+  tap: shown('Confirmar'),
+  until: { css: 'ion-modal button', text: 'Confirmar' },
+  aim: SHEET_AIM,
+};
 export const approval = [
   password,
   {
@@ -22,7 +26,7 @@ export const approval = [
       if (await code.isVisible()) await code.fill(TYPED_CODE);
     },
     tap: inSheet('Confirmar'),
-    until: receipt,
+    until: { css: 'button', text: 'Compartir constancia' },
   },
 ];
 
@@ -71,6 +75,11 @@ export const TRANSFER_FLOWS: readonly Flow[] = [
       },
       { to: 'confirmation', tap: shown('Continuar') },
       ...approval,
+      {
+        to: 'detail of the receipt',
+        tap: shown('Ver más'),
+        until: { css: 'qno-constancy-detail-modal h2', text: 'Información de envío' },
+      },
     ],
   },
   {
@@ -101,7 +110,7 @@ export const TRANSFER_FLOWS: readonly Flow[] = [
           await shown('Cambio de S/ a $')(page).waitFor();
         },
         tap: shown('Cambio de S/ a $'),
-        until: (page) => page.getByRole('textbox', { name: 'Tienes' }),
+        until: { css: 'qno-exchange-rate-data input' },
       },
       {
         to: 'accounts',
@@ -125,13 +134,14 @@ export const TRANSFER_FLOWS: readonly Flow[] = [
           await page.getByText('VENTA:').waitFor();
         },
         tap: shown('Intercambiar monedas'),
-        until: (page) => page.getByText('COMPRA:'),
+        until: { css: 'qno-money-exchange-data span', text: 'COMPRA:' },
+        aim: ANSWER_AIM,
       },
       { to: 'accounts', tap: shown('Acepto cotización') },
       {
         to: 'confirmation',
         tap: shown('Continuar'),
-        until: (page) => page.locator('qno-money-exchange-confirmation:not(.ion-page-invisible)'),
+        until: { css: 'qno-money-exchange-confirmation' },
       },
       password,
     ],
@@ -144,7 +154,8 @@ export const TRANSFER_FLOWS: readonly Flow[] = [
       {
         to: 'all 100',
         tap: (page) => page.locator('qno-transfer-home .all'),
-        until: (page) => page.locator('ion-modal li').first(),
+        until: { css: 'ion-modal li' },
+        aim: SHEET_AIM,
       },
       {
         to: 'amount',

@@ -8,6 +8,8 @@ export const SHOWN_PAGE = 'ion-router-outlet > .ion-page:not(.ion-page-invisible
 
 /** A weak mobile connection, in milliseconds and bytes per second. */
 const SLOW_NETWORK = { offline: false, latency: 562, downloadThroughput: 180_000, uploadThroughput: 84_000 };
+/** No step takes this long, even on a busy machine. */
+const TIMEOUT_MS = 10_000;
 
 const launch = () => chromium.launch({ executablePath: findBrowser() });
 
@@ -19,13 +21,20 @@ export async function browserName(): Promise<string> {
   return name;
 }
 
-export async function openBrowser({ slowNetwork = false } = {}) {
+/** Runs `use` with a page in a new browser, and closes the browser also when `use` fails. */
+export async function withSlowPhone<T>(use: (page: Page) => Promise<T>, { slowNetwork = false } = {}): Promise<T> {
   const browser = await launch();
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true });
-  const browserTools = await page.context().newCDPSession(page);
-  await browserTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
-  if (slowNetwork) await browserTools.send('Network.emulateNetworkConditions', SLOW_NETWORK);
-  return { browser, page, browserTools };
+  try {
+    const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true });
+    page.setDefaultTimeout(TIMEOUT_MS);
+    await page.addInitScript(feel);
+    const browserTools = await page.context().newCDPSession(page);
+    await browserTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+    if (slowNetwork) await browserTools.send('Network.emulateNetworkConditions', SLOW_NETWORK);
+    return await use(page);
+  } finally {
+    await browser.close();
+  }
 }
 
 /** Opens the sign-in from the welcome page, which a new phone shows first. */
@@ -36,13 +45,94 @@ export const openSignIn = (page: Page): Promise<void> =>
 export const openAddress = (page: Page, path: string): Promise<boolean> =>
   page.evaluate((target) => document.dispatchEvent(new CustomEvent('AppRoute', { detail: { path: target } })), path);
 
-/** Time between a tap and the new page. */
-export async function timeTo(page: Page, open: (page: Page) => Promise<unknown>): Promise<number> {
-  await page.locator(SHOWN_PAGE).evaluateAll((pages) => pages.forEach((shown) => shown.classList.add('measured')));
-  const tapped = performance.now();
-  await open(page);
-  await page.locator(`${SHOWN_PAGE}:not(.measured)`).waitFor();
-  const time = performance.now() - tapped;
-  await page.waitForTimeout(500);
+/** What the user waits for after a tap: an element that has this text and was not visible before. */
+export interface Sight {
+  readonly css: string;
+  readonly text?: string;
+}
+
+interface Shift extends PerformanceEntry {
+  readonly value: number;
+  /** The user has just tapped or typed, so the change is expected. */
+  readonly hadRecentInput: boolean;
+}
+
+/** What the page notes about itself. */
+interface Felt {
+  tapped: number;
+  seen?: number;
+  slowest: number;
+  moved: number;
+}
+
+type FeelingPage = typeof globalThis & { felt: Felt };
+
+/** Notes taps, the slowest answer to a tap or key, and unexpected layout shifts. Runs in the page. */
+function feel(): void {
+  const felt: Felt = { tapped: 0, slowest: 0, moved: 0 };
+  Object.assign(globalThis, { felt });
+  // Otherwise the list of requests ends after 250.
+  performance.setResourceTimingBufferSize(10_000);
+  addEventListener('click', ({ timeStamp }) => (felt.tapped = timeStamp), { capture: true });
+  new PerformanceObserver((list) => {
+    for (const { value, hadRecentInput } of list.getEntries() as Shift[]) if (!hadRecentInput) felt.moved += value;
+  }).observe({ type: 'layout-shift' });
+  new PerformanceObserver((list) => {
+    for (const { duration } of list.getEntries()) felt.slowest = Math.max(felt.slowest, duration);
+  }).observe({ type: 'event', durationThreshold: 16 } as PerformanceObserverInit);
+}
+
+/** The page's notes so far. The slowest answer is forgotten, so that each step has its own. */
+export const readFelt = (page: Page): Promise<Felt> =>
+  page.evaluate(() => {
+    const { felt } = globalThis as FeelingPage;
+    const read = { ...felt };
+    felt.slowest = 0;
+    return read;
+  });
+
+/** Notes when the first new element that fits has been painted. Runs in the page. */
+function watchFor({ css, text = '' }: Sight): void {
+  const { felt } = globalThis as FeelingPage;
+  const visible = (element: Element) =>
+    element.textContent.includes(text) && element.checkVisibility({ opacityProperty: true, visibilityProperty: true });
+  const before = new Set([...document.querySelectorAll(css)].filter(visible));
+  const look = () => {
+    const found = [...document.querySelectorAll(css)].some((element) => !before.has(element) && visible(element));
+    // The timer runs once the frame has been painted.
+    if (found) setTimeout(() => (felt.seen = performance.now()));
+    else requestAnimationFrame(look);
+  };
+  delete felt.seen;
+  requestAnimationFrame(look);
+}
+
+/** Milliseconds from the last tap until the sight was painted, on top of the bank's answers. Runs in the page. */
+function timeSinceTap(): number {
+  const { felt } = globalThis as FeelingPage;
+  const { tapped, seen = NaN } = felt;
+  const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+  let waited = 0;
+  let answered = tapped;
+  for (const { name, startTime, responseEnd } of files) {
+    if (!name.includes('/zov/') || responseEnd > seen || responseEnd < answered) continue;
+    waited += responseEnd - Math.max(startTime, answered);
+    answered = responseEnd;
+  }
+  return seen - tapped - waited;
+}
+
+/** Taps, and gives the milliseconds until the sight is painted. Without a sight it waits for another page. */
+export async function timeTo(
+  page: Page,
+  tap: () => Promise<unknown>,
+  sight: Sight = { css: SHOWN_PAGE },
+): Promise<number> {
+  await page.evaluate(watchFor, sight);
+  await tap();
+  await page.waitForFunction(() => (globalThis as FeelingPage).felt.seen, undefined, { polling: 50 });
+  const time = await page.evaluate(timeSinceTap);
+  // The page's transition ends.
+  await page.waitForTimeout(400);
   return time;
 }
