@@ -9,7 +9,12 @@ import { ReceiptComponent } from './receipt.component';
     @if (receipt.isLoading()) {
       <span class="skeleton" [style.height.rem]="lines() * 1.5 - 0.375"></span>
     } @else {
-      <div class="shown"><ng-content /></div>
+      <div class="shown">
+        @for (text of texts(); track $index) {
+          <p>{{ text }}</p>
+        }
+        <ng-content />
+      </div>
     }
   `,
   styles: `
@@ -40,6 +45,8 @@ import { ReceiptComponent } from './receipt.component';
 export class ReceiptFieldComponent {
   protected readonly receipt = inject(ReceiptComponent);
   readonly label = input.required<string>();
+  /** The value's lines. Any other value is the content of the element. */
+  readonly texts = input<readonly (string | undefined)[]>();
   /** Number of lines of the value. */
   readonly lines = input(1, { transform: numberAttribute });
 }

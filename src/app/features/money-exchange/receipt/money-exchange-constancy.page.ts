@@ -40,11 +40,7 @@ const { processed, inProcess, rejected } = OPERATION_STATUS;
       <qno-receipt-field label="Tipo de cambio:">{{ sent?.exchangeRate }}</qno-receipt-field>
       <qno-receipt-field label="Número de solicitud:">{{ sent?.saved?.requestNumber }}</qno-receipt-field>
       @for (side of accounts(); track side.label) {
-        <qno-receipt-field lines="2" [label]="side.label">
-          @for (text of side.texts; track $index) {
-            <div>{{ text }}</div>
-          }
-        </qno-receipt-field>
+        <qno-receipt-field lines="2" [label]="side.label" [texts]="side.texts" />
       }
       <qno-receipt-field label="Fecha y hora de operación:">{{ time() }}</qno-receipt-field>
     </qno-receipt>

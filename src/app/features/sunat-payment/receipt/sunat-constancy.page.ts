@@ -44,11 +44,7 @@ const requestOf = ({ requestNumber, payment }: SentTaxPayment): DetailSunatReque
       (begin)="onNewTransfer()"
     >
       <qno-receipt-field label="Número de solicitud:">{{ saved?.requestNumber }}</qno-receipt-field>
-      <qno-receipt-field label="Cuenta de cargo:" lines="3">
-        @for (line of account(); track $index) {
-          <div>{{ line }}</div>
-        }
-      </qno-receipt-field>
+      <qno-receipt-field label="Cuenta de cargo:" lines="3" [texts]="account()" />
       <qno-receipt-field label="Tipo de pago:">{{ taxForm }}</qno-receipt-field>
       <qno-receipt-field label="Número de pago SUNAT (NPS):">{{ saved?.payment?.nps }}</qno-receipt-field>
       <qno-receipt-field label="Fecha y hora de operación:">{{ time() }}</qno-receipt-field>

@@ -52,11 +52,7 @@ const requestOf = ({ identifier, transfer }: SentTransfer) =>
       }
       <qno-receipt-field label="Número de referencia:">{{ saved?.identifier }}</qno-receipt-field>
       <qno-receipt-field label="Fecha y hora de envío:">{{ time() }}</qno-receipt-field>
-      <qno-receipt-field label="Datos del beneficiario:" lines="3">
-        @for (line of beneficiary(); track $index) {
-          <div>{{ line }}</div>
-        }
-      </qno-receipt-field>
+      <qno-receipt-field label="Datos del beneficiario:" lines="3" [texts]="beneficiary()" />
       <qno-card-message src="assets/icon/clock.svg">
         <b>¿En cuánto tiempo llega una transferencia?</b>
         <p>
