@@ -7,7 +7,7 @@ import { AlertType } from '@shared/texts/alert.types';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { untilNavigation } from '@ui/page/until-navigation';
 
-/** For the small cards with `qno-email-box`, which have the bank mail a detail. */
+/** For the small cards with `qno-email-box`, which ask the bank to send a detail by e-mail. */
 @Injectable({ providedIn: 'root' })
 export class EmailBoxService {
   private readonly modals = inject(ModalController);

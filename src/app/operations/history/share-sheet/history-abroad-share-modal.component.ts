@@ -5,7 +5,7 @@ import { SEARCHTYPE_TRANSFER, STATE_FILTER_EXTERNAL } from '../history-filter.co
 import { ReportSheetComponent, type ReportOrder } from '../report-sheet/report-sheet.component';
 import { ShareSheet } from './share-sheet';
 
-/** Has the bank mail a history of transfers abroad. */
+/** Lets the user get the history of transfers abroad by e-mail. */
 @Component({
   selector: 'qno-history-abroad-share-modal-modal',
   imports: [ReportSheetComponent],

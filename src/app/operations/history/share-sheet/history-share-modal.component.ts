@@ -5,7 +5,7 @@ import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
 import { ReportSheetComponent, type ReportOrder } from '../report-sheet/report-sheet.component';
 import { searchText, ShareSheet } from './share-sheet';
 
-/** Has the bank mail a history of transfers within the country. */
+/** Lets the user get the history of transfers within the country by e-mail. */
 @Component({
   selector: 'qno-history-share-modal-modal',
   imports: [ReportSheetComponent],

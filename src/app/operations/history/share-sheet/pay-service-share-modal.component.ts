@@ -6,7 +6,7 @@ import { SEARCHTYPE_PAY } from '../history-filter.constants';
 import { ReportSheetComponent, type ReportOrder } from '../report-sheet/report-sheet.component';
 import { searchText, ShareSheet } from './share-sheet';
 
-/** Has the bank mail a history of service payments. */
+/** Lets the user get the history of service payments by e-mail. */
 @Component({
   selector: 'qno-pay-service-share-modal-modal',
   imports: [ReportSheetComponent],

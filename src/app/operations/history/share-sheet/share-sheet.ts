@@ -14,7 +14,7 @@ export function searchText(searchType: string, status: string | null | undefined
   return `${search} | ${state ?? ''}`;
 }
 
-/** Base of the sheets that have the bank mail a history. Each history has its own request. */
+/** Base of the sheets with which the user gets a history by e-mail. Each history has its own request. */
 @Directive()
 export abstract class ShareSheet {
   readonly startDate = input.required<string>();
