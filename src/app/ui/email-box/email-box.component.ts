@@ -12,13 +12,7 @@ import { InputComponent } from '@ui/input/input.component';
   template: `
     <h2>{{ heading() }}</h2>
     <p><ng-content /></p>
-    <qno-input
-      aria-label="Correo electrónico"
-      msgRequired="Debes ingresar un correo electrónico"
-      msgPattern="Ingresa un correo electrónico válido"
-      [formControl]="address"
-      (qnoBlur)="notSpace()"
-    />
+    <qno-input type="email" aria-label="Correo electrónico" [formControl]="address" />
     <qno-button [label]="action()" [disabled]="status() !== 'VALID'" (clicked)="send.emit(address.value)" />
   `,
   styles: `
@@ -59,10 +53,5 @@ export class EmailBoxComponent {
 
   constructor() {
     effect(() => this.address.setValue(this.email()));
-  }
-
-  /** Some keyboards add a blank after an address that they complete. */
-  protected notSpace(): void {
-    this.address.setValue(this.address.value.trimEnd());
   }
 }

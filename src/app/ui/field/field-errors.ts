@@ -17,6 +17,12 @@ export const FIELD_TEXTS = {
   msgPattern: 'El formato del valor es inválido',
 } as const satisfies FieldTexts;
 
+export const EMAIL_TEXTS = {
+  ...FIELD_TEXTS,
+  msgRequired: 'Debes ingresar un correo electrónico',
+  msgPattern: 'Ingresa un correo electrónico válido',
+} as const satisfies FieldTexts;
+
 /** The texts of the broken rules. The text about wrong characters is left out when the length is wrong too. */
 export function fieldErrors(errors: ValidationErrors | null, texts: FieldTexts): string[] {
   if (!errors) return [];

@@ -11,7 +11,7 @@ import {
 } from '@angular/core';
 import { isBackspace, isHalfLetter, restore, rewrite, takePaste } from './rewrite';
 
-export type InputKind = 'text' | 'password' | 'search' | 'tel' | 'currency';
+export type InputKind = 'text' | 'email' | 'password' | 'search' | 'tel' | 'currency';
 
 /** Digits that an amount field takes from a paste. */
 const AMOUNT_INPUT_MAX_NUMBERS = 15;
@@ -65,7 +65,8 @@ export class TextBoxDirective {
   readonly revealed = signal(false);
   protected readonly type = computed(() => {
     const kind = this.kind();
-    if (kind === 'password' && this.revealed()) return 'text';
+    // The browser's own e-mail field hides the cursor's position.
+    if (kind === 'email' || (kind === 'password' && this.revealed())) return 'text';
     return kind === 'currency' ? 'tel' : kind;
   });
 

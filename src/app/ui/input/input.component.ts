@@ -15,14 +15,14 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { ValidateHelper } from '@shared/helpers/validate.helper';
 import { BoundControlDirective } from '@ui/field/bound-control.directive';
 import { FieldErrorComponent } from '@ui/field/field-error.component';
-import { FIELD_TEXTS, fieldErrors } from '@ui/field/field-errors';
+import { EMAIL_TEXTS, FIELD_TEXTS, fieldErrors } from '@ui/field/field-errors';
 import { FieldLabelComponent } from '@ui/field/field-label.component';
 import { PasswordEyeComponent } from '@ui/field/password-eye.component';
 import { type InputKind, TextBoxDirective, type TextEdit } from '@ui/field/text-box.directive';
 import { CurrencyMask } from './currency-mask';
 import { InputMaskService } from './input-mask.service';
 
-/** The one-line field of the app's forms: texts, passwords, searches, codes, account numbers and amounts. */
+/** The one-line field of the app's forms: texts, addresses, passwords, searches, codes, account numbers and amounts. */
 @Component({
   selector: 'qno-input',
   imports: [FieldErrorComponent, FieldLabelComponent, IonIcon, PasswordEyeComponent, TextBoxDirective],
@@ -60,10 +60,11 @@ export class InputComponent implements ControlValueAccessor {
   readonly ngClass = input('');
   readonly activeError = input(true, { transform: booleanAttribute });
   readonly errorPosition = input<'left' | 'right'>('right');
-  readonly msgRequired = input<string>(FIELD_TEXTS.msgRequired);
-  readonly msgMinlength = input<string>(FIELD_TEXTS.msgMinlength);
-  readonly msgMaxlength = input<string>(FIELD_TEXTS.msgMaxlength);
-  readonly msgPattern = input<string>(FIELD_TEXTS.msgPattern);
+  /** Without the next texts, the field uses `FIELD_TEXTS`, or `EMAIL_TEXTS` for an e-mail address. */
+  readonly msgRequired = input<string>();
+  readonly msgMinlength = input<string>();
+  readonly msgMaxlength = input<string>();
+  readonly msgPattern = input<string>();
   readonly msgMinValue = input<string>();
   readonly msgMaxValue = input<string>();
   /** An error that the page found itself, or the bank. It hides those of the form's rules. */
@@ -88,13 +89,14 @@ export class InputComponent implements ControlValueAccessor {
     if (!this.inactiveFocus()) return [];
     if (this.msgCustomError()) return [this.msgCustomError()];
     if (!this.activeError() || !this.bound.refused()) return [];
+    const texts = this.type() === 'email' ? EMAIL_TEXTS : FIELD_TEXTS;
     return fieldErrors(this.bound.errors(), {
-      msgRequired: this.msgRequired(),
+      msgRequired: this.msgRequired() ?? texts.msgRequired,
       msgMinValue: this.msgMinValue(),
       msgMaxValue: this.msgMaxValue(),
-      msgMinlength: this.msgMinlength(),
-      msgMaxlength: this.msgMaxlength(),
-      msgPattern: this.msgPattern(),
+      msgMinlength: this.msgMinlength() ?? texts.msgMinlength,
+      msgMaxlength: this.msgMaxlength() ?? texts.msgMaxlength,
+      msgPattern: this.msgPattern() ?? texts.msgPattern,
     });
   });
   protected readonly errorRoom = computed(() => this.showErrorMsgSpace() && this.type() !== 'search');
@@ -106,7 +108,8 @@ export class InputComponent implements ControlValueAccessor {
   );
 
   protected edit(typed: TextEdit): void {
-    const spaced = this.type() === 'text' ? ValidateHelper.removeManySpaces(typed.text).trimStart() : typed.text;
+    const isText = this.type() === 'text' || this.type() === 'email';
+    const spaced = isText ? ValidateHelper.removeManySpaces(typed.text).trimStart() : typed.text;
     let text = spaced.slice(0, typed.maxlength);
     const pattern = this.keyboardPattern();
     if (pattern) text = text.replace(pattern, '');
@@ -130,6 +133,11 @@ export class InputComponent implements ControlValueAccessor {
   }
 
   protected onBlur(): void {
+    // Some keyboards add a blank after an address that they complete.
+    if (this.type() === 'email' && this.value.endsWith(' ')) {
+      this.updateValue(this.value.trimEnd());
+      this.onChange(this.value);
+    }
     this.qnoBlur.emit(this.value);
   }
 

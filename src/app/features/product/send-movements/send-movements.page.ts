@@ -162,11 +162,6 @@ export class SendMovementsPage {
     return `${this.maxDate().slice(0, 7)}-01`;
   }
 
-  /** Some keyboards add a space after the address. */
-  protected notSpace(): void {
-    this.form.patchValue({ email: this.value().email.trimEnd() });
-  }
-
   protected async onSendFilter(): Promise<void> {
     if (!this.canSend()) return;
     this.isSending.set(true);

@@ -36,14 +36,7 @@ const { required, maxLength, pattern } = Validators;
         [formControl]="form.controls.address"
         [keyboardPattern]="text"
       />
-      <qno-input
-        label="Correo electrónico"
-        maxlength="50"
-        msgRequired="Debes ingresar un correo electrónico"
-        msgPattern="Ingresa un correo electrónico válido"
-        [formControl]="form.controls.email"
-        (qnoBlur)="notSpace($event)"
-      />
+      <qno-input type="email" label="Correo electrónico" maxlength="50" [formControl]="form.controls.email" />
       <qno-input
         label="Celular (opcional)"
         maxlength="45"
@@ -89,10 +82,5 @@ export class TransferAbroadFormCompanyPage {
 
   private async usualCompany(): Promise<string> {
     return this.economicGroups().length ? ((await this.storage.get<string>(COMPANY_SELECTED)) ?? '') : '';
-  }
-
-  /** Keyboards add a space after a completed word. */
-  protected notSpace(email: string): void {
-    this.form.controls.email.setValue(email.trimEnd());
   }
 }

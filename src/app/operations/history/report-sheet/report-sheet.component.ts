@@ -64,11 +64,6 @@ export class ReportSheetComponent {
     this.chosen.set(fileType);
   }
 
-  /** Some keyboards add a blank after an address that they complete. */
-  protected notSpace(): void {
-    this.email.setValue(this.email.value.trimEnd());
-  }
-
   protected async onSendEmail(): Promise<void> {
     if (!this.ready()) return;
     this.ordered.set(true);

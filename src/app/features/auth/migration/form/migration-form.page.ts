@@ -128,11 +128,6 @@ export class MigrationFormPage {
     await this.nav.navigateForward(authRoutesConst.MigrationConfirmation.fullPath);
   }
 
-  protected notSpace(): void {
-    const email = this.form()?.controls.email;
-    email?.setValue(email.value.trimEnd());
-  }
-
   protected async showAlertUpdateDataInfo(): Promise<void> {
     const { UpdateDataModalComponent } = await import('@features/help/update-data-modal.component');
     await this.sheets.open(UpdateDataModalComponent, 'Cómo actualizar mis datos');

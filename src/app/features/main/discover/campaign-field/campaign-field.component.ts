@@ -44,12 +44,6 @@ export class CampaignFieldComponent {
   protected readonly digits = REGEX.numeric.reverse;
   protected readonly latest = `${new Date().getFullYear() + 2}-12-30`;
 
-  /** The phone's suggestions add a blank at the end of an e-mail address. */
-  protected notSpace(): void {
-    const { value } = this.control();
-    if (typeof value === 'string') this.control().setValue(value.trimEnd());
-  }
-
   protected async showTermsAndCondition(tap: Event): Promise<void> {
     // Otherwise the tap would also tick the box.
     tap.stopPropagation();
