@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { TestBank } from '../sandbox/test-bank.ts';
 import { type App, expect, nextTap, test } from './fixtures.ts';
 import { tap } from './payment-steps.ts';
@@ -21,6 +21,15 @@ async function openInbox(app: App, page: Page, number: string): Promise<void> {
   await expect(rows(page).first()).toBeVisible();
   await app.chooseCompany('Textiles Quillavanta');
   await expect(rows(page).first()).toBeVisible();
+}
+
+const numberOf = async (row: Locator) => /N\. Sol: (\d+)/.exec((await row.textContent()) ?? '')?.[1];
+
+/** Another user of the companies decides about requests, on another phone. */
+async function decideElsewhere(bank: TestBank, user: string, action: 'authorize' | 'cancel', rows: Locator[]) {
+  const authorizations = await Promise.all(rows.map(numberOf));
+  await bank.signIn(user);
+  await bank.call(`/authorization/api/authorization/${action}`, { authorizations, credentials });
 }
 
 /** The tab has the same name as the button. */
@@ -73,10 +82,7 @@ test('several requests are signed, locked with a reason, or taken back', async (
   await second.getByRole('checkbox').check();
   await expect(inbox(page)).toContainText('Haz seleccionado 2 solicitudes');
   // Meanwhile the colleague who entered one of them takes it back.
-  const other = new TestBank(baseURL ?? '', world);
-  await other.signIn('44000001');
-  const number = /N\. Sol: (\d+)/.exec((await second.textContent()) ?? '')?.[1];
-  await other.call('/authorization/api/authorization/cancel', { authorizations: [number], credentials });
+  await decideElsewhere(new TestBank(baseURL ?? '', world), '44000001', 'cancel', [second]);
   await decide(page, 'Autorizar');
   await confirm(page);
   await expect(result(page)).toContainText('Se encontró 1 autorización no procesada.');
@@ -101,11 +107,20 @@ test('several requests are signed, locked with a reason, or taken back', async (
   await expect(result(page)).toContainText('Has bloqueado de forma exitosa');
 });
 
-test('a long inbox is read to its end, by company and by kind, and takes 40 at most', async ({ app, bank, page }) => {
+test('a long inbox is read to its end, by company and by kind, and takes 40 at most', async ({
+  app,
+  bank,
+  baseURL,
+  page,
+  world,
+}) => {
   test.slow();
   await openInbox(app, page, '40000001');
   await app.chooseCompany('Distribuidora Norpampa');
   await expect(rows(page)).toHaveCount(40);
+  // The next three requests move up to the first page.
+  const gone = [0, 1, 2].map((index) => rows(page).nth(index));
+  await decideElsewhere(new TestBank(baseURL ?? '', world), '44000001', 'cancel', gone);
   await rows(page).last().scrollIntoViewIfNeeded();
   await expect(rows(page)).toHaveCount(55);
   await expect(inbox(page).getByText('Seleccionar todos')).toBeInViewport();
@@ -142,13 +157,19 @@ test('a long inbox is read to its end, by company and by kind, and takes 40 at m
 });
 
 /** Opens the confirmation of an exchange with a reserved rate. */
-async function openExchange(page: Page): Promise<void> {
-  await rows(page).filter({ hasText: 'S/ 15,000.00' }).getByRole('checkbox').check();
+async function openExchange(page: Page, amount = 'S/ 15,000.00'): Promise<void> {
+  await rows(page).filter({ hasText: amount }).getByRole('checkbox').check();
   await decide(page, 'Autorizar');
   await expect(confirmation(page)).toContainText('Cotizado por el solicitante');
 }
 
-test('the last signer of an exchange signs at the reserved rate, or goes back', async ({ app, bank, page }) => {
+test('the last signer of an exchange signs at the reserved rate, or goes back', async ({
+  app,
+  bank,
+  baseURL,
+  page,
+  world,
+}) => {
   test.slow();
   await openInbox(app, page, '40000001');
   await rows(page).filter({ hasText: 'S/ 15,000.00' }).getByRole('checkbox').check();
@@ -164,11 +185,14 @@ test('the last signer of an exchange signs at the reserved rate, or goes back', 
   expect(await bank.received('/transfer/api/transfer/own/unlock-reserve')).toHaveLength(1);
 
   await app.chooseCompany('Textiles Quillavanta');
-  await openExchange(page);
+  // The other signer signs after the inbox was loaded, so the user is the last one now.
+  const exchange = rows(page).filter({ hasText: 'S/ 11,274.00' });
+  await decideElsewhere(new TestBank(baseURL ?? '', world), '40000006', 'authorize', [exchange]);
+  await openExchange(page, 'S/ 11,274.00');
   await confirm(page);
   await expect(result(page)).toContainText('Has autorizado de forma exitosa');
   await app.tab('Inicio').click();
-  await expect(page.getByRole('button', { name: /Planilla/ })).toContainText('S/ 110,430.55');
+  await expect(page.getByRole('button', { name: /Planilla/ })).toContainText('S/ 114,156.55');
 });
 
 test('the rate of an exchange runs out before its last signer signs', async ({ app, bank, page }) => {

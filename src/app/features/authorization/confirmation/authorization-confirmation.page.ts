@@ -101,6 +101,7 @@ export class AuthorizationConfirmationPage {
 
   private async enter(): Promise<void> {
     const decision = await this.selected.read();
+    if (!this.visit.isShown) return;
     if (!decision) return this.navigateBack();
     this.hasDigitalToken.set(await this.digitalToken.isOwnToken());
     this.general.showAlerts = true;

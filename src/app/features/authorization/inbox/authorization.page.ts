@@ -4,7 +4,9 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
-import { type Observable, timer } from 'rxjs';
+import { timer } from 'rxjs';
+import type { ApiFailure } from '@bank/api-answer';
+import type { AuthorizationItem } from '@bank/authorization/authorization';
 import type { Company } from '@bank/customer/company';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { EncryptionService } from '@phone/storage/encryption.service';
@@ -24,7 +26,7 @@ import { AuthorizationGeneralService } from '../authorization-general.service';
 import { authorizationVariant } from '../authorization-variant';
 import { AUTHORIZATION_TYPES, type AuthorizationAction, type AuthorizationType } from '../authorization.constants';
 import { AuthorizationRequestComponent } from '../request/authorization-request.component';
-import { SelectedRequestsService } from '../selected-requests.service';
+import { type Decision, SelectedRequestsService } from '../selected-requests.service';
 import { AuthorizationFilterModalComponent } from './authorization-filter-modal.component';
 import { InboxList, type InboxQuery, type RequestKind } from './inbox-list';
 
@@ -137,21 +139,32 @@ export class AuthorizationPage {
   }
 
   protected async goConfirmation(action: AuthorizationAction): Promise<void> {
-    const requests = this.list.selected();
-    const [first] = requests;
-    if (!first) return;
+    const decision: Decision = { action, type: this.type(), requests: this.list.selected() };
+    const [first] = decision.requests;
+    // Both buttons may be tapped at the same instant.
+    if (!first || this.loading.isLoading) return;
     await this.loading.show();
-    await this.selectedRequests.keep({ action, type: this.type(), requests });
-    const isExchange = this.variant.hasExchange && first.processOnlyOne && action === 'authorize';
-    if (!isExchange) return this.openConfirmation();
-    this.general.clearVariables();
-    const prepared: Observable<unknown> = first.isLastSigner
-      ? this.general.reserveFor(first)
-      : this.general.loadDetail(first);
-    prepared.pipe(this.visit.whileShown()).subscribe({
-      next: () => void this.openConfirmation(),
-      error: (failure) => void this.general.tellRefusal(failure),
-    });
+    // The end of an earlier rate must not interrupt another request.
+    if (this.variant.hasExchange) this.general.clearVariables();
+    if (this.variant.hasExchange && first.processOnlyOne && action === 'authorize') {
+      return this.openExchange(decision, first);
+    }
+    await this.selectedRequests.keep(decision);
+    await this.openConfirmation();
+  }
+
+  private async openExchange(decision: Decision, listed: AuthorizationItem): Promise<void> {
+    const { general } = this;
+    try {
+      const exchange = await this.visit.ask(this.list.latest(listed));
+      if (!exchange) return;
+      await this.selectedRequests.keep({ ...decision, requests: [exchange] });
+      await this.visit.ask(exchange.isLastSigner ? general.reserveFor(exchange) : general.loadDetail(exchange));
+    } catch (failure) {
+      await general.tellRefusal(failure as ApiFailure);
+      return;
+    }
+    if (this.visit.isShown) await this.openConfirmation();
   }
 
   private async openConfirmation(): Promise<void> {

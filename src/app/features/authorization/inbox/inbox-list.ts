@@ -1,5 +1,6 @@
 import { computed, inject, signal } from '@angular/core';
-import type { AuthorizationByListResponse } from '@bank/authorization/authorization';
+import { map, type Observable, of, switchMap } from 'rxjs';
+import type { AuthorizationByListResponse, AuthorizationItem } from '@bank/authorization/authorization';
 import { AuthorizationRequest } from '@bank/authorization/authorization-request';
 import { AuthorizationService } from '@bank/authorization/authorization.service';
 import { NewestRequest } from '@operations/history/newest-request';
@@ -51,6 +52,8 @@ export class InboxList {
     return isFree && this.rows().some(({ authorization }) => this.isFree(authorization));
   });
   private isFirst = true;
+  /** Number of requests when the list was last asked for, with those of later pages. */
+  private total = 0;
 
   constructor(private readonly options: InboxOptions) {}
 
@@ -77,14 +80,16 @@ export class InboxList {
     else done();
   }
 
-  async toggle(row: InboxRow): Promise<void> {
-    if (row.disabled) return;
+  toggle({ authorization: tapped }: InboxRow): void {
+    // Another row, tapped at the same instant, may have changed this one.
+    const row = this.rows().find(({ authorization }) => authorization === tapped);
+    if (!row) return;
     const count = this.selected().length;
-    if (!row.selected && count >= MAX_SELECTED - 1) {
-      if (count >= MAX_SELECTED) this.refuse(row);
-      await this.alertService.dialogShow(MESSAGE_ACCOUNT.maxAuthorizations);
-      if (count >= MAX_SELECTED) return;
+    const isTooMany = !row.selected && count >= MAX_SELECTED;
+    if (isTooMany || (!row.selected && count === MAX_SELECTED - 1)) {
+      void this.alertService.dialogShow(MESSAGE_ACCOUNT.maxAuthorizations);
     }
+    if (row.disabled || isTooMany) return this.refuse(row);
     this.choose(selectRow(this.rows(), row, !row.selected));
     const free = this.rows().filter(({ authorization }) => this.isFree(authorization)).length;
     const chosen = this.selected().filter((request) => this.isFree(request)).length;
@@ -112,27 +117,61 @@ export class InboxList {
     this.rows.set(this.options.hasExchange ? disableOthers(rows) : rows);
   }
 
-  private ask(page: number, done?: () => unknown): void {
-    const { companyId, type, isPending, kind } = this.query() ?? {};
-    if (companyId === undefined || !type) return;
-    const request = AuthorizationRequest.createFormObject({
-      page,
-      requestType: kind?.value,
-      authorizationType: type,
-      companyId,
-    });
-    const list = isPending
+  /**
+   * The current state of an exchange. The others may have signed since it was listed: then the user is its last signer,
+   * who needs a rate.
+   */
+  latest(request: AuthorizationItem): Observable<AuthorizationItem> {
+    const query = this.query();
+    if (request.isLastSigner || !query) return of(request);
+    return this.page(1, query, request.requestType).pipe(
+      map(({ data }) => data.authorizations.find(({ requestNumber }) => requestNumber === request.requestNumber)),
+      map((listed) => listed ?? request),
+    );
+  }
+
+  private page(page: number, query: InboxQuery, requestType: string | undefined = query.kind?.value) {
+    const { companyId, type: authorizationType, isPending } = query;
+    const request = AuthorizationRequest.createFormObject({ page, requestType, authorizationType, companyId });
+    return isPending
       ? this.authorizations.authorizationsByCompany(request)
       : this.authorizations.authorizationsByMy(request);
-    list.pipe(this.newest.only(), this.options.visit.whileShown()).subscribe({
-      next: (answer) => this.show(answer, done),
-      error: (failure: unknown) => this.fail(failure, done),
-    });
+  }
+
+  private ask(page: number, done?: () => unknown): void {
+    const query = this.query();
+    if (!query) return;
+    this.page(page, query)
+      .pipe(
+        switchMap((answer) => (page > 1 ? this.withMovedUp(page, query, answer) : of(answer))),
+        this.newest.only(),
+        this.options.visit.whileShown(),
+      )
+      .subscribe({
+        next: (answer) => this.show(answer, done),
+        error: (failure: unknown) => this.fail(failure, done),
+      });
+  }
+
+  /**
+   * When others sign meanwhile, the list gets shorter, and its next requests move up to the page before, which the user
+   * has already read.
+   */
+  private withMovedUp(page: number, query: InboxQuery, answer: AuthorizationByListResponse) {
+    const { authorizations, total = this.total } = answer.data;
+    if (total >= this.total) return of(answer);
+    return this.page(page - 1, query).pipe(
+      map(({ data }) => ({
+        ...answer,
+        data: { ...answer.data, authorizations: [...data.authorizations, ...authorizations] },
+      })),
+    );
   }
 
   private show({ data }: AuthorizationByListResponse, done?: () => unknown): void {
     const query = this.query();
     this.isFirst = false;
+    this.total = data.total ?? 0;
     // With exactly this total there is no second page, whatever the bank says.
     this.nextPage.set(data.total === MAX_SELECTED ? undefined : data.nextPage || undefined);
     if (query?.kind && !data.authorizations.length && !this.rows().length) {

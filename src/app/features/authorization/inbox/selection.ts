@@ -21,8 +21,9 @@ export const rowOf = (authorization: AuthorizationItem): InboxRow => ({
 
 /** A request that arrives meanwhile moves the others down, so the next page can begin with rows that are listed already. */
 export function addPage(rows: readonly InboxRow[], page: readonly AuthorizationItem[]): InboxRow[] {
-  const listed = new Set(rows.map(({ authorization }) => authorization.requestNumber));
-  return [...rows, ...page.filter(({ requestNumber }) => !listed.has(requestNumber)).map(rowOf)];
+  const listed = new Map(rows.map((row) => [row.authorization.requestNumber, row]));
+  for (const item of page) if (!listed.has(item.requestNumber)) listed.set(item.requestNumber, rowOf(item));
+  return [...listed.values()];
 }
 
 export const selectedOf = (rows: readonly InboxRow[]): AuthorizationItem[] =>
