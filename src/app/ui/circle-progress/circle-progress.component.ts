@@ -37,24 +37,33 @@ export class CircleProgressComponent implements OnDestroy {
   private readonly step = signal(0);
   protected readonly offset = computed(() => 100 - (100 * this.step()) / this.time());
   private ticker?: ReturnType<typeof setInterval>;
+  private began = 0;
 
   beginCount(): void {
     clearInterval(this.ticker);
     this.step.set(0);
+    this.began = Date.now();
     this.ticker = setInterval(() => this.tick(), STEP_MS);
   }
 
+  /** Timers stop in the background, so the phone's clock counts. */
   private tick(): void {
-    const left = this.time() - this.step();
-    this.counting.set(left > 0);
-    if (left > 0) {
-      this.step.update((step) => step + 1);
-      const seconds = Math.floor((left - 1) / 10);
-      if (seconds < Math.floor(left / 10)) this.countValue.emit(seconds);
-    } else {
+    const step = Math.floor((Date.now() - this.began) / STEP_MS);
+    const isOver = step > this.time();
+    this.counting.set(!isOver);
+    if (isOver) {
       clearInterval(this.ticker);
       this.countFinish.emit(true);
+      return;
     }
+    const seconds = this.secondsAt(step);
+    const hasDropped = seconds < this.secondsAt(this.step());
+    this.step.set(step);
+    if (hasDropped) this.countValue.emit(seconds);
+  }
+
+  private secondsAt(step: number): number {
+    return Math.floor((this.time() - step) / 10);
   }
 
   ngOnDestroy(): void {

@@ -41,6 +41,15 @@ it('shows each code for a minute, with a countdown', () => {
   expect(after(100)).toEqual(['222222', '59 segundos']);
 });
 
+it('replaces a code that has expired while the app was in the background', () => {
+  const { generateOTP, after } = open();
+  after(5000);
+  generateOTP.mockReturnValue(code('222222'));
+  // Timers stand still meanwhile.
+  vi.setSystemTime(Date.now() + 120_000);
+  expect(after(100)[0]).toBe('222222');
+});
+
 it.each([
   ['refuses', code('333333', false)],
   ['fails', throwError(() => new Error('No plugin'))],
