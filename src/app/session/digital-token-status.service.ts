@@ -74,7 +74,8 @@ export class DigitalTokenStatusService {
     return this.storage.set(SESSION.hasDigitalToken, isOwnToken);
   }
 
-  private async isRegisteredFor(userID?: string): Promise<boolean> {
+  /** Whether the phone has a token of this user, who may not be signed in. */
+  async isRegisteredFor(userID?: string): Promise<boolean> {
     if (!userID) return false;
     const { status, body } = await this.ask(userID);
     return status === 'success' && body === 'enabled';

@@ -1,3 +1,4 @@
+import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Subject, of } from 'rxjs';
@@ -13,6 +14,14 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { Visit } from '@ui/page/visit';
 import { AffiliationService } from './affiliation.service';
 
+function open(services: readonly (readonly [Type<unknown>, object])[]): AffiliationService {
+  const unused = [TokenService, MonitorService, GlobalHandleService, AnalitycUsecase, NavController];
+  const given = [...unused.map((service) => [service, {}] as const), [StorageService, new MemoryStorage()] as const];
+  const providers = [...given, ...services].map(([provide, useValue]) => ({ provide, useValue }));
+  TestBed.configureTestingModule({ providers: [AffiliationService, ...providers] });
+  return TestBed.inject(AffiliationService);
+}
+
 it.each([
   { bank: 'agrees', now: 'on the page', happened: ['token', 'congratulations'] },
   { bank: 'refuses', now: 'on the page', happened: ['no token', 'free', 'told'] },
@@ -24,21 +33,16 @@ it.each([
   const seen: string[] = [];
   const answer = new Subject<unknown>();
   const affiliate = vi.fn(() => answer);
-  const providers = [
+  const affiliation = open([
     [TokenService, { digipassRegister: () => of({ status: 'success', body: 'derived' }), affiliate }],
     [DigitalTokenStatusService, { confirm: async () => seen.push('token'), remove: async () => seen.push('no token') }],
     [MonitorService, { monitorResponse: async () => ({}) }],
-    [StorageService, new MemoryStorage()],
     [EncryptionService, { decryptData: async () => ({ userID: now === 'signed out' ? 'qno-8' : 'qno-7' }) }],
     [GlobalHandleService, { handleError: async () => seen.push('told') }],
     [AnalitycUsecase, { tokenAffiliateStep2Otp: () => undefined }],
     [LoadingService, { show: async () => undefined, dismiss: async () => undefined }],
     [NavController, { navigateRoot: async (path: string) => seen.push(path.replace('token/', '')) }],
-  ] as const;
-  TestBed.configureTestingModule({
-    providers: [AffiliationService, ...providers.map(([provide, useValue]) => ({ provide, useValue }))],
-  });
-  const affiliation = TestBed.inject(AffiliationService);
+  ]);
   const visit = new Visit();
   visit.begin();
   await affiliation.fetchMonitor();
@@ -51,3 +55,22 @@ it.each([
   await registered;
   expect(seen).toEqual(happened);
 });
+
+it.each([
+  ['the last user', 'qno-7', 1],
+  ['the next user', 'qno-8', 0],
+])(
+  'a late answer after a sign-out ends only the old token of its user: the phone is of %s',
+  async (_who, owner, ended) => {
+    const remove = vi.fn();
+    const affiliation = open([
+      [EncryptionService, { decryptData: async () => ({ userID: 'qno-8' }) }],
+      [
+        DigitalTokenStatusService,
+        { isOwnToken: async () => true, isRegisteredFor: async (userID: string) => userID === owner, remove },
+      ],
+    ]);
+    await affiliation.endFormerToken('qno-7');
+    expect(remove).toHaveBeenCalledTimes(ended);
+  },
+);

@@ -66,8 +66,12 @@ export class AffiliationService {
   }
 
   /** The bank has assigned a new token. The old one is no longer valid, so the app must not use it any more. */
-  async endFormerToken(): Promise<void> {
-    if (await this.digitalToken.isOwnToken()) await this.digitalToken.remove();
+  async endFormerToken(userID: string): Promise<void> {
+    // The answer may come after a sign-out, when the phone may be the next user's token.
+    const isOwn = (await this.isSignedIn(userID))
+      ? this.digitalToken.isOwnToken()
+      : this.digitalToken.isRegisteredFor(userID);
+    if (await isOwn) await this.digitalToken.remove();
   }
 
   /**
@@ -107,7 +111,8 @@ export class AffiliationService {
       // The user can confirm again, which activates another token.
       await Promise.all([this.digitalToken.remove(), this.fetchMonitor()]);
       release();
-      return this.loading.dismiss();
+      if (visit.isShown) await this.loading.dismiss();
+      return;
     }
     await this.loading.show();
     const monitor = { event: environment.digitalBanking.event, data: this.monitor };

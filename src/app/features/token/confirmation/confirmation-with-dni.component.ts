@@ -86,7 +86,7 @@ export class ConfirmationWithDniComponent implements OnInit {
       await this.affiliation.mayBeAssigned(failure, this.visit());
       return this.handleEnrollExpressError(failure);
     }
-    await this.affiliation.endFormerToken();
+    await this.affiliation.endFormerToken(this.customer().userID);
     if (this.visit().isShown) await this.handleEnrollExpressData(enrolment);
   }
 

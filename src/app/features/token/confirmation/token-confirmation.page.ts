@@ -17,7 +17,7 @@ import { ConfirmationWithoutDniComponent } from './confirmation-without-dni.comp
   imports: [ConfirmationWithDniComponent, ConfirmationWithoutDniComponent, HeaderComponent],
   template: `
     <qno-header title="Afiliación al Token Digital" showActionLeft borderBottom (qnoActionLeft)="goBack()" />
-    @if (customer(); as customer) {
+    @for (customer of customers(); track customer) {
       @if (customer.userType === documentType.dni.value) {
         <qno-confirmation-with-dni [customer]="customer" [visit]="visit" />
       } @else if (customer.userType === documentType.cex.value || customer.userType === documentType.pex.value) {
@@ -32,7 +32,8 @@ export class TokenConfirmationPage {
   private readonly nav = inject(NavController);
 
   protected readonly documentType = DOCUMENT_TYPE;
-  protected readonly customer = signal<CustomerProfile | null>(null);
+  /** The profile, read again on each visit, so that each visit starts a new check. */
+  protected readonly customers = signal<readonly CustomerProfile[]>([]);
   protected readonly visit = pageVisit({
     enter: () => this.open(),
     // A link may open another page during a request.
@@ -41,7 +42,8 @@ export class TokenConfirmationPage {
   });
 
   private async open(): Promise<void> {
-    this.customer.set(await this.encryption.decryptData<CustomerProfile>(CUSTOMER));
+    const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
+    this.customers.set(customer ? [customer] : []);
   }
 
   protected goBack(): void {
