@@ -39,12 +39,14 @@ test('an owner ends the digital token and gets a new one', async ({ app, bank, p
   const end = settings.getByRole('button', { name: 'Desafiliar' });
   await end.click();
   await answerDialog(page, '¿Deseas desafiliar', 'No, ahora no');
+  await nextTap(page);
   await bank.nextCall(UNASSIGN, { refuse: 'Token.down' });
   await end.click();
   await answerDialog(page, '¿Deseas desafiliar', 'Sí, desafiliar');
   await answerDialog(page, 'No se guardó la configuración', 'Entendido');
   expect(await isToken(page)).toBe(true);
 
+  await nextTap(page);
   await end.click();
   await answerDialog(page, '¿Deseas desafiliar', 'Sí, desafiliar');
   await answerDialog(page, 'Token digital desafiliado', 'Entendido');

@@ -108,6 +108,8 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   ...tab('operation', 'swap'),
   ...tab('business-growth', 'storefront'),
   ...tab('authorization', 'signature'),
+  // The filled signature is a sheet of paper, which is hard to recognise.
+  'icon/authorization-on.svg': control('signature', 'bold'),
   ...tab('account', 'user-circle'),
 
   // Authorizations

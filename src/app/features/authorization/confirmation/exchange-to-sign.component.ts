@@ -36,6 +36,15 @@ const linesOf = ({ productName, currency, account }: TransferSide) => [
     <qno-detail-row [label]="total().label" [value]="total().text" />
   `,
   styles: `
+    :host {
+      display: block;
+      border-top: 1px solid var(--qno-line);
+    }
+
+    qno-detail-row:last-child {
+      border: 0;
+    }
+
     span {
       color: var(--qno-ink-2);
     }

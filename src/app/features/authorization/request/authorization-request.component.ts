@@ -33,9 +33,9 @@ import { amountsOf, configurationName, isTransfer } from './request-text';
       <p class="cut">{{ item.beneficiaryAddress }}, {{ item.beneficiaryCityName }}</p>
       <p class="cut">{{ item.beneficiaryCityName }}, {{ item.beneficiaryCountryCode }}</p>
       <p class="cut">
-        Cuenta de destino: <span>{{ item.iban | obfuscateAccount }}</span>
+        Cuenta de destino: <span>{{ item.bankName }}</span>
       </p>
-      <p class="cut">{{ item.bankName }}</p>
+      <p class="cut">{{ item.iban | obfuscateAccount }}</p>
       <p class="cut">{{ item.bankCityName }}, {{ item.bankCountryCode }}</p>
     } @else if (hasRecipient()) {
       <p class="cut">

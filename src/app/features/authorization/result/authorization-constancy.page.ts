@@ -83,7 +83,7 @@ export class AuthorizationConstancyPage {
   }
 
   protected async goNewAuthorization(): Promise<void> {
-    this.general.clearVariables();
+    if (this.variant.hasExchange) this.general.clearVariables();
     await this.nav.navigateRoot(this.variant.inbox);
   }
 }

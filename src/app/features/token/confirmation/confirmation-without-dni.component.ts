@@ -53,7 +53,8 @@ export class ConfirmationWithoutDniComponent implements OnInit {
   /** The visit of the page. */
   readonly visit = input.required<Visit>();
 
-  protected readonly obfuscatedEmail = computed(() => obfuscateEmail(this.customer().email));
+  /** A long address continues on the next line after its "@". */
+  protected readonly obfuscatedEmail = computed(() => obfuscateEmail(this.customer().email).split(/(?<=@)/));
   protected readonly activationCode = new FormControl('', {
     nonNullable: true,
     validators: FormHelper.codeValidators(21),
@@ -82,7 +83,7 @@ export class ConfirmationWithoutDniComponent implements OnInit {
     await this.loading.show();
     try {
       const { data } = await firstValueFrom(this.tokenService.assign());
-      await this.affiliation.endFormerToken();
+      await this.affiliation.endFormerToken(this.customer().userID);
       this.serialNumber.set(data.serialNumber);
     } catch (failure) {
       // The code that the user has may be dead, and the serial number of the new one is unknown.
