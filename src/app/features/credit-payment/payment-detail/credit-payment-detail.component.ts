@@ -33,6 +33,4 @@ export class CreditPaymentDetailComponent {
   protected readonly credit = computed(() => this.payload().creditDetail?.data);
   protected readonly symbol = computed(() => this.credit()?.creditCurrency?.symbol);
   protected readonly account = computed(() => accountLines(this.payload().chargeAccount));
-  /** If there is only one quota, it is open at first. */
-  protected readonly accordionValue = computed(() => (this.payload().selectedQuotas.length === 1 ? 0 : null));
 }

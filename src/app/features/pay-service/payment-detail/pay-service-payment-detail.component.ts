@@ -37,6 +37,4 @@ export class PayServicePaymentDetailComponent {
   );
   protected readonly validateMaster = computed(() => hasBills(this.payments()));
   protected readonly account = computed(() => companyAccountTexts(this.payment().account));
-  /** If there is only one bill, it is open at first. */
-  protected readonly accordionValue = computed(() => (this.payments().length === 1 ? 0 : null));
 }

@@ -63,7 +63,6 @@ export class PayServiceConstancyDetailComponent {
   protected readonly hidesQuotes = computed(
     () => this.isPaymentWithoutData() || this.quotes()[0]?.collectionType === WITHOUT_DATA,
   );
-  protected readonly accordionValue = computed(() => (this.quotes().length === 1 ? 0 : null));
   private readonly state = computed(() => this.tracker()?.step3?.status);
   protected readonly amountLabel = computed(() =>
     this.state() === OPERATION_STATUS.processed ? 'MONTO PAGADO' : 'MONTO A PAGAR',
