@@ -40,6 +40,20 @@ test('frequent payments can be searched, paid again and deleted, also for anothe
   await expect(rows.first()).toContainText('LUZ almacén');
 });
 
+test('quick taps on two things open one sheet, which never stays above another page', async ({ app, page }) => {
+  await app.signIn('40000001');
+  await page.getByRole('button', { name: 'Omitir' }).click();
+  await page.getByRole('button', { name: 'Pagar' }).click();
+  const tapAll = (what: string) =>
+    page.locator(what).evaluateAll((buttons) => buttons.forEach((button) => (button as HTMLElement).click()));
+  await expect(page.locator('qno-frequent-list').first()).toBeVisible();
+  await tapAll('qno-pay-service-types :is([role=combobox], li:first-child .begin)');
+  await expect(page.getByRole('heading', { name: 'Información de recibo' })).toBeVisible();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await tapAll('qno-pay-service-quotes [role=combobox]');
+  await expect(page.locator('ion-modal')).toHaveCount(1);
+});
+
 test('credits open only at the allowed times, and never after the user has left the hub', async ({
   app,
   bank,

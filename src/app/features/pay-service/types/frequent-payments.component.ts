@@ -15,6 +15,7 @@ import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE_TOAST } from '@shared/texts/message-toast.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { EmptyListComponent } from '@ui/empty-list/empty-list.component';
+import { oneAtATime } from '@ui/page/one-at-a-time';
 import type { Visit } from '@ui/page/visit';
 
 const SHOWN_FREQUENTS = 10;
@@ -101,10 +102,10 @@ export class FrequentPaymentsComponent {
   protected readonly frequentList = computed(() => this.rows().slice(0, SHOWN_FREQUENTS));
 
   /** Opens the debts directly, because company, service and code are known. */
-  protected async getFrequentPay(frequent: FrequentPayment): Promise<void> {
+  protected readonly getFrequentPay = oneAtATime(async (frequent: FrequentPayment) => {
     await this.keep(frequent);
     await this.goOn();
-  }
+  });
 
   protected async goFilter(): Promise<void> {
     let isStarted = false;
