@@ -7,7 +7,7 @@ import { StorageService } from '@phone/storage/storage.service';
 import { SessionService } from '@session/session.service';
 import { GlobalHelper } from '@shared/helpers/global.helper';
 import type { Visit } from '@ui/page/visit';
-import { amountToPay, type Debt, hasValidAmount, isWithoutData, type PaymentLine, totalsOf } from '../debt';
+import { amountToPay, type Debt, hasValidAmount, isWithoutData, limitOf, type PaymentLine, totalsOf } from '../debt';
 import { isExpired, selectedOf } from './selection';
 
 /** The customer of the bills. */
@@ -134,13 +134,12 @@ function prepared(debt: Installment, isLone: boolean, chosen?: PaymentLine): Deb
   };
   if (chosen) {
     const { payableAmount } = chosen;
-    return {
-      ...untouched,
-      selected: true,
-      canBePaid: true,
-      payableAmount,
-      isFullPayment: payableAmount === debt.total,
-    };
+    // The bank may have changed the bill since then. The earlier amount counts only as a part that can still be paid.
+    const isPart = debt.feePartialIndicator === ADMIT && payableAmount < limitOf(debt);
+    const choice = { ...untouched, selected: true, canBePaid: true };
+    return isPart || isWithoutData(debt)
+      ? { ...choice, payableAmount, isFullPayment: payableAmount === debt.total }
+      : choice;
   }
   const isChosen = isLone && isWithoutData(debt) && !isExpired(untouched) && hasValidAmount(untouched);
   return { ...untouched, selected: isChosen };

@@ -1,0 +1,23 @@
+import { TestBed } from '@angular/core/testing';
+import { StorageService } from '@phone/storage/storage.service';
+import { SessionService } from '@session/session.service';
+import { MemoryStorage } from '@session/session.testing';
+import { DebtsService } from './debts.service';
+
+it.each([
+  ['a part that is still possible', { total: 120, feePartialIndicator: 'ADMIT' }, [100, false]],
+  ['the new total when the company takes no parts', { total: 120, feePartialIndicator: 'NO' }, [120, true]],
+  ['the new total when it is lower', { total: 90, feePartialIndicator: 'ADMIT' }, [90, true]],
+])('restores a chosen bill that has changed meanwhile with %s', async (_amount, change, amount) => {
+  const storage = new MemoryStorage();
+  const bill = { feeId: '1', orderNumber: 1, expirationIndicator: 'S', collectionType: 'DATA', ...change };
+  storage.values.set('payment_payments', [bill]).set('payment_payments_to_pay', [{ feeId: '1', payableAmount: 100 }]);
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: StorageService, useValue: storage },
+      { provide: SessionService, useValue: { keep: async () => true } },
+    ],
+  });
+  const [debt] = (await TestBed.inject(DebtsService).load()).debts;
+  expect([debt?.selected, debt?.payableAmount, debt?.isFullPayment]).toEqual([true, ...amount]);
+});
