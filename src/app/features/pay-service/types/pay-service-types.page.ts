@@ -123,7 +123,7 @@ export class PayServiceTypesPage {
       .pipe(this.visit.whileShown())
       .subscribe({
         next: ({ data }) => {
-          const frequents = data.frequentPaymentListResponse;
+          const frequents = data.frequentPaymentListResponse ?? [];
           this.frequentListOrigin.set(frequents);
           this.analityc.sendFrequentAnalitycs(
             frequents.map(({ companyServiceName, serviceName }) => ({

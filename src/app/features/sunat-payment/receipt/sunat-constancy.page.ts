@@ -8,7 +8,7 @@ import { receiptTime } from '@operations/receipt/operation-track.component';
 import { PAYMENT_LOOKS } from '@operations/receipt/payment-looks.constants';
 import { Receipt } from '@operations/receipt/receipt';
 import { ReceiptFieldComponent } from '@operations/receipt/receipt-field.component';
-import { ReceiptComponent } from '@operations/receipt/receipt.component';
+import { ReceiptComponent, type ReceiptLooks } from '@operations/receipt/receipt.component';
 import { SUNAT_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
@@ -66,10 +66,12 @@ export class SunatConstancyPage {
     read: () => this.readPayment(),
     track: (saved) => this.sunatService.tracker(requestOf(saved)),
   });
+  /** For a state without a heading, the amount is missing too. */
   protected readonly amounts = computed(() => {
-    const saved = this.receipt.saved();
-    if (!saved) return [];
-    return [this.money.transform(saved.payment.sunatValidate.data.amount, { currency: CURRENCY.pen.code })];
+    const { saved, stage, state } = this.receipt;
+    const look = this.looks[stage() === 'tracked' ? (state() as keyof ReceiptLooks) : 'untracked'];
+    const paid = saved()?.payment.sunatValidate.data;
+    return look && paid ? [this.money.transform(paid.amount, { currency: CURRENCY.pen.code })] : [];
   });
   protected readonly account = computed(() =>
     companyAccountTexts(this.receipt.saved()?.payment.dataForm.chargeAccount),
