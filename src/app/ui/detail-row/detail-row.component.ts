@@ -56,7 +56,7 @@ type Line = string | number | null | undefined;
       min-height: var(--qno-paragraph-2-line);
     }
 
-    dt + dd,
+    dt + dd:not(.content),
     .equal dd {
       min-height: var(--qno-paragraph-1-line);
       color: var(--qno-ink);

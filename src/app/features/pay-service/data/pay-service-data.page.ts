@@ -16,6 +16,7 @@ import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constan
 import { REGEX } from '@shared/tables/regex.constants';
 import type { SelectOption } from '@shared/tables/select-option';
 import { ButtonComponent } from '@ui/button/button.component';
+import { FieldLabelComponent } from '@ui/field/field-label.component';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
@@ -36,6 +37,7 @@ type ServiceOption = SelectOption<string, PayableService>;
   selector: 'qno-pay-service-data',
   imports: [
     ButtonComponent,
+    FieldLabelComponent,
     FooterComponent,
     HeaderComponent,
     InputComponent,
@@ -61,7 +63,6 @@ export class PayServiceDataPage {
 
   protected readonly description = REGEX.description.reverse;
   protected readonly form = new FormGroup({
-    company: new FormControl({ value: '', disabled: true }, { nonNullable: true }),
     service: new FormControl('', { nonNullable: true, validators: Validators.required }),
     debtorCode: new FormControl('', {
       nonNullable: true,
@@ -76,12 +77,13 @@ export class PayServiceDataPage {
   private readonly status = toSignal(this.form.statusChanges, { initialValue: this.form.status });
   protected readonly isValid = computed(() => this.status() === 'VALID');
 
-  private company?: PayableCompany;
+  protected readonly company = signal<PayableCompany | undefined>(undefined);
   protected readonly services = signal<readonly ServiceOption[]>([]);
   protected readonly selectedService = signal<PayableService | undefined>(undefined);
   private readonly codeLength = computed(() => {
     const { autocomplete, debtorLength } = this.selectedService() ?? {};
-    return autocomplete === FILLED ? parseInt(String(debtorLength), 10) : undefined;
+    // Without a readable length, the code is free.
+    return autocomplete === FILLED ? parseInt(String(debtorLength), 10) || undefined : undefined;
   });
   /** Rules for the code. They depend on the service. */
   protected readonly validateLength = computed(() => this.codeLength() ?? MAX_CODE);
@@ -91,19 +93,17 @@ export class PayServiceDataPage {
   /** Restores the form when the user comes back from the next page. */
   private async enter(): Promise<void> {
     if (this.services().length) return;
-    this.company = (await this.storage.get<PayableCompany>(PAYMENT_DATA.company)) ?? undefined;
-    this.form.reset({
-      company: this.company?.companyServiceName,
-      debtorCode: (await this.storage.get<string>(PAYMENT_DATA.debtorCode)) ?? '',
-    });
-    await this.loadServices();
+    const company = await this.storage.get<PayableCompany>(PAYMENT_DATA.company);
+    this.form.reset({ debtorCode: (await this.storage.get<string>(PAYMENT_DATA.debtorCode)) ?? '' });
+    if (!company) return;
+    this.company.set(company);
+    await this.loadServices(company);
   }
 
-  private async loadServices(): Promise<void> {
-    if (!this.company) return;
+  private async loadServices(company: PayableCompany): Promise<void> {
     await this.loading.show();
     try {
-      const answer = await this.visit.ask(this.paymentService.listServicesByCompany(this.company));
+      const answer = await this.visit.ask(this.paymentService.listServicesByCompany(company));
       if (!answer) return;
       await this.loading.dismiss();
       const services = answer.data.services ?? [];
@@ -133,7 +133,8 @@ export class PayServiceDataPage {
   protected async submitForm(): Promise<void> {
     await this.storage.set(PAYMENT_DATA.service, this.selectedService());
     this.analityc.payServiceStep3Continue((await this.storage.get<string>(PAYMENT_DATA.isFrequents)) ?? '');
-    if (this.company) await this.loadPayments(this.company);
+    const company = this.company();
+    if (company) await this.loadPayments(company);
   }
 
   private async loadPayments({ companyServiceCode, sectorCode }: PayableCompany): Promise<void> {

@@ -23,8 +23,10 @@ import { PayServiceQuoteDetailComponent } from '../quote-detail/pay-service-quot
         </qno-card-message>
         @for (debt of payments(); track debt.feeId) {
           <div class="card">
-            <b>{{ debt.total | money: { currency: debt.currency.symbol } }}</b>
-            <span>Vencida: {{ debt.expirationDate | formatDate: 'DD/MM/YYYY' }}</span>
+            <p>
+              <b>{{ debt.total | money: { currency: debt.currency.symbol } }}</b>
+              <span>Vencida: {{ debt.expirationDate | formatDate: 'DD/MM/YYYY' }}</span>
+            </p>
             <button
               type="button"
               [attr.aria-label]="'Ver detalle de la cuota ' + debt.orderNumber"
@@ -45,8 +47,9 @@ import { PayServiceQuoteDetailComponent } from '../quote-detail/pay-service-quot
     }
 
     .card {
-      display: grid;
-      grid-template-columns: 1fr auto;
+      display: flex;
+      flex-wrap: wrap;
+      align-items: center;
       gap: 0 12px;
       padding: 12px 16px;
       border: 1px solid var(--qno-line);
@@ -54,22 +57,24 @@ import { PayServiceQuoteDetailComponent } from '../quote-detail/pay-service-quot
       background: var(--qno-ground);
     }
 
-    .card b {
+    p {
+      display: grid;
+      flex: 1 1 10rem;
+    }
+
+    p b {
       font-size: var(--qno-heading-3);
       line-height: var(--qno-heading-3-line);
       font-variant-numeric: tabular-nums lining-nums;
     }
 
     span {
-      grid-row: 2;
       color: var(--qno-ink-2);
       font-size: var(--qno-paragraph-2);
       line-height: var(--qno-paragraph-2-line);
     }
 
     button {
-      grid-column: 2;
-      grid-row: 1 / 3;
       min-height: var(--qno-touch);
       color: var(--qno-green-text);
       font-size: var(--qno-paragraph-2);
