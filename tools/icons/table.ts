@@ -61,7 +61,7 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   'icon/phone.svg': tinted('phone'),
   'images/choose-company.svg': circle('buildings', 'green', 'green-soft', 88, 88),
   'images/selfie.svg': circle('user-focus', 'green', 'green-soft', 88, 88),
-  'images/identity-valid.svg': circle('check-fat', 'information', 'information-soft', 88, 88),
+  'images/identity-valid.svg': circle('check-fat', 'green', 'green-soft', 88, 88),
   'icon/rule-open.svg': control('circle'),
   'images/promo-token.svg': { kind: 'scene', icon: 'device-mobile', beside: ['shield-check', 'password'] },
 

@@ -12,12 +12,7 @@ type Line = string | number | null | undefined;
     <dl [class.equal]="equal()">
       <dt>{{ label() }}</dt>
       @if (lines().length) {
-        <dd>
-          @for (piece of pieces(); track $index) {
-            <span>{{ piece }}</span><wbr />
-          }
-          &ngsp;<ng-content select="[beside]" />
-        </dd>
+        <dd>{{ parts()[0] }}<wbr />{{ parts()[1] }} <ng-content select="[beside]" /></dd>
       }
       @for (line of lines().slice(1); track $index) {
         <dd>{{ line }}</dd>
@@ -74,5 +69,9 @@ export class DetailRowComponent {
 
   protected readonly lines = computed(() => [this.value()].flat());
   /** A long e-mail address continues on the next line after its "@". */
-  protected readonly pieces = computed(() => `${this.lines()[0] ?? ''}`.split(/(?<=@)/));
+  protected readonly parts = computed(() => {
+    const text = `${this.lines()[0] ?? ''}`;
+    const host = text.indexOf('@') + 1;
+    return [text.slice(0, host), text.slice(host)];
+  });
 }
