@@ -29,6 +29,7 @@ class PaidPage {
 
 let fixture: ComponentFixture<PaidPage>;
 let page: PaidPage;
+const handleError = vi.fn();
 const overlay = { show: async () => undefined, dismiss: async () => undefined };
 const shown = () => [page.receipt.stage(), page.receipt.state(), page.receipt.saved()];
 const says = (status: string) => ({ trackingId: '1', data: { step3: { status } } });
@@ -44,7 +45,7 @@ beforeEach(() => {
   TestBed.configureTestingModule({
     providers: [
       provideIonicAngular(),
-      { provide: GlobalHandleService, useValue: {} },
+      { provide: GlobalHandleService, useValue: { handleError } },
       { provide: LoadingService, useValue: overlay },
     ],
   });
@@ -92,4 +93,14 @@ it('opens the detail with the newest state, and not after the page was left', as
   await leavePage(fixture);
   await late();
   expect(did).toHaveLength(2);
+});
+
+it('reports a failure when the bank sends no detail', async () => {
+  await openReceipt('first');
+  const open = vi.fn();
+  await page.receipt.openDetail(() => of({ trackingId: '1', data: null }), open);
+  trackers.at(-1)?.next(says('Procesada'));
+  trackers.at(-1)?.complete();
+  await vi.waitFor(() => expect(handleError).toHaveBeenCalledWith({}, true));
+  expect(open).not.toHaveBeenCalled();
 });
