@@ -1,6 +1,6 @@
-import { TitleCasePipe } from '@angular/common';
 import type { MovementDetail } from '@bank/product/product-movement-response';
 import type { OperationRow } from '@operations/history/operation-rows/operation-rows.component';
+import { TitleCasePipe } from '@ui/pipes/title-case.pipe';
 
 const titleCase = new TitleCasePipe();
 

@@ -75,6 +75,10 @@ export function receiptTime(time: DateValue): string {
 
     span {
       grid-column: 2;
+      color: var(--qno-ink-2);
+      font-size: var(--qno-paragraph-2);
+      font-weight: var(--qno-regular);
+      line-height: var(--qno-paragraph-2-line);
     }
   `,
 })

@@ -8,6 +8,7 @@ import { MoneyOptions, MoneyPipe } from './money.pipe';
 import { ObfuscateAccountPipe } from './obfuscate-account.pipe';
 import { ProductTypePipe } from './product-type.pipe';
 import { SafePipe } from './safe.pipe';
+import { TitleCasePipe } from './title-case.pipe';
 
 const GREEN = { positiveClass: 'green', negativeClass: 'red', html: true };
 
@@ -62,6 +63,13 @@ it.each([
   ['ACCOUNT', undefined, ''],
 ] as const)('product %s: its %s is "%s"', (value, field, text) => {
   expect(new ProductTypePipe().transform(value, field)).toBe(text);
+});
+
+it.each([
+  ['TEXTILES ÑUÑOA-SUR S.A.C.', 'Textiles Ñuñoa-Sur S.A.C.'],
+  [undefined, ''],
+])('title case: %s reads "%s"', (value, text) => {
+  expect(new TitleCasePipe().transform(value)).toBe(text);
 });
 
 it('masks a stored account code', () => {

@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
@@ -16,6 +15,7 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { pageVisit } from '@ui/page/page-visit';
+import { TitleCasePipe } from '@ui/pipes/title-case.pipe';
 import { TruncateStringPipe } from '@ui/pipes/truncate-string.pipe';
 import { IpLocationService } from '../ip-location.service';
 import { ConsentsComponent } from '../new-password/consents.component';

@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -10,6 +9,7 @@ import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { DayPipe } from '@ui/pipes/day.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { TitleCasePipe } from '@ui/pipes/title-case.pipe';
 import { smallWordTitle } from './small-word-title';
 
 /** All data of one movement. The previous page stored it. */

@@ -1,10 +1,10 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, input } from '@angular/core';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
 import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { TitleCasePipe } from '@ui/pipes/title-case.pipe';
 import type { AbroadTransferData } from '../abroad-records';
 import { place } from '../place';
 

@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { accountLines } from '@operations/accounts/account-lines';
@@ -15,6 +14,7 @@ import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { TitleCasePipe } from '@ui/pipes/title-case.pipe';
 import { AbroadFormsService } from '../abroad-forms.service';
 import type { AbroadTransferData } from '../abroad-records';
 import { TransferAbroadConfirmService } from '../confirm-modal/transfer-abroad-confirm.service';

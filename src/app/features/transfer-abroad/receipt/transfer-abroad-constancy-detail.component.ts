@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import type { OperationTracker } from '@bank/operation';
 import type { TransferAbroadDetail } from '@bank/transfer/transfer-abroad-detail';
@@ -15,6 +14,7 @@ import { DetailSectionComponent } from '@ui/detail-row/detail-section.component'
 import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { untilNavigation } from '@ui/page/until-navigation';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { TitleCasePipe } from '@ui/pipes/title-case.pipe';
 import { place } from '../place';
 
 /** What the history knows about a transfer. */

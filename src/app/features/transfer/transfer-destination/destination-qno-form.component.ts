@@ -1,7 +1,7 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, DestroyRef, ElementRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { TitleCasePipe } from '@ui/pipes/title-case.pipe';
 import { finalize, type Subscription } from 'rxjs';
 import type { ApiAnswer, ApiFailure } from '@bank/api-answer';
 import type { AccountBeneficiary } from '@bank/transfer/other-bank';

@@ -1,6 +1,6 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
+import { TitleCasePipe } from '@ui/pipes/title-case.pipe';
 import { map } from 'rxjs';
 import type { TransferOperation } from '@bank/transfer/transfer-detail';
 import { HistoryDetailRequest } from '@bank/transfer/transfer-detail-request';

@@ -1,8 +1,8 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { DayPipe } from '@ui/pipes/day.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { TitleCasePipe } from '@ui/pipes/title-case.pipe';
 
 /** One movement or operation in a list. */
 export interface OperationRow {

@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
@@ -14,6 +13,7 @@ import { COMPANY_INFO } from '@shared/texts/company-info.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { pageVisit } from '@ui/page/page-visit';
+import { TitleCasePipe } from '@ui/pipes/title-case.pipe';
 import { TruncateStringPipe } from '@ui/pipes/truncate-string.pipe';
 
 /** For card users who can't change to a document yet. They can only get the digital token here. */

@@ -9,6 +9,7 @@ import { MOVEMENT_DATA, PAYMENT_DATA, TRANSFER_DATA } from '@phone/storage/stora
 import { StorageService } from '@phone/storage/storage.service';
 import { DataService } from '@session/data.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { TitleCasePipe } from '@ui/pipes/title-case.pipe';
 import { ACTION, HOME_ACTIONS } from '../../home-actions.constants';
 import { HomeService } from '../home.service';
 
@@ -72,7 +73,4 @@ export class HomeActionsComponent {
 }
 
 /** The bank has names in capitals: "ANA-MARÍA ROJAS" becomes "Ana-María". */
-function firstName(fullName: string): string {
-  const [name = ''] = fullName.toLowerCase().split(' ');
-  return name.replace(/[\p{L}\p{N}]+/gu, (part) => part.charAt(0).toUpperCase() + part.slice(1));
-}
+const firstName = (fullName: string): string => new TitleCasePipe().transform(fullName.split(' ')[0]);
