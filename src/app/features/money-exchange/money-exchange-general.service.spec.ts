@@ -9,7 +9,7 @@ import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
-import { type AmountSide, currencyOption, NEW_EXCHANGE } from './exchange-form';
+import { type AmountSide, currencyOption, type ExchangeForm, NEW_EXCHANGE } from './exchange-form';
 import { MoneyExchangeGeneralService } from './money-exchange-general.service';
 
 const USD = (amount: string | number) => ({ amount, currency: 'USD' });
@@ -39,7 +39,7 @@ function setUp(typed: AmountSide, held: MoneyExchangeQuote, now: MoneyExchangeQu
       provideStore(),
       provideHttpClient(),
       { provide: Router, useValue: { url: '/money-exchange/account-confirm-outlet/accounts' } },
-      { provide: NavController, useValue: {} },
+      { provide: NavController, useValue: { navigateBack: nothing } },
       { provide: MoneyExchangeService, useValue: exchange },
       { provide: TransferService, useValue: { singleSignature: answer({ ok: true }) } },
       { provide: AlertService, useValue: { dialogShow } },
@@ -90,4 +90,16 @@ it('asks for the typed amount only, as the bank expects it', () => {
     { delivered: USD('100.00'), received: PEN(0), companyId: 'C1' },
     { delivered: USD(1), received: PEN(0), companyId: 'C1' },
   ]);
+});
+
+it('keeps the amount for a new quote, but not the accounts, because the user may swap the currencies', async () => {
+  const { flow } = setUp('endAmount', buying(3.75));
+  const chargeAccount = { id: 'P1' } as ExchangeForm['chargeAccount'];
+  flow.form.update((form) => ({ ...form, chargeAccount, destinyAccount: chargeAccount }));
+  await flow.redirectToQuoteWithData();
+  expect(flow.operationData).toMatchObject({
+    endAmount: '100.00',
+    chargeAccount: undefined,
+    destinyAccount: undefined,
+  });
 });

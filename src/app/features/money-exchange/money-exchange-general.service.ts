@@ -130,9 +130,9 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
     this.begin(reservation.timestampReserve);
   }
 
-  /** Back to the quote page, which then asks for a new rate for the same amount. */
+  /** Back to the quote page, which then asks for a new rate for the same amount. The next one may need other accounts. */
   async redirectToQuoteWithData(): Promise<void> {
-    this.operationData = this.form();
+    this.operationData = { ...this.form(), chargeAccount: undefined, destinyAccount: undefined };
     await this.goBack();
   }
 

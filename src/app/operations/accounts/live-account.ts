@@ -11,6 +11,8 @@ export interface LiveAccount {
   readonly balance: Signal<number | undefined>;
   /** Whether the account can't take part in a transfer or exchange. */
   readonly isClosed: Signal<boolean>;
+  /** Asks again for the same account. */
+  readonly reload: () => void;
 }
 
 /**
@@ -38,5 +40,6 @@ export function liveAccount(id: () => string | undefined, drop: () => void): Liv
   return {
     balance: computed(() => detail.value()?.balances.available),
     isClosed: computed(() => MONEY_EXCHANGE_INVALID_ACCOUNT_STATUS.includes(detail.value()?.situation?.code ?? '')),
+    reload: () => detail.reload(),
   };
 }

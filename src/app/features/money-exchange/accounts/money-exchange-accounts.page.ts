@@ -115,7 +115,9 @@ export class MoneyExchangeAccountsPage {
     );
   }
 
+  /** Whoever chooses the same account again may have put money into it. */
   protected takeCharge(account: AccountOption | undefined): void {
+    if (account && account.value === this.form().chargeAccount?.id) this.charge.reload();
     this.form.update((form) => ({ ...form, chargeAccount: account?.object }));
   }
 
