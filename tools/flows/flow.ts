@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { CARD_PASSWORD, WEB_PASSWORD } from '../../sandbox/rules/seed/people.ts';
 import { Steer } from '../../sandbox/steering/steer.ts';
 import type { Result } from '../lib/results.ts';
-import { openSignIn, readFelt, SHOWN_PAGE, type Sight, timeTo, withSlowPhone } from '../lib/slow-phone.ts';
+import { signInButton, readFelt, SHOWN_PAGE, type Sight, timeTo, withSlowPhone } from '../lib/slow-phone.ts';
 
 const DOCUMENT_CARD = 99;
 
@@ -60,7 +60,7 @@ async function measureStep(page: Page, { to, before, tap, until, aim = PAGE_AIM 
     // Scrolls to the button, which the user would see already.
     await target.focus();
     await page.waitForTimeout(300);
-    return { what: to, value: await timeTo(page, () => target.click(), until), aim };
+    return { what: to, value: await timeTo(page, target, until), aim };
   } catch (error) {
     throw new Error(`on the way to ${to}: ${String(error)}`, { cause: error });
   }
@@ -73,7 +73,7 @@ async function signIn(page: Page, url: string, [documentType, documentNumber]: F
   }, JSON.stringify({ documentType, documentNumber }));
   await page.goto(url);
   await page.locator(SHOWN_PAGE).waitFor();
-  await openSignIn(page);
+  await signInButton(page).click();
   if (documentType === DOCUMENT_CARD) await typeCardKeys(page);
   else await page.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);
   if (from === 'home') {
@@ -81,7 +81,7 @@ async function signIn(page: Page, url: string, [documentType, documentNumber]: F
     await page.locator('qno-home li .balance').first().waitFor();
   }
   // What the app loads ahead while the user looks around.
-  await page.waitForTimeout(1500);
+  await page.waitForTimeout(3000);
 }
 
 async function typeCardKeys(page: Page): Promise<void> {

@@ -1,6 +1,6 @@
 import { WEB_PASSWORD } from '../../sandbox/rules/seed/people.ts';
 import type { Result } from '../lib/results.ts';
-import { openSignIn, readFelt, SHOWN_PAGE, timeTo, withSlowPhone } from '../lib/slow-phone.ts';
+import { signInButton, readFelt, SHOWN_PAGE, timeTo, withSlowPhone } from '../lib/slow-phone.ts';
 
 interface Seen {
   placeholder?: number;
@@ -33,7 +33,7 @@ export const measureHome = (url: string): Promise<Result[]> =>
     await page.addInitScript(watchHome);
     await page.goto(url);
     await page.locator(SHOWN_PAGE).waitFor();
-    await openSignIn(page);
+    await signInButton(page).click();
     await page.getByPlaceholder('Ingresa tu DNI').pressSequentially('40000006');
     await page.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);
     const { moved: movedBefore } = await readFelt(page);
@@ -55,7 +55,7 @@ export const measureHome = (url: string): Promise<Result[]> =>
     });
     const { moved } = await readFelt(page);
     const tab = page.getByRole('navigation').getByRole('button', { name: 'Cuenta' });
-    const tabTime = await timeTo(page, () => tab.click());
+    const tabTime = await timeTo(page, tab);
     const browserTools = await page.context().newCDPSession(page);
     await browserTools.send('HeapProfiler.collectGarbage');
     const { usedSize } = await browserTools.send('Runtime.getHeapUsage');

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { environment } from '../../src/environments/environment.production.ts';
 import type { Result } from '../lib/results.ts';
-import { openSignIn, SHOWN_PAGE, timeTo, withSlowPhone } from '../lib/slow-phone.ts';
+import { signInButton, SHOWN_PAGE, timeTo, withSlowPhone } from '../lib/slow-phone.ts';
 
 /** Opens the production build, and gives the milliseconds until its first page is shown. */
 async function openApp(page: Page, url: string): Promise<number> {
@@ -36,7 +36,7 @@ export async function measureStart(url: string): Promise<Result[]> {
       { what: 'first page', value: firstPage },
       { what: 'first paint', value: paint },
       { what: 'JS and CSS until then, kB', value: bytes / 1000, aim: 200 },
-      { what: 'sign-in', value: await timeTo(page, () => openSignIn(page)), aim: 400 },
+      { what: 'sign-in', value: await timeTo(page, signInButton(page)), aim: 400 },
     ];
   });
   const onSlowNetwork = await withSlowPhone((page) => openApp(page, url), { slowNetwork: true });

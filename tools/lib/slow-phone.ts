@@ -1,4 +1,4 @@
-import { chromium, type Page } from '@playwright/test';
+import { chromium, type Locator, type Page } from '@playwright/test';
 import { basename } from 'node:path';
 import { findBrowser } from './browser.mjs';
 
@@ -38,8 +38,8 @@ export async function withSlowPhone<T>(use: (page: Page) => Promise<T>, { slowNe
 }
 
 /** Opens the sign-in from the welcome page, which a new phone shows first. */
-export const openSignIn = (page: Page): Promise<void> =>
-  page.locator('qno-welcome').getByRole('button', { name: 'Ingresar' }).click();
+export const signInButton = (page: Page): Locator =>
+  page.locator('qno-welcome').getByRole('button', { name: 'Ingresar' });
 
 /** Opens any page of the app directly, as a campaign does. Works only after the home was shown. */
 export const openAddress = (page: Page, path: string): Promise<boolean> =>
@@ -60,7 +60,8 @@ interface Shift extends PerformanceEntry {
 /** What the page notes about itself. */
 interface Felt {
   tapped: number;
-  seen?: number;
+  /** When the wanted sight was painted. */
+  seen: Promise<number>;
   slowest: number;
   moved: number;
 }
@@ -69,7 +70,7 @@ type FeelingPage = typeof globalThis & { felt: Felt };
 
 /** Notes taps, the slowest answer to a tap or key, and unexpected layout shifts. Runs in the page. */
 function feel(): void {
-  const felt: Felt = { tapped: 0, slowest: 0, moved: 0 };
+  const felt: Felt = { tapped: 0, seen: Promise.resolve(0), slowest: 0, moved: 0 };
   Object.assign(globalThis, { felt });
   // Otherwise the list of requests ends after 250.
   performance.setResourceTimingBufferSize(10_000);
@@ -83,55 +84,56 @@ function feel(): void {
 }
 
 /** The page's notes so far. The slowest answer is forgotten, so that each step has its own. */
-export const readFelt = (page: Page): Promise<Felt> =>
+export const readFelt = (page: Page): Promise<Pick<Felt, 'moved' | 'slowest'>> =>
   page.evaluate(() => {
     const { felt } = globalThis as FeelingPage;
-    const read = { ...felt };
+    const { moved, slowest } = felt;
     felt.slowest = 0;
-    return read;
+    return { moved, slowest };
   });
 
 /** Notes when the first new element that fits has been painted. Runs in the page. */
 function watchFor({ css, text = '' }: Sight): void {
-  const { felt } = globalThis as FeelingPage;
   const visible = (element: Element) =>
     element.textContent.includes(text) && element.checkVisibility({ opacityProperty: true, visibilityProperty: true });
   const before = new Set([...document.querySelectorAll(css)].filter(visible));
-  const look = () => {
-    const found = [...document.querySelectorAll(css)].some((element) => !before.has(element) && visible(element));
-    // The timer runs once the frame has been painted.
-    if (found) setTimeout(() => (felt.seen = performance.now()));
-    else requestAnimationFrame(look);
-  };
-  delete felt.seen;
-  requestAnimationFrame(look);
+  (globalThis as FeelingPage).felt.seen = new Promise((resolve) => {
+    const look = () => {
+      const found = [...document.querySelectorAll(css)].some((element) => !before.has(element) && visible(element));
+      // The timer runs once the frame has been painted.
+      if (found) setTimeout(() => resolve(performance.now()));
+      else requestAnimationFrame(look);
+    };
+    requestAnimationFrame(look);
+  });
 }
 
 /** Milliseconds from the last tap until the sight was painted, on top of the bank's answers. Runs in the page. */
-function timeSinceTap(): number {
+async function timeSinceTap(timeout: number): Promise<number> {
   const { felt } = globalThis as FeelingPage;
-  const { tapped, seen = NaN } = felt;
+  const seen = await Promise.race([
+    felt.seen,
+    new Promise<never>((_, reject) => setTimeout(reject, timeout, 'nothing new appeared')),
+  ]);
   const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
   let waited = 0;
-  let answered = tapped;
+  let answered = felt.tapped;
   for (const { name, startTime, responseEnd } of files) {
     if (!name.includes('/zov/') || responseEnd > seen || responseEnd < answered) continue;
     waited += responseEnd - Math.max(startTime, answered);
     answered = responseEnd;
   }
-  return seen - tapped - waited;
+  return seen - felt.tapped - waited;
 }
 
 /** Taps, and gives the milliseconds until the sight is painted. Without a sight it waits for another page. */
-export async function timeTo(
-  page: Page,
-  tap: () => Promise<unknown>,
-  sight: Sight = { css: SHOWN_PAGE },
-): Promise<number> {
+export async function timeTo(page: Page, target: Locator, sight: Sight = { css: SHOWN_PAGE }): Promise<number> {
+  // Waits until the target can be tapped. The tap itself is a plain one, because Playwright's own takes part of the page's time.
+  await target.click({ trial: true });
+  const { x, y, width, height } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
   await page.evaluate(watchFor, sight);
-  await tap();
-  await page.waitForFunction(() => (globalThis as FeelingPage).felt.seen, undefined, { polling: 50 });
-  const time = await page.evaluate(timeSinceTap);
+  await page.mouse.click(x + width / 2, y + height / 2);
+  const time = await page.evaluate(timeSinceTap, TIMEOUT_MS);
   // The page's transition ends.
   await page.waitForTimeout(400);
   return time;

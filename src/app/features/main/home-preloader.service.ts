@@ -1,6 +1,7 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable, Injector, onIdle, runInInjectionContext } from '@angular/core';
 import type { PreloadingStrategy, Route } from '@angular/router';
 import { delay, EMPTY, type Observable, ReplaySubject, switchMap, take } from 'rxjs';
+import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { movementRoutesConst } from '@shared/routes/movement-routes.constants';
 import { productRoutesConst } from '@shared/routes/product-routes.constants';
@@ -37,17 +38,29 @@ const PASSWORD: Paths = [
 /** Time for the home to finish its own work. */
 const HOME_WORKS_MS = 1000;
 
-/** Loads the code of the home and of the next pages before the user opens them. */
+/**
+ * Loads the code of the home and of the next pages before the user opens them. All other pages follow one by one, each
+ * when the phone has nothing else to do.
+ */
 @Injectable({ providedIn: 'root' })
 export class HomePreloader implements PreloadingStrategy {
+  private readonly injector = inject(Injector);
   private readonly asked = new ReplaySubject<void>(1);
   private readonly homeShown = new ReplaySubject<void>(1);
   private readonly passwordAsked = new ReplaySubject<void>(1);
+  private lastTurn = Promise.resolve();
 
   preload({ path }: Route, load: () => Observable<unknown>): Observable<unknown> {
     if (HOME.includes(path)) return this.asked.pipe(take(1), switchMap(load));
     if (PASSWORD.includes(path)) return this.passwordAsked.pipe(take(1), switchMap(load));
-    return NEXT.includes(path) ? this.homeShown.pipe(take(1), delay(HOME_WORKS_MS), switchMap(load)) : EMPTY;
+    // Help with signing in is not needed on the home.
+    if (path === authRoutesConst.path) return EMPTY;
+    const homeRests = this.homeShown.pipe(take(1), delay(HOME_WORKS_MS));
+    if (NEXT.includes(path)) return homeRests.pipe(switchMap(load));
+    return homeRests.pipe(
+      switchMap(() => this.nextTurn()),
+      switchMap(load),
+    );
   }
 
   /** Call it once the sign-in page is shown. */
@@ -63,5 +76,10 @@ export class HomePreloader implements PreloadingStrategy {
   /** Call it once the form for a new password is shown. */
   startPassword(): void {
     this.passwordAsked.next();
+  }
+
+  private nextTurn(): Promise<void> {
+    this.lastTurn = this.lastTurn.then(() => runInInjectionContext(this.injector, () => onIdle()));
+    return this.lastTurn;
   }
 }
