@@ -276,8 +276,8 @@ export abstract class ReservedRate<Quote> {
   }
 
   private async tellTimeOut(): Promise<void> {
-    await this.loading.dismiss();
     if (!this.isShown) return;
+    await this.loading.dismiss();
     const { back, timeOut = MESSAGE_EXCHANGE.moneyExchangeTimerOut.message } = this.words;
     const { role } = await this.alertService.dialogShow({
       ...MESSAGE_EXCHANGE.moneyExchangeTimerOut,

@@ -103,7 +103,7 @@ export class AuthorizationConfirmationPage {
     const decision = await this.selected.read();
     if (!this.visit.isShown) return;
     if (!decision) return this.navigateBack();
-    this.hasDigitalToken.set(await this.digitalToken.isOwnToken());
+    this.hasDigitalToken.set(await this.digitalToken.isOwnTokenAfterCheck());
     this.general.showAlerts = true;
     this.decision.set(decision);
   }
