@@ -1,6 +1,7 @@
 import { type AfterContentInit, Component, contentChildren, forwardRef, input, output } from '@angular/core';
-import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { NG_VALUE_ACCESSOR } from '@angular/forms';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { FormField } from '@ui/field/form-field';
 import { ButtonGroupItemComponent } from './button-group-item.component';
 
 /** Two or three buttons side by side. One of them is chosen. */
@@ -12,7 +13,7 @@ import { ButtonGroupItemComponent } from './button-group-item.component';
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => ButtonGroupComponent), multi: true }],
   host: { role: 'group' },
 })
-export class ButtonGroupComponent implements ControlValueAccessor, AfterContentInit {
+export class ButtonGroupComponent extends FormField<unknown> implements AfterContentInit {
   readonly widthButton = input('w-1/2');
   readonly heightButton = input('h-[44px]');
   readonly alignButton = input<'left' | 'center'>('left');
@@ -21,8 +22,6 @@ export class ButtonGroupComponent implements ControlValueAccessor, AfterContentI
   protected readonly options = contentChildren(ButtonGroupItemComponent);
 
   value: unknown = '';
-  private onChange: (value: unknown) => void = () => undefined;
-  private onTouched: () => void = () => undefined;
 
   ngAfterContentInit(): void {
     this.buttonSelected();
@@ -36,20 +35,11 @@ export class ButtonGroupComponent implements ControlValueAccessor, AfterContentI
   protected onSelected(option: ButtonGroupItemComponent): void {
     this.value = option.value();
     this.buttonSelected();
-    this.onTouched();
-    this.onChange(this.value);
+    this.tellForm(this.value);
     this.qnoSelected.emit(this.value);
   }
 
   writeValue(value: unknown): void {
     this.value = value || '';
-  }
-
-  registerOnChange(onChange: (value: unknown) => void): void {
-    this.onChange = onChange;
-  }
-
-  registerOnTouched(onTouched: () => void): void {
-    this.onTouched = onTouched;
   }
 }

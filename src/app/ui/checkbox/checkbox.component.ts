@@ -8,7 +8,8 @@ import {
   output,
   viewChild,
 } from '@angular/core';
-import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { NG_VALUE_ACCESSOR } from '@angular/forms';
+import { FormField } from '@ui/field/form-field';
 
 let count = 0;
 
@@ -19,7 +20,7 @@ let count = 0;
   styleUrl: './checkbox.component.css',
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => CheckboxComponent), multi: true }],
 })
-export class CheckboxComponent implements ControlValueAccessor {
+export class CheckboxComponent extends FormField<boolean> {
   /** The box is ticked for any truthy value. */
   readonly value = input<unknown>();
   readonly disabled = input(false, { transform: booleanAttribute });
@@ -33,15 +34,12 @@ export class CheckboxComponent implements ControlValueAccessor {
   protected readonly id = `checkbox-${count++}`;
   protected readonly checked = linkedSignal(() => !!this.value());
   private readonly box = viewChild.required<ElementRef<HTMLInputElement>>('box');
-  private onChange: (value: boolean) => void = () => undefined;
-  private onTouched: () => void = () => undefined;
 
   protected onCheckboxChange(): void {
     const box = this.box().nativeElement;
     const { checked } = box;
     this.checked.set(checked);
-    this.onTouched();
-    this.onChange(checked);
+    this.tellForm(checked);
     this.qnoChange.emit(checked);
     // The page may have undone the change at once. Angular then sees no change and doesn't redraw the box.
     box.checked = this.checked();
@@ -55,13 +53,5 @@ export class CheckboxComponent implements ControlValueAccessor {
 
   writeValue(value: unknown): void {
     this.checked.set(!!value);
-  }
-
-  registerOnChange(onChange: (value: boolean) => void): void {
-    this.onChange = onChange;
-  }
-
-  registerOnTouched(onTouched: () => void): void {
-    this.onTouched = onTouched;
   }
 }

@@ -1,11 +1,12 @@
 import { DatePipe } from '@angular/common';
 import { booleanAttribute, Component, forwardRef, inject, input, output, signal } from '@angular/core';
-import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { NG_VALUE_ACCESSOR } from '@angular/forms';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { DateHelper } from '@shared/helpers/date.helper';
 import { FORMAT_YYYYMMDD } from '@shared/tables/date-format.constants';
 import { FieldLabelComponent } from '@ui/field/field-label.component';
+import { FormField } from '@ui/field/form-field';
 
 /** A date field with a calendar. The form's value is always "YYYY-MM-DD". */
 @Component({
@@ -15,7 +16,7 @@ import { FieldLabelComponent } from '@ui/field/field-label.component';
   styleUrls: ['../field/field.css', './input-date.component.css'],
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => InputDateComponent), multi: true }],
 })
-export class InputDateComponent implements ControlValueAccessor {
+export class InputDateComponent extends FormField<string> {
   private readonly sheets = inject(ModalController);
 
   /** Must be unique on the screen. */
@@ -35,8 +36,6 @@ export class InputDateComponent implements ControlValueAccessor {
   protected readonly value = signal('');
   protected readonly isDisabled = signal(false);
   protected readonly isOpen = signal(false);
-  private onChange: (value: string) => void = () => undefined;
-  private onTouched: () => void = () => undefined;
 
   protected async onPresentModal(): Promise<void> {
     if (this.isOpen()) return;
@@ -64,21 +63,12 @@ export class InputDateComponent implements ControlValueAccessor {
 
   private onChangeDate(date: string): void {
     this.value.set(date);
-    this.onTouched();
-    this.onChange(date);
+    this.tellForm(date);
     this.qnoChange.emit(date);
   }
 
   writeValue(value: string | null | undefined): void {
     this.value.set(value || '');
-  }
-
-  registerOnChange(onChange: (value: string) => void): void {
-    this.onChange = onChange;
-  }
-
-  registerOnTouched(onTouched: () => void): void {
-    this.onTouched = onTouched;
   }
 
   setDisabledState(disabled: boolean): void {

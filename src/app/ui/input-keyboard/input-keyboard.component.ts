@@ -9,11 +9,12 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { NG_VALUE_ACCESSOR } from '@angular/forms';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { BoundControlDirective } from '@ui/field/bound-control.directive';
 import { FieldErrorComponent } from '@ui/field/field-error.component';
 import { FIELD_TEXTS, fieldErrors } from '@ui/field/field-errors';
+import { FormField } from '@ui/field/form-field';
 import { InputKeyboardModalComponent } from './input-keyboard-modal.component';
 import { type KeypadKey, KEYS_DEF } from './keypad-key';
 
@@ -38,7 +39,7 @@ export interface KeypadAction {
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => InputKeyboardComponent), multi: true }],
   hostDirectives: [BoundControlDirective],
 })
-export class InputKeyboardComponent implements ControlValueAccessor {
+export class InputKeyboardComponent extends FormField<readonly KeypadKey[]> {
   private static made = 0;
   protected readonly bound = inject(BoundControlDirective);
 
@@ -62,8 +63,6 @@ export class InputKeyboardComponent implements ControlValueAccessor {
   /** Height of the sheet, as a share of the window. */
   protected readonly height = signal(0.5);
   private readonly modal = viewChild.required(IonModal);
-  private onChange: (value: readonly KeypadKey[]) => void = () => undefined;
-  private onTouched: () => void = () => undefined;
 
   protected readonly layout = computed(() => {
     const keys = this.keys();
@@ -101,8 +100,7 @@ export class InputKeyboardComponent implements ControlValueAccessor {
 
   protected report(value: readonly KeypadKey[]): void {
     this.value.set(value);
-    this.onTouched();
-    this.onChange(value);
+    this.tellForm(value);
   }
 
   protected onClosed({ data, role }: KeypadAction): void {
@@ -113,14 +111,6 @@ export class InputKeyboardComponent implements ControlValueAccessor {
 
   writeValue(value: readonly KeypadKey[] | '' | null): void {
     this.value.set(value || []);
-  }
-
-  registerOnChange(onChange: (value: readonly KeypadKey[]) => void): void {
-    this.onChange = onChange;
-  }
-
-  registerOnTouched(onTouched: () => void): void {
-    this.onTouched = onTouched;
   }
 
   setDisabledState(disabled: boolean): void {

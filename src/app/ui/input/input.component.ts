@@ -10,13 +10,14 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { NG_VALUE_ACCESSOR } from '@angular/forms';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { ValidateHelper } from '@shared/helpers/validate.helper';
 import { BoundControlDirective } from '@ui/field/bound-control.directive';
 import { FieldErrorComponent } from '@ui/field/field-error.component';
 import { EMAIL_TEXTS, FIELD_TEXTS, fieldErrors } from '@ui/field/field-errors';
 import { FieldLabelComponent } from '@ui/field/field-label.component';
+import { FormField } from '@ui/field/form-field';
 import { PasswordEyeComponent } from '@ui/field/password-eye.component';
 import { type InputKind, TextBoxDirective, type TextEdit } from '@ui/field/text-box.directive';
 import { CurrencyMask } from './currency-mask';
@@ -33,7 +34,7 @@ import { InputMaskService } from './input-mask.service';
   // Both belong to the text box alone.
   host: { '[attr.aria-label]': 'null', '[attr.placeholder]': 'null' },
 })
-export class InputComponent implements ControlValueAccessor {
+export class InputComponent extends FormField<string> {
   private static made = 0;
   private readonly inputMask = inject(InputMaskService);
   private readonly bound = inject(BoundControlDirective);
@@ -81,8 +82,6 @@ export class InputComponent implements ControlValueAccessor {
   protected readonly inactiveFocus = signal(true);
   private readonly box = viewChild.required(TextBoxDirective);
   private value = '';
-  private onChange: (value: string) => void = () => undefined;
-  private onTouched: () => void = () => undefined;
 
   protected readonly refused = computed(() => this.msgCustomError() !== '' || this.bound.refused());
   protected readonly errors = computed(() => {
@@ -120,8 +119,7 @@ export class InputComponent implements ControlValueAccessor {
     this.box().rewrite(text, this.fitted(), typed);
     this.updateValue(text);
 
-    this.onTouched();
-    this.onChange(this.value);
+    this.tellForm(this.value);
     this.qnoChange.emit(this.value);
   }
 
@@ -151,14 +149,6 @@ export class InputComponent implements ControlValueAccessor {
     const text = written ? String(written) : '';
     if (this.mask()) this.updateValue(this.inputMask.applyMask(text.trim(), this.mask()));
     else this.updateValue(this.type() === 'currency' ? CurrencyMask.showAmount(text) : text);
-  }
-
-  registerOnChange(onChange: (value: string) => void): void {
-    this.onChange = onChange;
-  }
-
-  registerOnTouched(onTouched: () => void): void {
-    this.onTouched = onTouched;
   }
 
   setDisabledState(disabled: boolean): void {

@@ -1,9 +1,9 @@
 import { Directive, inject, type Type } from '@angular/core';
-import type { ControlValueAccessor } from '@angular/forms';
 import { NavigationStart, Router } from '@angular/router';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { PlatformService } from '@phone/platform.service';
 import type { SelectOption } from '@shared/tables/select-option';
+import { FormField } from '@ui/field/form-field';
 import type { SelectAnswer } from './option-sheet';
 import { sheetBreakpoint } from './sheet-size';
 
@@ -18,7 +18,7 @@ const FULL_HEIGHT = 0.99;
 
 /** Base of the fields that open a sheet of options. */
 @Directive()
-export abstract class SelectExtend<Value> implements ControlValueAccessor {
+export abstract class SelectExtend<Value> extends FormField<Value> {
   private static made = 0;
   /** True until a sheet covers the page. Two quick taps on two fields would open two. */
   private static isOpening = false;
@@ -28,8 +28,6 @@ export abstract class SelectExtend<Value> implements ControlValueAccessor {
 
   protected readonly id = `qno-select-${++SelectExtend.made}`;
   protected readonly sheetId = `${this.id}-sheet`;
-  protected onChange: (value: Value) => void = () => undefined;
-  protected onTouched: () => void = () => undefined;
 
   /** Opens a sheet of options. Answers when it starts to close. */
   protected async presentModal<Choice = SelectOption>(
@@ -75,15 +73,5 @@ export abstract class SelectExtend<Value> implements ControlValueAccessor {
     showAs(initialBreakpoint);
     sheet.addEventListener('ionBreakpointDidChange', ({ detail }) => showAs(detail.breakpoint));
     return sheet;
-  }
-
-  abstract writeValue(value: unknown): void;
-
-  registerOnChange(onChange: (value: Value) => void): void {
-    this.onChange = onChange;
-  }
-
-  registerOnTouched(onTouched: () => void): void {
-    this.onTouched = onTouched;
   }
 }

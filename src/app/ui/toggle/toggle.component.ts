@@ -8,7 +8,8 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { NG_VALUE_ACCESSOR } from '@angular/forms';
+import { FormField } from '@ui/field/form-field';
 
 /** An on/off switch for a form. Its content is the label. */
 @Component({
@@ -29,7 +30,7 @@ import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
   styleUrl: './toggle.component.css',
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => ToggleComponent), multi: true }],
 })
-export class ToggleComponent implements ControlValueAccessor {
+export class ToggleComponent extends FormField<boolean> {
   /** On which side of the label the switch is. */
   readonly position = input<'left' | 'right'>('right');
   readonly isDisabled = input(false, { transform: booleanAttribute });
@@ -37,13 +38,10 @@ export class ToggleComponent implements ControlValueAccessor {
 
   protected readonly value = signal(false);
   private readonly box = viewChild.required<ElementRef<HTMLInputElement>>('box');
-  private onChange: (value: boolean) => void = () => undefined;
-  private onTouched: () => void = () => undefined;
 
   protected onToggled(checked: boolean): void {
     this.value.set(checked);
-    this.onTouched();
-    this.onChange(checked);
+    this.tellForm(checked);
     this.qnoChange.emit(checked);
     // The page may have undone the change at once. Angular then sees no change and doesn't redraw the switch.
     this.box().nativeElement.checked = this.value();
@@ -51,13 +49,5 @@ export class ToggleComponent implements ControlValueAccessor {
 
   writeValue(value: boolean | null): void {
     this.value.set(value || false);
-  }
-
-  registerOnChange(onChange: (value: boolean) => void): void {
-    this.onChange = onChange;
-  }
-
-  registerOnTouched(onTouched: () => void): void {
-    this.onTouched = onTouched;
   }
 }

@@ -9,13 +9,14 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { NG_VALUE_ACCESSOR } from '@angular/forms';
 import type { ApiAnswer } from '@bank/api-answer';
 import type { CreditDetail, CreditQuota } from '@bank/credit/credit';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
 import { CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
+import { FormField } from '@ui/field/form-field';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { CREDITS_STATES } from '../credits.constants';
@@ -30,7 +31,7 @@ import { QuotaDetailService } from '../quota-detail/quota-detail.service';
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => CreditQuotaCheckboxComponent), multi: true }],
   host: { '[class.disabled]': 'disabled()' },
 })
-export class CreditQuotaCheckboxComponent implements ControlValueAccessor {
+export class CreditQuotaCheckboxComponent extends FormField<boolean> {
   readonly quota = input.required<CreditQuota>();
   readonly creditCurrency = input<{ readonly symbol: string }>();
   readonly disabled = input(false, { transform: booleanAttribute });
@@ -43,14 +44,11 @@ export class CreditQuotaCheckboxComponent implements ControlValueAccessor {
   protected readonly checked = signal(false);
   protected readonly overdue = computed(() => this.quota().quotaStatus === CREDITS_STATES.overdue);
   private readonly box = viewChild(CheckboxComponent);
-  private onChange: (value: boolean) => void = () => undefined;
-  private onTouched: () => void = () => undefined;
 
   protected toggleValue(state = !this.checked()): void {
     if (this.disabled()) return;
     this.checked.set(state);
-    this.onTouched();
-    this.onChange(state);
+    this.tellForm(state);
     this.qnoChecked.emit(state);
   }
 
@@ -68,13 +66,5 @@ export class CreditQuotaCheckboxComponent implements ControlValueAccessor {
     this.checked.set(value ?? false);
     // The box has already changed by itself when the page undoes a tick.
     this.box()?.writeValue(value);
-  }
-
-  registerOnChange(onChange: (value: boolean) => void): void {
-    this.onChange = onChange;
-  }
-
-  registerOnTouched(onTouched: () => void): void {
-    this.onTouched = onTouched;
   }
 }

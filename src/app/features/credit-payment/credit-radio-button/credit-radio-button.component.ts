@@ -1,5 +1,6 @@
 import { Component, forwardRef, input, output, signal } from '@angular/core';
-import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { NG_VALUE_ACCESSOR } from '@angular/forms';
+import { FormField } from '@ui/field/form-field';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { CREDITS_STATES } from '../credits.constants';
@@ -26,19 +27,16 @@ let count = 0;
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => CreditRadioButtonComponent), multi: true }],
   host: { role: 'radiogroup' },
 })
-export class CreditRadioButtonComponent<Credit extends CreditOption> implements ControlValueAccessor {
+export class CreditRadioButtonComponent<Credit extends CreditOption> extends FormField<string> {
   readonly options = input<readonly Credit[]>([]);
   readonly qnoSelected = output<Credit>();
 
   protected readonly name = `credit-${count++}`;
   protected readonly value = signal('');
-  private onChange: (value: string) => void = () => undefined;
-  private onTouched: () => void = () => undefined;
 
   protected selectOption(credit: Credit): void {
     this.value.set(credit.creditNumber);
-    this.onTouched();
-    this.onChange(credit.creditNumber);
+    this.tellForm(credit.creditNumber);
     this.qnoSelected.emit(credit);
   }
 
@@ -48,13 +46,5 @@ export class CreditRadioButtonComponent<Credit extends CreditOption> implements 
 
   writeValue(value: string | null): void {
     this.value.set(value ?? '');
-  }
-
-  registerOnChange(onChange: (value: string) => void): void {
-    this.onChange = onChange;
-  }
-
-  registerOnTouched(onTouched: () => void): void {
-    this.onTouched = onTouched;
   }
 }
