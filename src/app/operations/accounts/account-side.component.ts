@@ -23,7 +23,7 @@ import type { AccountOption, CompanyOption } from './economic-group.service';
       />
     }
     <qno-select
-      [header]="header()"
+      [header]="'Selecciona la ' + name().toLowerCase()"
       [placeholder]="name()"
       [actionText]="accountId() ? 'Cambiar' : 'Elegir'"
       [options]="accounts()"
@@ -61,8 +61,8 @@ import type { AccountOption, CompanyOption } from './economic-group.service';
   `,
 })
 export class AccountSideComponent {
+  /** "Cuenta de cargo" or "Cuenta de destino". */
   readonly name = input.required<string>();
-  readonly header = input.required<string>();
   readonly companies = input.required<readonly CompanyOption[]>();
   readonly companyId = input.required<string>();
   /** Shows the company, but the user can't change it. */

@@ -6,7 +6,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
   selector: 'qno-menu-row',
   imports: [IonIcon],
   template: `
-    <button type="button" (click)="clicked.emit()">
+    <button type="button" class="card" (click)="clicked.emit()">
       <ion-icon [src]="iconSrc() || 'assets/icon/' + icon() + '.svg'" aria-hidden="true" />
       <ng-content />
       @if (leadsOn()) {

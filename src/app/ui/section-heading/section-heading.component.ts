@@ -11,7 +11,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
     } @else {
       <h2>{{ heading() }}</h2>
       @if (link()) {
-        <button type="button" (click)="follow.emit()">
+        <button type="button" class="link-button" (click)="follow.emit()">
           {{ link() }} <ion-icon src="assets/icon/arrow_right.svg" aria-hidden="true" />
         </button>
       }

@@ -169,8 +169,7 @@ export class SelectInputComponent<Option extends SelectOption = SelectOption> ex
     this.box().rewrite(shown, isAmount, typed);
     this.valueInput.set(shown);
 
-    this.onTouched();
-    this.onChange(this.value);
+    this.tellForm(this.value);
     this.qnoInputChange.emit(this.value);
   }
 

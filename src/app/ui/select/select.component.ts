@@ -105,8 +105,7 @@ export class SelectComponent<
     const value = this.formValueOf(data);
     this.itemValue.set(value);
     this.itemLabel.set(this.textOf(data));
-    this.onTouched();
-    this.onChange(value);
+    this.tellForm(value);
     this.qnoSelectOption.emit(data as Choice<Option, Type>);
   }
 

@@ -14,7 +14,13 @@ export interface Tile {
   template: `
     @for (tile of tiles(); track tile.code) {
       @let chosen = tile.code === value();
-      <button type="button" [class.chosen]="chosen" [attr.aria-pressed]="chosen" (click)="choose.emit(tile)">
+      <button
+        type="button"
+        class="card"
+        [class.chosen]="chosen"
+        [attr.aria-pressed]="chosen"
+        (click)="choose.emit(tile)"
+      >
         <img [src]="chosen ? tile.imageOn : tile.imageOff" alt="" />
         {{ tile.title }}
       </button>

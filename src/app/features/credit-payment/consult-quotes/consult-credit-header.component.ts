@@ -16,6 +16,7 @@ const PICTURES: Readonly<Record<string, string>> = {
   imports: [IonIcon, MoneyPipe],
   templateUrl: './consult-credit-header.component.html',
   styleUrl: './consult-credit-header.component.css',
+  host: { class: 'card' },
 })
 export class ConsultCreditHeaderComponent {
   readonly creditDetail = input<CreditDetail>();

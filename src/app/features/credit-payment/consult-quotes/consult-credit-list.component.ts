@@ -18,7 +18,12 @@ import { QuotaDetailService } from '../quota-detail/quota-detail.service';
         {{ quotaIsCanceled() ? 'Cancelada' : 'Vence' }}: {{ quota().dueDate | formatDate: 'DD/MM/YYYY' }}
       </p>
     </div>
-    <button type="button" [attr.aria-label]="'Ver detalle de la cuota ' + quota().number" (click)="getQuotaDetail()">
+    <button
+      type="button"
+      class="link-button"
+      [attr.aria-label]="'Ver detalle de la cuota ' + quota().number"
+      (click)="getQuotaDetail()"
+    >
       Ver detalle
     </button>
   `,

@@ -36,7 +36,6 @@ import { StoredExchangeService } from '../stored-exchange.service';
     ReactiveFormsModule,
   ],
   templateUrl: './exchange-rate-accounts.page.html',
-  styleUrl: './exchange-rate-accounts.page.css',
 })
 export class ExchangeRateAccountsPage {
   private readonly stored = inject(StoredExchangeService);

@@ -37,8 +37,8 @@ type AccountOption = SelectOption<string, ProductWithBalances>;
   ],
   template: `
     <qno-header title="Pago de servicios" showActionLeft borderBottom (qnoActionLeft)="onBack()" />
-    <ion-content>
-      <h2 id="charge-account">Paga desde</h2>
+    <ion-content class="padded-20">
+      <h2 class="text-heading-3 mb-3" id="charge-account">Paga desde</h2>
       @if (economicGroups().length) {
         <qno-company-picker [companies]="economicGroups()" [companyId]="companyId()" (choose)="chooseCompany($event)" />
       }
@@ -50,20 +50,6 @@ type AccountOption = SelectOption<string, ProductWithBalances>;
       />
     </ion-content>
     <qno-footer><qno-button label="Continuar" [disabled]="!chargeAccount()" (clicked)="submitForm()" /></qno-footer>
-  `,
-  styles: `
-    ion-content {
-      --padding-top: 20px;
-      --padding-bottom: 24px;
-      --padding-start: var(--qno-edge);
-      --padding-end: var(--qno-edge);
-    }
-
-    h2 {
-      margin-bottom: 12px;
-      font-size: var(--qno-heading-3);
-      line-height: var(--qno-heading-3-line);
-    }
   `,
 })
 export class PayServiceAccountPage {

@@ -45,7 +45,7 @@ const rowOf = (frequent: FrequentPayment): FrequentRow<FrequentPayment> => ({
         (remove)="deleteFrequent($event)"
       />
       @if (rows().length > frequentList().length) {
-        <button type="button" (click)="goFilter()">
+        <button type="button" class="link-button" (click)="goFilter()">
           Ver todos los frecuentes <ion-icon src="assets/icon/arrow_right.svg" aria-hidden="true" />
         </button>
       }
@@ -72,12 +72,9 @@ const rowOf = (frequent: FrequentPayment): FrequentRow<FrequentPayment> => ({
       display: flex;
       align-items: center;
       gap: 8px;
-      min-height: var(--qno-touch);
       margin-inline: auto;
       padding: 0 16px;
-      color: var(--qno-green-text);
       font-size: var(--qno-paragraph-2);
-      font-weight: var(--qno-medium);
     }
 
     ion-icon {

@@ -29,13 +29,11 @@ export interface PayStep {
     </ol>
     <ng-content />
   `,
+  host: { class: 'card' },
   styles: `
     :host {
       display: block;
       padding: 16px;
-      border-radius: var(--qno-corner-card);
-      background: var(--qno-card);
-      box-shadow: var(--qno-shadow);
     }
 
     h3 {

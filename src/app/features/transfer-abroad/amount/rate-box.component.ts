@@ -42,6 +42,7 @@ interface Line {
     </div>
   `,
   styleUrl: './rate-box.component.css',
+  host: { class: 'card' },
 })
 export class RateBoxComponent {
   readonly currencies = input.required<{ readonly from: string; readonly to: string }>();

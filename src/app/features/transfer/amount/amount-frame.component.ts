@@ -23,7 +23,7 @@ import { TransferPriceService } from './transfer-price.service';
   ],
   template: `
     <qno-header [title]="flow.title()" showActionLeft borderBottom (qnoActionLeft)="flow.goBack()" />
-    <ion-content>
+    <ion-content class="padded-20">
       @if (price.transfer()) {
         @if (flow.frequentDestination(); as destination) {
           <section>
@@ -41,7 +41,7 @@ import { TransferPriceService } from './transfer-price.service';
       <qno-button label="Continuar" [disabled]="!flow.canContinue()" (clicked)="next.emit()" />
     </qno-footer>
   `,
-  styleUrls: ['../transfer-step.css', './amount-frame.component.css'],
+  styleUrl: './amount-frame.component.css',
 })
 export class AmountFrameComponent {
   protected readonly flow = inject(AmountFlowService);

@@ -9,7 +9,7 @@ import { TransferPriceService } from './transfer-price.service';
   selector: 'qno-exchange-lines',
   imports: [CardMessageComponent, MoneyPipe],
   templateUrl: './exchange-lines.component.html',
-  styleUrl: './exchange-lines.component.css',
+  styleUrls: ['../../../operations/exchange/rate-lines.css', './exchange-lines.component.css'],
 })
 export class ExchangeLinesComponent {
   private readonly step = inject(AmountStepService);

@@ -40,7 +40,7 @@ const { own, otherBanks } = TRANSACTION_TYPES;
     ToggleComponent,
   ],
   templateUrl: './confirmation-frame.component.html',
-  styleUrls: ['../transfer-step.css', './confirmation-frame.component.css'],
+  styleUrl: './confirmation-frame.component.css',
 })
 export class ConfirmationFrameComponent {
   /** Undefined until the page has read the earlier steps. */

@@ -38,7 +38,6 @@ const NOTHING = { destinationForm: null, bank: null, beneficiary: null };
     ReactiveFormsModule,
   ],
   templateUrl: './transfer-destination.page.html',
-  styleUrl: '../transfer-step.css',
 })
 export class TransferDestinationPage {
   private readonly steps = inject(TransferStepsService);

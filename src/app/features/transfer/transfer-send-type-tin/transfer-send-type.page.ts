@@ -49,7 +49,7 @@ const SEND_TYPES = [
     ReactiveFormsModule,
   ],
   templateUrl: './transfer-send-type.page.html',
-  styleUrls: ['../transfer-step.css', './transfer-send-type.page.css'],
+  styleUrl: './transfer-send-type.page.css',
 })
 export class TransferSendTypePage {
   private readonly checks = inject(OtherBankChecksService);

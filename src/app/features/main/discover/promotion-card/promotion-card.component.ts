@@ -19,6 +19,7 @@ import type { Promotion } from '@analytics/page-events';
     </button>
   `,
   styleUrl: './promotion-card.component.css',
+  host: { class: 'card' },
 })
 export class PromotionCardComponent {
   readonly promotion = input.required<Promotion>();

@@ -22,7 +22,7 @@ import { PayServiceQuoteDetailComponent } from '../quote-detail/pay-service-quot
           <b>{{ company()?.companyServiceName }}</b>.
         </qno-card-message>
         @for (debt of payments(); track debt.feeId) {
-          <div class="card">
+          <div class="quota">
             <p>
               <b>{{ debt.total | money: { currency: debt.currency.symbol } }}</b>
               <span>Vencida: {{ debt.expirationDate | formatDate: 'DD/MM/YYYY' }}</span>
@@ -46,7 +46,7 @@ import { PayServiceQuoteDetailComponent } from '../quote-detail/pay-service-quot
       padding: 16px var(--qno-edge) 24px;
     }
 
-    .card {
+    .quota {
       display: flex;
       flex-wrap: wrap;
       align-items: center;
