@@ -1,6 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AccountSideComponent } from '@operations/accounts/account-side.component';
@@ -9,15 +8,14 @@ import {
   type CompanyOption,
   EconomicGroupService,
 } from '@operations/accounts/economic-group.service';
+import { createDescription, DescriptionFieldComponent } from '@operations/description/description-field.component';
 import { COMPANY_SELECTED } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { exchangeRateRoutesConst } from '@shared/routes/exchange-rate-routes.constants';
-import { REGEX } from '@shared/tables/regex.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
-import { InputComponent } from '@ui/input/input.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { CURRENCIES } from '../exchange';
 import { StoredExchangeService } from '../stored-exchange.service';
@@ -29,11 +27,10 @@ import { StoredExchangeService } from '../stored-exchange.service';
     AccountSideComponent,
     ButtonComponent,
     CardMessageComponent,
+    DescriptionFieldComponent,
     FooterComponent,
     HeaderComponent,
-    InputComponent,
     IonContent,
-    ReactiveFormsModule,
   ],
   templateUrl: './exchange-rate-accounts.page.html',
 })
@@ -58,11 +55,7 @@ export class ExchangeRateAccountsPage {
   );
   private currencies: (typeof CURRENCIES)[keyof typeof CURRENCIES] = CURRENCIES.purchase;
 
-  protected readonly description = new FormControl('', {
-    nonNullable: true,
-    validators: [Validators.maxLength(30), Validators.pattern(REGEX.description.regular)],
-  });
-  protected readonly descriptionPattern = REGEX.description.reverse;
+  protected readonly description = createDescription();
   private readonly status = toSignal(this.description.statusChanges, { initialValue: this.description.status });
   protected readonly isReady = computed(
     () => !!this.chargeAccount() && !!this.destinyAccount() && this.status() === 'VALID',

@@ -12,6 +12,7 @@ import type { Product } from '@bank/product/product';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { CARD_MESSAGE } from '@operations/accounts/card-message.constants';
 import { type CompanyOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { TicketFieldComponent } from '@operations/exchange/ticket-field.component';
 import { NewestRequest } from '@operations/history/newest-request';
 import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { COMPANY_SELECTED, PRODUCTS } from '@phone/storage/storage-keys.constants';
@@ -22,7 +23,6 @@ import { RefusalService } from '@session/errors/refusal.service';
 import { exchangeRateRoutesConst } from '@shared/routes/exchange-rate-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
-import { REGEX } from '@shared/tables/regex.constants';
 import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
 import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE } from '@shared/texts/message.constants';
@@ -59,6 +59,7 @@ import { ExchangeQuoteService } from './exchange-quote.service';
     NoAccessModuleComponent,
     ReactiveFormsModule,
     SectionHeadingComponent,
+    TicketFieldComponent,
   ],
   providers: [ExchangeQuoteService],
   templateUrl: './exchange-rate-data.page.html',
@@ -95,7 +96,6 @@ export class ExchangeRateDataPage {
   protected readonly customErrorTicket = signal('');
 
   protected readonly cardMessage = CARD_MESSAGE;
-  protected readonly digits = REGEX.numeric.reverse;
   private readonly visit = pageVisit({ enter: () => this.enter() });
   private readonly newestRate = new NewestRequest();
 

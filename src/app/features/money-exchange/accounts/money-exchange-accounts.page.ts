@@ -1,6 +1,5 @@
 import { Component, computed, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AccountSideComponent } from '@operations/accounts/account-side.component';
@@ -10,19 +9,16 @@ import {
   EconomicGroupService,
 } from '@operations/accounts/economic-group.service';
 import { liveAccount } from '@operations/accounts/live-account';
+import { createDescription, DescriptionFieldComponent } from '@operations/description/description-field.component';
 import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
 import type { CurrencyOption } from '@shared/tables/currency.constants';
-import { REGEX } from '@shared/tables/regex.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { FooterComponent } from '@ui/footer/footer.component';
-import { InputComponent } from '@ui/input/input.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { ExchangeReportService } from '../exchange-report.service';
 import { MoneyExchangeGeneralService } from '../money-exchange-general.service';
-
-const DESCRIPTION_LENGTH = 30;
 
 /** The accounts of a money exchange: the one that pays and the one that gets the money. */
 @Component({
@@ -31,11 +27,10 @@ const DESCRIPTION_LENGTH = 30;
     AccountSideComponent,
     ButtonComponent,
     CardMessageComponent,
+    DescriptionFieldComponent,
     FooterComponent,
-    InputComponent,
     IonContent,
     MoneyPipe,
-    ReactiveFormsModule,
   ],
   templateUrl: './money-exchange-accounts.page.html',
   styleUrl: './money-exchange-accounts.page.css',
@@ -70,13 +65,8 @@ export class MoneyExchangeAccountsPage {
     () => (this.charge.balance() ?? Infinity) < Number(untracked(this.form).startAmount),
   );
 
-  protected readonly description = new FormControl('', {
-    nonNullable: true,
-    validators: [Validators.maxLength(DESCRIPTION_LENGTH), Validators.pattern(REGEX.description.regular)],
-  });
+  protected readonly description = createDescription();
   private readonly descriptionStatus = toSignal(this.description.statusChanges, { initialValue: 'VALID' });
-  protected readonly descriptionLength = DESCRIPTION_LENGTH;
-  protected readonly descriptionPattern = REGEX.description.reverse;
   protected readonly unavailable = 'Cuenta no disponible. Puedes comunicarte con tu ejecutivo o elegir otra cuenta.';
 
   protected readonly canContinue = computed(

@@ -1,6 +1,4 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import type { FrequentPayment } from '@bank/payment/payable-service';
@@ -8,6 +6,7 @@ import { PaymentService } from '@bank/payment/payment.service';
 import { companyAccountTexts } from '@operations/accounts/account-name';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
+import { FrequentName, FrequentNameComponent } from '@operations/frequents/frequent-name.component';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { PhoneBackButtonService } from '@phone/phone-back-button.service';
@@ -17,15 +16,12 @@ import { StorageService } from '@phone/storage/storage.service';
 import { SessionService } from '@session/session.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
-import { REGEX } from '@shared/tables/regex.constants';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
-import { InputComponent } from '@ui/input/input.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
-import { ToggleComponent } from '@ui/toggle/toggle.component';
 import { PayConfirmModalService } from '../confirm-modal/pay-confirm-modal.service';
 import { amountsOf, hasBills, totalsOf } from '../debt';
 import { PayServicePaymentDetailComponent } from '../payment-detail/pay-service-payment-detail.component';
@@ -38,7 +34,7 @@ const BACK_PRIORITY = 50;
 /** The user checks the payment, and can save it as a frequent one. */
 @Component({
   selector: 'qno-pay-service-confirmation',
-  imports: [ConfirmationComponent, DetailRowComponent, InputComponent, ReactiveFormsModule, ToggleComponent],
+  imports: [ConfirmationComponent, DetailRowComponent, FrequentNameComponent],
   templateUrl: './pay-service-confirmation.page.html',
 })
 export class PayServiceConfirmationPage {
@@ -77,18 +73,11 @@ export class PayServiceConfirmationPage {
     return !frequent && !this.frequents().some((kept) => keyOf(kept.serviceCode, kept.debtorCode) === key);
   });
 
-  protected readonly saveAsFrequent = new FormControl(false, { nonNullable: true });
-  protected readonly frequentName = new FormControl('', {
-    nonNullable: true,
-    validators: [Validators.required, Validators.maxLength(20), Validators.pattern(REGEX.description.regular)],
-  });
-  protected readonly namePattern = REGEX.description.reverse;
-  protected readonly isNamed = toSignal(this.saveAsFrequent.valueChanges, { initialValue: false });
-  private readonly nameStatus = toSignal(this.frequentName.statusChanges, { initialValue: this.frequentName.status });
+  protected readonly frequentName = new FrequentName();
   /** True from the tap on "Confirmar" until the sheet is closed. */
   private readonly isBusy = signal(false);
   protected readonly isReady = computed(
-    () => this.payment() !== undefined && !this.isBusy() && (!this.isNamed() || this.nameStatus() === 'VALID'),
+    () => this.payment() !== undefined && !this.isBusy() && this.frequentName.isReady(),
   );
 
   private readonly visit = pageVisit({
@@ -104,7 +93,6 @@ export class PayServiceConfirmationPage {
       await this.nav.navigateBack(payServiceRoutesConst.payServiceTypes.fullPath);
       return;
     }
-    this.saveAsFrequent.reset();
     this.frequentName.reset();
     this.frequents.set((await this.storage.get<FrequentPayment[]>(PAYMENT_DATA.frequents)) ?? []);
     this.payment.set(payment);
@@ -145,7 +133,7 @@ export class PayServiceConfirmationPage {
   /** Saves the payment under a name. A failure doesn't matter for the payment, which is already made. */
   private async saveFrequent(payment: StoredPayment): Promise<void> {
     const { frequentsError } = PAYMENT_DATA;
-    if (!this.saveAsFrequent.value) {
+    if (!this.frequentName.value) {
       await this.storage.set(frequentsError, false);
       return this.goToConstancy(payment);
     }

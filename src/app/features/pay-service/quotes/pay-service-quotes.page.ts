@@ -1,6 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { ReactiveFormsModule } from '@angular/forms';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -8,13 +8,13 @@ import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import type { ApiFailure } from '@bank/api-answer';
 import type { ProductWithBalances } from '@bank/product/product';
 import { TransferService } from '@bank/transfer/transfer.service';
+import { createDescription, DescriptionFieldComponent } from '@operations/description/description-field.component';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 import { CURRENCY } from '@shared/tables/currency.constants';
-import { REGEX } from '@shared/tables/regex.constants';
 import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { EButtonType } from '@ui/button/button.types';
@@ -25,7 +25,6 @@ import { FullSheetService, TALL_SHEET } from '@ui/dialogs/full-sheet.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
-import { InputComponent } from '@ui/input/input.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { SelectComponent } from '@ui/select/select.component';
@@ -46,9 +45,9 @@ const MAX_TRANSACTIONAL_LIMITS = 'intranet.endorsement.emptylist.0001';
     ButtonComponent,
     CardMessageComponent,
     CompanyPickerComponent,
+    DescriptionFieldComponent,
     FooterComponent,
     HeaderComponent,
-    InputComponent,
     IonContent,
     MoneyPipe,
     PayServicePaymentComponent,
@@ -89,11 +88,7 @@ export class PayServiceQuotesPage {
     return `Selecciona ${isOne ? 'la cuota' : 'las cuotas'}${this.customer()?.frequent ? '' : ' a pagar'}`;
   });
 
-  protected readonly descriptionPattern = REGEX.description.reverse;
-  protected readonly description = new FormControl('', {
-    nonNullable: true,
-    validators: [Validators.maxLength(30), Validators.pattern(REGEX.description.regular)],
-  });
+  protected readonly description = createDescription();
   private readonly descriptionStatus = toSignal(this.description.statusChanges, { initialValue: 'VALID' });
   protected readonly canContinue = computed(
     () =>

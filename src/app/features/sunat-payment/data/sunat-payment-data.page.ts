@@ -12,6 +12,7 @@ import type { SunatDebt } from '@bank/sunat/sunat-payment';
 import { SunatService } from '@bank/sunat/sunat.service';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { PAY_TYPES } from '@features/pay-service/pay-types.constants';
+import { createDescription, DescriptionFieldComponent } from '@operations/description/description-field.component';
 import { EXCHANGE_RATE, PAY_TYPES_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
@@ -45,6 +46,7 @@ const MAX_TRANSACTIONAL_LIMITS = 'intranet.endorsement.emptylist.0001';
   imports: [
     ButtonComponent,
     CompanyPickerComponent,
+    DescriptionFieldComponent,
     FooterComponent,
     HeaderComponent,
     InputComponent,
@@ -74,10 +76,7 @@ export class SunatPaymentDataPage {
     nonNullable: true,
     validators: [Validators.required, Validators.maxLength(NPS_LENGTH), Validators.pattern(REGEX.numeric.regular)],
   });
-  protected readonly description = new FormControl('', {
-    nonNullable: true,
-    validators: [Validators.maxLength(20), Validators.pattern(REGEX.description.regular)],
-  });
+  protected readonly description = createDescription(20);
   private readonly npsStatus = toSignal(this.nps.statusChanges, { initialValue: this.nps.status });
   private readonly descriptionStatus = toSignal(this.description.statusChanges, { initialValue: 'VALID' });
   /** The bank's answer for the number in the field. */
@@ -92,7 +91,6 @@ export class SunatPaymentDataPage {
   protected readonly soles = { currency: CURRENCY.pen.code };
   protected readonly circle = EButtonType.circle;
   protected readonly digits = REGEX.numeric.reverse;
-  protected readonly descriptionPattern = REGEX.description.reverse;
 
   private readonly visit = pageVisit({
     enter: () => this.enter(),

@@ -7,6 +7,7 @@ import type { ExchangeQuote } from '@bank/exchange/exchange-quote';
 import type { FrequentAbroadDetail } from '@bank/transfer/transfer-abroad-detail';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { type AccountOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { TicketFieldComponent } from '@operations/exchange/ticket-field.component';
 import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
@@ -63,6 +64,7 @@ const detailValidator = ({ parent, value }: AbstractControl<string>) =>
     ReactiveFormsModule,
     SelectComponent,
     SelectInputComponent,
+    TicketFieldComponent,
     ToggleComponent,
   ],
   providers: [AbroadListsService, AbroadRateService],
@@ -151,7 +153,6 @@ export class TransferAbroadAmountPage {
 
   protected readonly commissions = RESPONSABLE_COMMISSIONS;
   protected readonly amountRule = TRANSFER_AMOUNT_CITY;
-  protected readonly digits = REGEX.numeric.reverse;
   protected readonly text = REGEX.description.reverse;
 
   private readonly visit = pageVisit({ enter: () => this.enter(), back: () => undefined });

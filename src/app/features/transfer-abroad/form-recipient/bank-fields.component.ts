@@ -1,9 +1,8 @@
 import { booleanAttribute, Component, computed, input } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
-import { startWith, switchMap } from 'rxjs';
 import { REGEX } from '@shared/tables/regex.constants';
 import type { SelectOption } from '@shared/tables/select-option';
+import { controlValue } from '@ui/field/control-value';
 import { InputComponent } from '@ui/input/input.component';
 import { SelectInputComponent } from '@ui/select-input/select-input.component';
 import type { CountryOption } from '../abroad-records';
@@ -57,9 +56,7 @@ export class BankFieldsComponent {
   readonly intermediary = input(false, { transform: booleanAttribute });
 
   protected readonly text = REGEX.alphanumericSpecialStrict.reverse;
-  protected readonly value = toSignal(
-    toObservable(this.group).pipe(switchMap((group) => group.valueChanges.pipe(startWith(group.value)))),
-  );
+  protected readonly value = controlValue(this.group);
   protected readonly rule = computed(() => codeRule(this.value()?.codeType) ?? swift);
   protected readonly codeTypes = computed(() =>
     this.hasAba(this.value()?.country?.value) ? [SWIFTCODE, ABACODE] : [SWIFTCODE],

@@ -1,7 +1,6 @@
 import { Component, computed, input, output } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
-import { startWith, switchMap } from 'rxjs';
+import { controlValue } from '@ui/field/control-value';
 import { SelectInputComponent } from '@ui/select-input/select-input.component';
 import type { Beneficiary, CountryOption } from '../abroad-records';
 import { TRANSFER_ABROAD_CITY } from '../transfer-abroad.constants';
@@ -34,9 +33,7 @@ export class CountryCityComponent {
   readonly changed = output<CountryOption>();
 
   protected readonly rule = TRANSFER_ABROAD_CITY;
-  private readonly value = toSignal(
-    toObservable(this.country).pipe(switchMap((control) => control.valueChanges.pipe(startWith(control.value)))),
-  );
+  private readonly value = controlValue(this.country);
   protected readonly chosen = computed(() => this.value()?.value);
 
   protected onCountrySelect(country: CountryOption): void {

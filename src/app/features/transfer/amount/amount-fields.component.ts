@@ -1,7 +1,7 @@
 import { Component, computed, effect, inject, output, viewChild } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { DescriptionFieldComponent } from '@operations/description/description-field.component';
 import { CURRENCY } from '@shared/tables/currency.constants';
-import { REGEX } from '@shared/tables/regex.constants';
 import { ButtonGroupItemComponent } from '@ui/button-group/button-group-item.component';
 import { ButtonGroupComponent } from '@ui/button-group/button-group.component';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
@@ -17,6 +17,7 @@ import { TransferPriceService } from './transfer-price.service';
     ButtonGroupComponent,
     ButtonGroupItemComponent,
     CardMessageComponent,
+    DescriptionFieldComponent,
     ExchangeLinesComponent,
     InputComponent,
     ReactiveFormsModule,
@@ -35,7 +36,6 @@ export class AmountFieldsComponent {
   protected readonly isOtherBank = computed(() => this.price.transfer()?.kind === 'OTHER');
   protected readonly currencies = [CURRENCY.pen, CURRENCY.usd];
   protected readonly currencyControl = new FormControl('', { nonNullable: true });
-  protected readonly descriptionPattern = REGEX.description.reverse;
   private readonly group = viewChild.required(ButtonGroupComponent);
 
   constructor() {

@@ -9,6 +9,7 @@ import {
   type CompanyOption,
   EconomicGroupService,
 } from '@operations/accounts/economic-group.service';
+import { createDescription } from '@operations/description/description-field.component';
 import type { TransferAmountForm } from '@operations/transfer-steps/transfer-steps';
 import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { COMPANY_SELECTED } from '@phone/storage/storage-keys.constants';
@@ -58,10 +59,7 @@ export class AmountStepService {
       Validators.pattern(REGEX.numericC.regular),
     ],
   });
-  readonly description = new FormControl('', {
-    nonNullable: true,
-    validators: [Validators.maxLength(30), Validators.pattern(REGEX.description.regular)],
-  });
+  readonly description = createDescription();
   readonly typedAmount = toSignal(this.amount.valueChanges, { initialValue: '' });
   private readonly amountStatus = toSignal(this.amount.statusChanges, { initialValue: this.amount.status });
   private readonly descriptionStatus = toSignal(this.description.statusChanges, { initialValue: 'VALID' });

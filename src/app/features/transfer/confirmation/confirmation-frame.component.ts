@@ -1,10 +1,8 @@
-import { Component, computed, effect, ElementRef, input, output, untracked, viewChild } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { Component, computed, effect, input, output, untracked } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import type { TransferConfirmationData } from '@bank/transfer/transfer-confirmation-data';
-import { REGEX } from '@shared/tables/regex.constants';
+import { FrequentName, FrequentNameComponent } from '@operations/frequents/frequent-name.component';
 import { INTERMEDIARY, TRANSACTION_TYPES } from '@shared/tables/transfer-types.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
@@ -12,13 +10,10 @@ import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { FreeBadgeComponent } from '@ui/free-badge/free-badge.component';
 import { HeaderComponent } from '@ui/header/header.component';
-import { InputComponent } from '@ui/input/input.component';
 import { FormatAccountPipe } from '@ui/pipes/format-account.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
-import { ToggleComponent } from '@ui/toggle/toggle.component';
 import type { ConfirmationInput } from './confirmation-data';
 
-const NAME_LENGTH = 20;
 const { own, otherBanks } = TRANSACTION_TYPES;
 
 /** The screen of both confirmation pages. Content of the page appears below the transfer, the rate's timer above. */
@@ -31,13 +26,11 @@ const { own, otherBanks } = TRANSACTION_TYPES;
     FooterComponent,
     FormatAccountPipe,
     FreeBadgeComponent,
+    FrequentNameComponent,
     HeaderComponent,
-    InputComponent,
     IonContent,
     IonIcon,
     MoneyPipe,
-    ReactiveFormsModule,
-    ToggleComponent,
   ],
   templateUrl: './confirmation-frame.component.html',
   styleUrl: './confirmation-frame.component.css',
@@ -52,16 +45,8 @@ export class ConfirmationFrameComponent {
   /** Name for the frequent transfer, or empty if the user does not save it as one. */
   readonly confirm = output<string>();
 
-  protected readonly freqOp = new FormControl(false, { nonNullable: true });
-  protected readonly nameFreqOp = new FormControl('', {
-    nonNullable: true,
-    validators: [Validators.required, Validators.maxLength(NAME_LENGTH), Validators.pattern(REGEX.description.regular)],
-  });
-  protected readonly isKept = toSignal(this.freqOp.valueChanges, { initialValue: false });
-  private readonly nameStatus = toSignal(this.nameFreqOp.statusChanges, { initialValue: this.nameFreqOp.status });
-  protected readonly canSend = computed(() => !!this.transfer() && (!this.isKept() || this.nameStatus() === 'VALID'));
-  protected readonly nameLength = NAME_LENGTH;
-  protected readonly namePattern = REGEX.description.reverse;
+  protected readonly frequentName = new FrequentName();
+  protected readonly canSend = computed(() => !!this.transfer() && this.frequentName.isReady());
 
   protected readonly isOwn = computed(() => this.transfer()?.transactionType === own.code);
   protected readonly isOther = computed(() => this.transfer()?.transactionType === otherBanks.code);
@@ -92,23 +77,12 @@ export class ConfirmationFrameComponent {
   /** NaN if unknown, which must not look like a free transfer. */
   protected readonly fee = computed(() => parseFloat(String(this.transfer()?.commission)));
 
-  private readonly nameField = viewChild('name', { read: ElementRef<HTMLElement> });
-
   constructor() {
-    // The new field may be below the visible part of the page.
-    effect(() => this.nameField()?.nativeElement.scrollIntoView({ behavior: 'smooth', block: 'center' }));
     // Each visit starts without a name.
     effect(() => {
       this.steps();
-      untracked(() => {
-        this.freqOp.reset();
-        this.nameFreqOp.reset();
-      });
+      untracked(() => this.frequentName.reset());
     });
-  }
-
-  protected send(): void {
-    this.confirm.emit(this.isKept() ? this.nameFreqOp.value.trim() : '');
   }
 }
 

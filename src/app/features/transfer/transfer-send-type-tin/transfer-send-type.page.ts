@@ -1,14 +1,14 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { BottomSheetService } from '@operations/bottom-sheet/bottom-sheet.service';
+import { createDescription, DescriptionFieldComponent } from '@operations/description/description-field.component';
 import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
-import { REGEX } from '@shared/tables/regex.constants';
 import { INTERMEDIARY, type SendType } from '@shared/tables/transfer-types.constants';
 import { ButtonGroupItemComponent } from '@ui/button-group/button-group-item.component';
 import { ButtonGroupComponent } from '@ui/button-group/button-group.component';
@@ -17,7 +17,6 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { FreeBadgeComponent } from '@ui/free-badge/free-badge.component';
 import { HeaderComponent } from '@ui/header/header.component';
-import { InputComponent } from '@ui/input/input.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { TransferNavigationService } from '../transfer-navigation.service';
@@ -39,10 +38,10 @@ const SEND_TYPES = [
     ButtonComponent,
     ButtonGroupComponent,
     ButtonGroupItemComponent,
+    DescriptionFieldComponent,
     FooterComponent,
     FreeBadgeComponent,
     HeaderComponent,
-    InputComponent,
     IonContent,
     IonIcon,
     MoneyPipe,
@@ -64,12 +63,8 @@ export class TransferSendTypePage {
   protected readonly sendTypes = SEND_TYPES;
   protected readonly buttonControl = new FormControl<SendType>(CCEI.code, { nonNullable: true });
   protected readonly sendType = toSignal(this.buttonControl.valueChanges, { initialValue: CCEI.code });
-  protected readonly description = new FormControl('', {
-    nonNullable: true,
-    validators: [Validators.maxLength(30), Validators.pattern(REGEX.description.regular)],
-  });
+  protected readonly description = createDescription();
   private readonly descriptionStatus = toSignal(this.description.statusChanges, { initialValue: 'VALID' });
-  protected readonly descriptionPattern = REGEX.description.reverse;
   private readonly group = viewChild(ButtonGroupComponent);
   private readonly isBusy = signal(false);
 
