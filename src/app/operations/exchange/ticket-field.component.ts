@@ -10,7 +10,7 @@ import { InputComponent } from '@ui/input/input.component';
   selector: 'qno-ticket-field',
   imports: [ButtonComponent, InputComponent, ReactiveFormsModule],
   template: `
-    <h3>Ingresa el Ticket de TC</h3>
+    <h3 class="quiet-heading mb-2">Ingresa el Ticket de TC</h3>
     <div>
       <qno-input
         type="tel"
@@ -29,15 +29,6 @@ import { InputComponent } from '@ui/input/input.component';
   styles: `
     :host {
       display: block;
-    }
-
-    h3 {
-      margin-bottom: 8px;
-      color: var(--qno-ink-2);
-      font-size: var(--qno-paragraph-2);
-      line-height: var(--qno-paragraph-2-line);
-      font-weight: var(--qno-regular);
-      letter-spacing: normal;
     }
 
     div {

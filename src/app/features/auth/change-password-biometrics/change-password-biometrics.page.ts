@@ -9,6 +9,7 @@ import type { FaceCheckRequest } from '@bank/customer/face-check';
 import { BiometricDataCardComponent } from '@operations/face-capture/biometric-data-card.component';
 import { FaceCaptureService } from '@operations/face-capture/face-capture.service';
 import { IdentityWaitingComponent } from '@operations/face-capture/identity-waiting.component';
+import { SelfieTipComponent } from '@operations/face-capture/selfie-tip.component';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { MessageHelper } from '@session/errors/message.helper';
@@ -42,6 +43,7 @@ const ENDS_SELFIES: readonly string[] = [
     HeaderComponent,
     IdentityWaitingComponent,
     IonContent,
+    SelfieTipComponent,
   ],
   templateUrl: './change-password-biometrics.page.html',
   styleUrls: ['../sign-in-step.css', './change-password-biometrics.page.css'],

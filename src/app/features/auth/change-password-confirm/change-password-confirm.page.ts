@@ -7,9 +7,9 @@ import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { SessionEndService } from '@session/session-end.service';
 import { COMPANY_INFO } from '@shared/texts/company-info.constants';
 import { pageVisit } from '@ui/page/page-visit';
+import { PhoneBankingComponent } from '@ui/phone-banking/phone-banking.component';
 import { isPasswordChange } from '../change-password/password-change';
 import { NoticeComponent } from '../notice/notice.component';
-import { PhoneBankingComponent } from '../notice/phone-banking.component';
 
 /** The new web password is valid. The user signs in again with it. */
 @Component({

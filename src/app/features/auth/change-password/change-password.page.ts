@@ -39,7 +39,7 @@ import { isPasswordChange } from './password-change';
     TruncateStringPipe,
   ],
   templateUrl: './change-password.page.html',
-  styleUrl: './change-password.page.css',
+  styleUrls: ['../sign-in-step.css', './change-password.page.css'],
 })
 export class ChangePasswordPage {
   private readonly changes = inject(ChangePasswordService);

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
-import { PhoneBankingComponent } from '../notice/phone-banking.component';
+import { PhoneBankingComponent } from '@ui/phone-banking/phone-banking.component';
 
 /** Explains how to correct an e-mail address that the user doesn't recognise. */
 @Component({

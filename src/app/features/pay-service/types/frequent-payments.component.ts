@@ -36,7 +36,7 @@ const rowOf = (frequent: FrequentPayment): FrequentRow<FrequentPayment> => ({
   selector: 'qno-frequent-payments',
   imports: [EmptyListComponent, FrequentListComponent, IonIcon],
   template: `
-    <h3>Frecuentes</h3>
+    <h3 class="quiet-heading">Frecuentes</h3>
     @if (frequentList().length) {
       <qno-frequent-list
         [rows]="frequentList()"
@@ -58,14 +58,6 @@ const rowOf = (frequent: FrequentPayment): FrequentRow<FrequentPayment> => ({
       display: grid;
       grid-template-columns: minmax(0, 1fr);
       gap: 8px;
-    }
-
-    h3 {
-      color: var(--qno-ink-2);
-      font-size: var(--qno-paragraph-2);
-      line-height: var(--qno-paragraph-2-line);
-      font-weight: var(--qno-regular);
-      letter-spacing: 0;
     }
 
     button {

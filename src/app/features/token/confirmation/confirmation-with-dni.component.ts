@@ -8,6 +8,7 @@ import type { CustomerProfile } from '@bank/customer/customer-profile';
 import type { FaceEnrolment, FaceEnrolmentRequest } from '@bank/customer/face-check';
 import { BiometricDataCardComponent } from '@operations/face-capture/biometric-data-card.component';
 import { FaceCaptureService } from '@operations/face-capture/face-capture.service';
+import { SelfieTipComponent } from '@operations/face-capture/selfie-tip.component';
 import { MessageHelper } from '@session/errors/message.helper';
 import { SessionEndService } from '@session/session-end.service';
 import type { MessageEntry } from '@shared/texts/alert.types';
@@ -37,7 +38,7 @@ const ENDS_SESSION: readonly string[] = [
 /** For users with a DNI: checks the identity with a selfie, then activates the token. */
 @Component({
   selector: 'qno-confirmation-with-dni',
-  imports: [BiometricDataCardComponent, ButtonComponent, FooterComponent, IonContent],
+  imports: [BiometricDataCardComponent, ButtonComponent, FooterComponent, IonContent, SelfieTipComponent],
   templateUrl: './confirmation-with-dni.component.html',
   styleUrls: ['../token.css', './confirmation-with-dni.component.css'],
   providers: [AffiliationService],

@@ -27,7 +27,7 @@ import { TransferPriceService } from './transfer-price.service';
       @if (price.transfer()) {
         @if (flow.frequentDestination(); as destination) {
           <section>
-            <h2>Cuenta de destino</h2>
+            <h2 class="quiet-heading">Cuenta de destino</h2>
             <p>
               <b>{{ destination.name }}</b> {{ destination.number | formatAccount }}
             </p>

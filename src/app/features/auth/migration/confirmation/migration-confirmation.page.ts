@@ -32,7 +32,7 @@ const BACK_PRIORITY = 50;
   selector: 'qno-migration-confirmation',
   imports: [ButtonComponent, CardMessageComponent, DetailRowComponent, FooterComponent, HeaderComponent, IonContent],
   templateUrl: './migration-confirmation.page.html',
-  styleUrl: './migration-confirmation.page.css',
+  styleUrls: ['../../sign-in-step.css', './migration-confirmation.page.css'],
 })
 export class MigrationConfirmationPage {
   private readonly migrations = inject(MigrationService);

@@ -43,7 +43,7 @@ import { MigrationDataForm } from './migration-data.form';
     TokenKeyComponent,
   ],
   templateUrl: './migration-form.page.html',
-  styleUrl: './migration-form.page.css',
+  styleUrls: ['../../sign-in-step.css', './migration-form.page.css'],
 })
 export class MigrationFormPage {
   private readonly customerService = inject(CustomerService);

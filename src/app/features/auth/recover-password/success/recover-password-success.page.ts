@@ -4,8 +4,8 @@ import { LOGIN_INFO } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { pageVisit } from '@ui/page/page-visit';
+import { PhoneBankingComponent } from '@ui/phone-banking/phone-banking.component';
 import { NoticeComponent } from '../../notice/notice.component';
-import { PhoneBankingComponent } from '../../notice/phone-banking.component';
 import { RecoverPasswordDataService } from '../recover-password-data.service';
 
 /** The temporary password is in the user's mailbox. */

@@ -3,8 +3,8 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { pageVisit } from '@ui/page/page-visit';
+import { PhoneBankingComponent } from '@ui/phone-banking/phone-banking.component';
 import { NoticeComponent } from '../../notice/notice.component';
-import { PhoneBankingComponent } from '../../notice/phone-banking.component';
 
 /** The bank has no e-mail address for a temporary password. */
 @Component({

@@ -6,12 +6,13 @@ import { ProductNavigationService } from '@features/product/product-navigation.s
 import { PRODUCTS, SECURITY_MASK } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { productRoutesConst } from '@shared/routes/product-routes.constants';
-import { COMPANY_INFO } from '@shared/texts/company-info.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { CompanyPickerComponent } from '@ui/company-picker/company-picker.component';
+import { PhoneBankingComponent } from '@ui/phone-banking/phone-banking.component';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { ObfuscateAccountPipe } from '@ui/pipes/obfuscate-account.pipe';
 import { ProductTypePipe } from '@ui/pipes/product-type.pipe';
+import { SectionHeadingComponent } from '@ui/section-heading/section-heading.component';
 import { HomeService } from '../home.service';
 import { SECURITYMASK } from '../security-mask.constants';
 
@@ -20,7 +21,16 @@ const SHOWN_PRODUCTS = 4;
 /** Shows the products of the chosen company, and lets the user choose another one. */
 @Component({
   selector: 'qno-home-product',
-  imports: [CardMessageComponent, CompanyPickerComponent, IonIcon, MoneyPipe, ObfuscateAccountPipe, ProductTypePipe],
+  imports: [
+    CardMessageComponent,
+    CompanyPickerComponent,
+    IonIcon,
+    MoneyPipe,
+    ObfuscateAccountPipe,
+    PhoneBankingComponent,
+    ProductTypePipe,
+    SectionHeadingComponent,
+  ],
   templateUrl: './home-product.component.html',
   styleUrl: './home-product.component.css',
 })
@@ -42,7 +52,6 @@ export class HomeProductComponent {
   protected readonly securityMask = computed(() => SECURITYMASK[this.isSecurityMask() ? 'active' : 'inactive']);
 
   protected readonly placeholders = Array.from({ length: SHOWN_PRODUCTS }, (_, index) => index);
-  protected readonly phones = [COMPANY_INFO.phoneLima, COMPANY_INFO.phoneProvince];
 
   constructor() {
     void this.validMask();
