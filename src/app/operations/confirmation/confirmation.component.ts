@@ -28,9 +28,8 @@ export class ConfirmationComponent {
   /** Label of the button. */
   readonly action = input.required<string>();
   readonly ready = input(false, { transform: booleanAttribute });
-  /** Whether there is a link to all details of the operation. */
-  readonly hasDetail = input(false, { transform: booleanAttribute });
-  readonly detailLabel = input('Ver más');
+  /** Text of the link to all details of the operation. Without it there is no link. */
+  readonly detailLabel = input('');
 
   readonly back = output();
   readonly detail = output();

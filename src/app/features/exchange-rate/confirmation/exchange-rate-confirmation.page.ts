@@ -33,7 +33,6 @@ const BAD_REQUEST = 400;
     <qno-confirmation
       goal="realizar tu operación"
       action="Confirmar"
-      hasDetail
       detailLabel="Ver detalle"
       [ready]="!!exchange()"
       (back)="onBack()"

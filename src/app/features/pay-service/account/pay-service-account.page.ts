@@ -37,7 +37,7 @@ type AccountOption = SelectOption<string, ProductWithBalances>;
   ],
   template: `
     <qno-header title="Pago de servicios" showActionLeft borderBottom (qnoActionLeft)="onBack()" />
-    <ion-content class="padded-20">
+    <ion-content class="padded padded-top-20">
       <h2 class="text-heading-3 mb-3" id="charge-account">Paga desde</h2>
       @if (economicGroups().length) {
         <qno-company-picker [companies]="economicGroups()" [companyId]="companyId()" (choose)="chooseCompany($event)" />

@@ -31,7 +31,6 @@ import { TransferAbroadTermsModalComponent } from './transfer-abroad-terms-modal
       goal="realizar tu transferencia"
       action="Confirmar"
       detailLabel="Ver detalle"
-      hasDetail
       [ready]="transfer !== undefined && termsAndPolicies() && !isBusy()"
       (back)="onBack()"
       (detail)="goDetailConfirmation()"

@@ -11,7 +11,7 @@ import type { FormStep } from './form-step';
   imports: [ButtonComponent, FooterComponent, HeaderComponent, IonContent],
   template: `
     <qno-header title="Transferencia al exterior" showActionLeft borderBottom (qnoActionLeft)="step().goBack()" />
-    <ion-content class="padded-20">
+    <ion-content class="padded padded-top-20">
       @if (step().isLoaded()) {
         <h2>{{ heading() }}</h2>
         <div class="fields shown"><ng-content /></div>

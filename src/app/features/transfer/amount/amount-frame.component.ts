@@ -23,7 +23,7 @@ import { TransferPriceService } from './transfer-price.service';
   ],
   template: `
     <qno-header [title]="flow.title()" showActionLeft borderBottom (qnoActionLeft)="flow.goBack()" />
-    <ion-content class="padded-20">
+    <ion-content class="padded padded-top-20">
       @if (price.transfer()) {
         @if (flow.frequentDestination(); as destination) {
           <section>

@@ -1,39 +1,30 @@
 import { Component, computed, effect, input, output, untracked } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import type { TransferConfirmationData } from '@bank/transfer/transfer-confirmation-data';
+import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
 import { FrequentName, FrequentNameComponent } from '@operations/frequents/frequent-name.component';
 import { INTERMEDIARY, TRANSACTION_TYPES } from '@shared/tables/transfer-types.constants';
-import { ButtonComponent } from '@ui/button/button.component';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
-import { FooterComponent } from '@ui/footer/footer.component';
 import { FreeBadgeComponent } from '@ui/free-badge/free-badge.component';
-import { HeaderComponent } from '@ui/header/header.component';
 import { FormatAccountPipe } from '@ui/pipes/format-account.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import type { ConfirmationInput } from './confirmation-data';
 
 const { own, otherBanks } = TRANSACTION_TYPES;
 
-/** The screen of both confirmation pages. Content of the page appears below the transfer, the rate's timer above. */
+/** The content of both confirmation pages. What the page adds appears below the transfer, the timer of the rate above. */
 @Component({
   selector: 'qno-confirmation-frame',
   imports: [
-    ButtonComponent,
     CardMessageComponent,
+    ConfirmationComponent,
     DetailRowComponent,
-    FooterComponent,
     FormatAccountPipe,
     FreeBadgeComponent,
     FrequentNameComponent,
-    HeaderComponent,
-    IonContent,
-    IonIcon,
     MoneyPipe,
   ],
   templateUrl: './confirmation-frame.component.html',
-  styleUrl: './confirmation-frame.component.css',
 })
 export class ConfirmationFrameComponent {
   /** Undefined until the page has read the earlier steps. */
