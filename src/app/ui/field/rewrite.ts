@@ -1,4 +1,4 @@
-/** A dead key was pressed, its letter is still to come: "´" before "á". */
+/** The user has typed an accent, and its letter is still missing: "´" before "á". */
 export const isHalfLetter = (event: Event): boolean => {
   const { isComposing, data } = event as InputEvent;
   return isComposing && /^[´`¨^~]$/.test(data ?? '');
@@ -6,7 +6,7 @@ export const isHalfLetter = (event: Event): boolean => {
 
 export const isBackspace = (event: Event): boolean => (event as InputEvent).inputType === 'deleteContentBackward';
 
-/** The pasted text. It takes the place of the whole old one, so the caret goes to the end, wherever it stood. */
+/** Gives the pasted text. It replaces the whole old text, so the cursor goes to the end. */
 export function takePaste(event: ClipboardEvent): string {
   event.preventDefault();
   const box = event.target as HTMLInputElement;
@@ -21,12 +21,12 @@ export function restore(box: HTMLInputElement, text: string): void {
   box.setSelectionRange(text.length - after, text.length - after);
 }
 
-/** The digits and letters of a masked text: its separators come and go. */
+/** A masked text without its separators. */
 const lettersOf = (text: string, masked: boolean) => (masked ? text.replace(/[\W_]/g, '') : text);
 
 /**
- * Puts the corrected text into the box that the user is typing in and leaves the caret between the same letters.
- * After a backspace it stands before a separator, so that the next one takes the letter there.
+ * Shows the corrected text in the box, and keeps the cursor between the same letters. After a backspace the cursor
+ * stands before a separator, so that the next backspace deletes the letter there.
  */
 export function rewrite(box: HTMLInputElement, text: string, { masked = false, erased = false } = {}): void {
   if (box.value === text) return;

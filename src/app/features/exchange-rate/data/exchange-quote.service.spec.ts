@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
+import { estimatedSaving } from '@operations/exchange/estimated-saving';
 import { type ExchangeOperation, TCInputClicked } from '../exchange';
-import { estimatedSaving } from './conversion';
 import { ExchangeQuoteService } from './exchange-quote.service';
 
 const { startAmount, endAmount } = TCInputClicked;

@@ -4,6 +4,7 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import type { CompanyRate } from '@bank/exchange/company-rate';
 import type { PublicRate, TicketRequest } from '@bank/exchange/exchange-quote';
 import type { CombinationsRequest } from '@bank/transfer/transfer-checks';
+import { estimatedSaving } from '@operations/exchange/estimated-saving';
 import { amountText } from '@shared/helpers/amount-text';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { EXCHANGE_RATE_OPERATIONS } from '@shared/tables/money-exchange.constants';
@@ -16,7 +17,7 @@ import {
   TCInputClicked,
   type TicketValidation,
 } from '../exchange';
-import { convertAmount, estimatedSaving } from './conversion';
+import { convertAmount } from './conversion';
 
 const MAX_AMOUNT = 9_999_999_999_999.99;
 const TICKET_TEXT = { sale: 'ticketValidateSale', purchase: 'ticketValidatePurchase' } as const;

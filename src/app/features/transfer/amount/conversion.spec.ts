@@ -1,5 +1,6 @@
+import { estimatedSaving } from '@operations/exchange/estimated-saving';
 import { findExchangeCombination } from '@operations/exchange/exchange.helper';
-import { conversionOf, convertFees, estimatedSaving } from './conversion';
+import { conversionOf, convertFees } from './conversion';
 
 const GENERAL = { purchase: 3.65, sale: 3.75 };
 const SALE = { sale: { currencyValue: 3.7, currencyCode: 'PEN' } };
@@ -13,11 +14,14 @@ it.each([
 ] as const)('converts 1,000 and calculates the saving: %s', (_, codes, quote, converted, saving) => {
   const combination = findExchangeCombination(codes, 'THIRD');
   if (!combination) throw new Error('No such transfer');
-  const { currencySymbol, total } = conversionOf(combination, 1000, quote);
+  const { currencySymbol, currencyValue, total } = conversionOf(combination, 1000, quote);
   expect(`${currencySymbol} ${total.toFixed(2)}`).toBe(converted);
-  expect(estimatedSaving(combination, 1000, quote, GENERAL)).toBeCloseTo(saving, 2);
-  expect(estimatedSaving(combination, 1000, quote, { purchase: 3.8, sale: 3.6 })).toBe(0);
-  expect(estimatedSaving(combination, 1000, quote, undefined)).toBe(0);
+  const charged = codes[0] === codes[1] ? 1000 : total;
+  const savedFrom = (everybodys?: typeof GENERAL) =>
+    estimatedSaving(combination.exchange.code, charged, currencyValue, everybodys);
+  expect(savedFrom(GENERAL)).toBeCloseTo(saving, 2);
+  expect(savedFrom({ purchase: 3.8, sale: 3.6 })).toBe(0);
+  expect(savedFrom(undefined)).toBe(0);
 });
 
 it.each([

@@ -1,21 +1,17 @@
-import type { ExchangeQuote, PublicRate } from '@bank/exchange/exchange-quote';
+import type { ExchangeQuote } from '@bank/exchange/exchange-quote';
 import type { OtherBankCommission } from '@bank/transfer/other-bank';
 import type { ExchangeCombination } from '@operations/exchange/exchange-combinations.constants';
 import type { ConvertedCommission, TransferRate } from '@operations/transfer-steps/transfer-steps';
 import { CURRENCY } from '@shared/tables/currency.constants';
-
-/** Price of a dollar in soles. */
-const rateIn = ({ exchange }: ExchangeCombination, quote: ExchangeQuote): number =>
-  quote[exchange.code]?.currencyValue ?? 0;
 
 /** Converts an amount to the other currency of its transfer. */
 export function conversionOf(
   combination: ExchangeCombination,
   amount: number,
   quote: ExchangeQuote,
-): Required<TransferRate> {
-  const currencyValue = rateIn(combination, quote);
+): Required<TransferRate> & { readonly currencyValue: number } {
   const { exchange, referentialCurrency, referentialAmount } = combination;
+  const currencyValue = quote[exchange.code]?.currencyValue ?? 0;
   return {
     operationOption: exchange.label,
     currencyDescription: referentialCurrency.description,
@@ -23,28 +19,6 @@ export function conversionOf(
     currencyValue,
     total: referentialAmount(amount, currencyValue),
   };
-}
-
-/** Saving compared with the public rate, in the currency of the charge account. */
-export function estimatedSaving(
-  combination: ExchangeCombination,
-  amount: number,
-  quote: ExchangeQuote,
-  everybodys: PublicRate | undefined,
-): number {
-  if (!everybodys) return 0;
-  const rate = rateIn(combination, quote);
-  const { sale, purchase } = everybodys;
-  const isTypedInSoles = combination.combination[1] === CURRENCY.pen.value;
-  const saving =
-    combination.fromCurrency.value === CURRENCY.pen.value
-      ? isTypedInSoles
-        ? (amount * sale) / rate - amount
-        : amount * (sale - rate)
-      : isTypedInSoles
-        ? amount / purchase - amount / rate
-        : (amount * rate) / purchase - amount;
-  return Math.max(0, saving);
 }
 
 /** Converts each fee to the currency `charge`. `rate` matters only for fees in another currency. */

@@ -6,12 +6,13 @@ import type { ExchangeQuote } from '@bank/exchange/exchange-quote';
 import { ExchangeService } from '@bank/exchange/exchange.service';
 import type { OtherBankCommission } from '@bank/transfer/other-bank';
 import { TransferService } from '@bank/transfer/transfer.service';
+import { estimatedSaving } from '@operations/exchange/estimated-saving';
 import { findExchangeCombination } from '@operations/exchange/exchange.helper';
 import type { ThirdKind } from '@operations/transfer-steps/transfer-steps';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { RefusalService } from '@session/errors/refusal.service';
 import { AmountStepService } from './amount-step.service';
-import { conversionOf, estimatedSaving } from './conversion';
+import { conversionOf } from './conversion';
 
 /** The transfer whose amount the user is entering. */
 export interface PricedTransfer {
@@ -97,17 +98,18 @@ export class TransferPriceService {
     const conversion = conversionOf(combination, Number(this.step.typedAmount()), quote);
     return this.transfer()?.isReserved ? { ...conversion, total: quote.total?.currencyValue ?? 0 } : conversion;
   });
-  /** Saving compared with the public rate. Undefined without a better rate for the company. */
-  readonly saving = computed(() => {
-    const combination = this.combination();
-    const quote = this.quote();
-    if (!combination || !quote?.betterAny || this.transfer()?.isReserved) return undefined;
-    return estimatedSaving(combination, Number(this.step.typedAmount()), quote, this.everybodysRate.value());
-  });
   /** What the charge account pays, in its own currency. Undefined while the rate is missing. */
   readonly charged = computed(() => {
     if (this.step.charge()?.currency.code === this.step.currency()) return Number(this.step.typedAmount());
     return this.conversion()?.total;
+  });
+
+  /** Saving compared with the public rate. Undefined without a better rate for the company. */
+  readonly saving = computed(() => {
+    const rate = this.conversion()?.currencyValue;
+    const operation = this.combination()?.exchange.code;
+    if (!operation || !rate || !this.quote()?.betterAny || this.transfer()?.isReserved) return undefined;
+    return estimatedSaving(operation, this.charged() ?? 0, rate, this.everybodysRate.value());
   });
 
   /** All answers for the next step are there. */
