@@ -44,7 +44,7 @@ export class FrequentName {
         msgMaxlength="El nombre debe tener máximo 20 caracteres"
         msgPattern="Solo puedes ingresar números y letras sin tildes"
         [formControl]="name().text"
-        [placeholder]="placeholder()"
+        [placeholder]="'Nombre de ' + operation() + ' frecuente'"
         [maxlength]="longest"
         [keyboardPattern]="pattern"
       />
@@ -54,7 +54,7 @@ export class FrequentName {
 })
 export class FrequentNameComponent {
   readonly name = input.required<FrequentName>();
-  readonly placeholder = input.required<string>();
+  readonly operation = input.required<'pago' | 'transferencia'>();
 
   protected readonly longest = LONGEST;
   protected readonly pattern = REGEX.description.reverse;

@@ -25,6 +25,7 @@ const { own, otherBanks } = TRANSACTION_TYPES;
     MoneyPipe,
   ],
   templateUrl: './confirmation-frame.component.html',
+  host: { class: 'contents' },
 })
 export class ConfirmationFrameComponent {
   /** Undefined until the page has read the earlier steps. */
