@@ -6,6 +6,8 @@ import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { MONEY_EXCHANGE_INVALID_ACCOUNT_STATUS } from './account.constants';
 import { ProductMonitorService } from './product-monitor.service';
 
+export const ACCOUNT_CLOSED = 'Cuenta no disponible. Puedes comunicarte con tu ejecutivo o elegir otra cuenta.';
+
 export interface LiveAccount {
   /** Undefined until the bank has answered. */
   readonly balance: Signal<number | undefined>;

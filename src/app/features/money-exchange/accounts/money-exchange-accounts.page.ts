@@ -8,7 +8,7 @@ import {
   type CompanyOption,
   EconomicGroupService,
 } from '@operations/accounts/economic-group.service';
-import { liveAccount } from '@operations/accounts/live-account';
+import { ACCOUNT_CLOSED, liveAccount } from '@operations/accounts/live-account';
 import { createDescription, DescriptionFieldComponent } from '@operations/description/description-field.component';
 import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
 import type { CurrencyOption } from '@shared/tables/currency.constants';
@@ -67,7 +67,7 @@ export class MoneyExchangeAccountsPage {
 
   protected readonly description = createDescription();
   private readonly descriptionStatus = toSignal(this.description.statusChanges, { initialValue: 'VALID' });
-  protected readonly unavailable = 'Cuenta no disponible. Puedes comunicarte con tu ejecutivo o elegir otra cuenta.';
+  protected readonly closed = ACCOUNT_CLOSED;
 
   protected readonly canContinue = computed(
     () =>

@@ -1,5 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { AccountSideComponent } from '@operations/accounts/account-side.component';
+import { ACCOUNT_CLOSED } from '@operations/accounts/live-account';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { AmountStepService } from './amount-step.service';
 import { LiveAccountsService } from './live-accounts.service';
@@ -20,5 +21,5 @@ export class TransferAccountsComponent {
     const isAlone = this.live.isOwn() && !this.step.frequent() && !this.step.companies().length;
     return isAlone ? 'Información de las cuentas' : 'Cuenta de cargo';
   });
-  protected readonly closed = 'Cuenta no disponible. Puedes comunicarte con tu ejecutivo o elegir otra cuenta.';
+  protected readonly closed = ACCOUNT_CLOSED;
 }
