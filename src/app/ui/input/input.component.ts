@@ -134,7 +134,7 @@ export class InputComponent extends FormField<string> {
     // Some keyboards add a blank after an address that they complete.
     if (this.type() === 'email' && this.value.endsWith(' ')) {
       this.updateValue(this.value.trimEnd());
-      this.onChange(this.value);
+      this.tellForm(this.value);
     }
     this.qnoBlur.emit(this.value);
   }
