@@ -42,6 +42,7 @@ export interface TextEdit {
     '[attr.maxlength]': 'maxlength()',
     '(focus)': 'onFocus()',
     '(click)': 'onClick()',
+    '(keydown)': 'onKeydown()',
     '(input)': 'onInput($event)',
     '(paste)': 'onPaste($event)',
   },
@@ -61,6 +62,7 @@ export class TextBoxDirective {
 
   /** Amounts are typed at the end. Until the first digit is typed, the cursor stays there. */
   private growsAtEnd = false;
+  private cursorMove?: ReturnType<typeof setTimeout>;
 
   readonly revealed = signal(false);
   protected readonly type = computed(() => {
@@ -79,7 +81,12 @@ export class TextBoxDirective {
   protected onFocus(): void {
     this.growsAtEnd = this.kind() === 'currency';
     // The browser sets the cursor or selects the text only after the focus event.
-    setTimeout(() => this.onClick());
+    this.cursorMove = setTimeout(() => this.onClick());
+  }
+
+  /** On a slow phone a key can come first. When it selects the amount, the selection must stay. */
+  protected onKeydown(): void {
+    clearTimeout(this.cursorMove);
   }
 
   protected onClick(): void {

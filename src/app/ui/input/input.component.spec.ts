@@ -84,3 +84,13 @@ it.each([
   expect(field.error).toBe(error);
   expect(form().value.field).toBe(text);
 });
+
+it('keeps an amount selected when the user selects it right after the tap, on a slow phone', async () => {
+  const { fixture } = await open(12.5, 'currency');
+  const box: HTMLInputElement = fixture.nativeElement.querySelector('input');
+  box.dispatchEvent(new Event('focus'));
+  box.dispatchEvent(new KeyboardEvent('keydown', { key: 'a', ctrlKey: true }));
+  box.select();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect([box.selectionStart, box.selectionEnd]).toEqual([0, 5]);
+});
