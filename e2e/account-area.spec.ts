@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, hideHint, test } from './fixtures.ts';
+import { expect, hideHint, nextTap, test } from './fixtures.ts';
 
 const ALERTS = '/user/api/config-alert';
 const SAVE_ALERTS = '/user/api/config-alert/update';
@@ -14,7 +14,7 @@ test('an administrator sees the profile, the terms and the company’s executive
   await app.signIn('40000002');
   await app.tab('Cuenta').click();
   await open(page, 'Mi Perfil');
-  await expect(page.getByText('Usuario administrador RL')).toBeVisible();
+  await expect(page.locator('qno-profile').getByText('Usuario administrador RL')).toBeVisible();
   await expect(facts(page)).toHaveText([
     'Activo',
     'DNI - ****0002',
@@ -95,7 +95,7 @@ test('changed alerts are saved, also after a first try failed', async ({ app, ba
   await save.click();
   await expect(page.getByRole('alertdialog')).toContainText('No se guardó la configuración');
   await open(page, 'Entendido');
-  await page.waitForTimeout(1000);
+  await nextTap(page);
   await save.click();
   await expect(page.getByText('Tus alertas se actualizaron correctamente.')).toBeVisible();
   const [, saved] = await bank.received(SAVE_ALERTS);

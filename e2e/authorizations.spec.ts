@@ -238,6 +238,7 @@ test('one signature counts, whatever the bank answers and however hasty the user
   await decide(page, 'Autorizar');
   await bank.nextCall(AUTHORIZE, { delay: 1500 });
   await confirm(page);
+  await expect.poll(() => bank.received(AUTHORIZE)).toHaveLength(3);
   await app.emit('back-button');
   await page.evaluate(() => {
     const page = document.querySelector('qno-authorization-confirmation');
@@ -245,7 +246,9 @@ test('one signature counts, whatever the bank answers and however hasty the user
       button.click();
   });
   await expect(result(page)).toContainText('Has autorizado de forma exitosa');
+  // Back leads to the inbox, never to the confirmation.
   await page.goBack();
-  await expect(result(page)).toBeVisible();
+  await expect(rows(page).first()).toBeVisible();
+  await expect(rows(page).filter({ hasText: 'S/ 940.00' })).toHaveCount(0);
   expect(await bank.received(AUTHORIZE)).toHaveLength(3);
 });

@@ -118,8 +118,7 @@ for (const path of [LOGIN, '/user/api/menu/permissions']) {
     await page.goBack();
     await expect(page.getByRole('heading', SIGN_IN)).toBeVisible();
     await expect(page.locator('ion-loading')).toHaveCount(0);
-    // The button takes one tap a second.
-    await page.waitForTimeout(1000);
+    await nextTap(page);
     await app.typeSignIn('40000002');
     await page.waitForURL(HOME);
     await page.waitForTimeout(3000);

@@ -152,7 +152,7 @@ test('an owner pays the oldest quotas of a credit, sees the receipt, and cannot 
 
   await confirm(page, 'Empresa2*');
   await expect(page.getByText('Contraseña inválida')).toBeVisible();
-  await page.waitForTimeout(1000);
+  await nextTap(page);
   await typePassword(page);
   await page.waitForURL('**/main/operation/credit-payment-constancy');
   await expect(page.getByRole('heading', { name: 'Tu pago se está procesando' })).toBeVisible();
@@ -214,7 +214,7 @@ test('a credit payment shows the right dialog for each refusal', async ({ app, b
   await page.waitForURL('**/credit-payment/home');
   await expect(next).toHaveCount(1);
   await expect(next).toBeDisabled();
-  await page.waitForTimeout(1000);
+  await nextTap(page);
   await page.getByRole('radio', { name: /Crédito Impulso/ }).click();
   await next.click();
   await page.waitForURL('**/credit-payment/quotes');
@@ -289,7 +289,7 @@ test('a payment is not sent again while the bank is still answering', async ({ b
   await expect.poll(async () => (await bank.received(SAVE)).length).toBe(1);
   // Closes the sheet, as if the user had pulled it down.
   await page.locator('ion-modal').evaluate((sheet: HTMLElement & { dismiss(): Promise<boolean> }) => sheet.dismiss());
-  await page.waitForTimeout(1000);
+  await nextTap(page);
   await page.getByRole('button', { name: 'Confirmar' }).click();
   await expectDialog(page, 'Pago en proceso');
   await page.waitForTimeout(4000);

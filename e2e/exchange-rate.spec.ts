@@ -61,7 +61,7 @@ test('going back from every step, the user finds amounts, ticket and accounts ag
   await expect(field(page, 'Recibes')).toHaveValue('371.20');
   await field(page, 'Ingresa el Ticket de TC').pressSequentially('1000002');
   await tap(page, 'Validar');
-  await expect(page.getByText('TC especial')).toBeVisible();
+  await expect(page.getByText('TC especial (')).toBeVisible();
   await expect(field(page, 'Recibes')).toHaveValue('372.70');
   await app.expectAccessible();
 
@@ -137,7 +137,7 @@ test('each refusal is told in words and loses no amount', async ({ app, page }) 
   await field(page, 'Ingresa el Ticket de TC').fill('1000004');
   await nextTap(page);
   await tap(page, 'Validar');
-  await expect(page.getByText('TC especial')).toBeVisible();
+  await expect(page.getByText('TC especial (')).toBeVisible();
   await tap(page, 'Continuar');
   await expect(dialog).toContainText('El número de ticket ingresado ya fue utilizado.');
   await tap(page, 'Entendido');

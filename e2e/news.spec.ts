@@ -34,14 +34,14 @@ test('an owner sees each banner once, and it opens its page', async ({ app, page
   ] as const) {
     await app.tapNews(action);
     await page.waitForURL(`**/${path}`);
-    await page.getByLabel('Volver').click();
+    await page.getByLabel('Volver', { exact: true }).click();
     await expect(cards(page)).toHaveText(all);
   }
   expect(await kept(page, 'error_token_type')).toBe('');
   expect(await kept(page, 'banner_active')).toBe(true);
   await app.tapNews(CREDITS);
   await expect(page.locator('qno-consult-credit-home').getByRole('listitem')).toHaveCount(2);
-  await page.getByLabel('Volver').click();
+  await page.getByLabel('Volver', { exact: true }).click();
 
   // Dragging a card on its button shows the next one, without pressing the button.
   const card = page.locator('qno-home-news article').first();
@@ -59,7 +59,7 @@ test('one company’s credit is never offered to another', async ({ app, page })
   await app.tapNews(LINE);
   await page.waitForURL('**/line-turn/home');
   expect(await kept(page, 'line_turn_initial')).toMatchObject({ data: { creditNumber: '40010000999' } });
-  await page.getByLabel('Volver').click();
+  await page.getByLabel('Volver', { exact: true }).click();
 
   await app.chooseCompany('Distribuidora Norpampa');
   await app.tapNews(CREDITS);
@@ -68,7 +68,7 @@ test('one company’s credit is never offered to another', async ({ app, page })
   await page.waitForURL('**/line-turn/home');
   await page.getByRole('alertdialog').getByRole('button', { name: 'Entendido' }).click();
   expect(await kept(page, 'line_turn_initial')).toBeNull();
-  await page.getByLabel('Volver').click();
+  await page.getByLabel('Volver', { exact: true }).click();
 
   await app.chooseCompany('Inversiones Lumaraya');
   await app.tapNews(LINE);

@@ -84,6 +84,7 @@ test('the debts of one customer never appear for another', async ({ app, bank, p
   await expect(debts(page)).toContainText('Cuenta Ahorros Soles');
 
   await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Ingresa los datos del pago' })).toBeVisible();
   await page.goBack();
   await findCompany(page, 'CLARO');
   await chooseOption(page, 'Servicio', 'Recibo de internet');

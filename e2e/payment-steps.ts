@@ -1,14 +1,15 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import type { TestBank } from '../sandbox/test-bank.ts';
-import { type App, hideHint, nextTap } from './fixtures.ts';
+import { type App, hideHint } from './fixtures.ts';
+import { pick, tap, typeAmount } from './gestures.ts';
+
+export { tap, typeAmount };
 
 /** Steps of a service payment. */
 
 export const debts = (page: Page) => page.locator('qno-pay-service-quotes');
 export const receipt = (page: Page) => page.locator('qno-pay-service-constancy');
-
-export const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 /** From the sign-in to the payments. */
 export async function openPayments(app: App, page: Page, number: string): Promise<void> {
@@ -52,8 +53,7 @@ export async function typePassword(page: Page, password = WEB_PASSWORD): Promise
   await sheet.getByPlaceholder('Ingresa tu clave web').fill(password);
   const code = sheet.getByPlaceholder('Ingresa tu clave Token');
   if (await code.isVisible()) await code.fill('123456');
-  await nextTap(page);
-  await sheet.getByRole('button', { name: 'Confirmar' }).click();
+  await tap(page, 'Confirmar');
 }
 
 /** From the debts to the receipt. */
@@ -63,20 +63,9 @@ export async function pay(page: Page): Promise<void> {
   await page.waitForURL('**/pay-constancy');
 }
 
-/** Chooses an option of a picker. */
-export async function chooseOption(page: Page, select: string, option: string): Promise<void> {
-  await page.getByRole('combobox', { name: select }).click();
-  await page.locator('ion-modal').getByText(option).click();
-  await tap(page, 'Aceptar');
-}
-
-/** Replaces the amount of a field. */
-export async function typeAmount(field: Locator, digits: string): Promise<void> {
-  await field.click();
-  await field.press('Control+a');
-  await field.press('Delete');
-  await field.pressSequentially(digits);
-}
+/** Chooses an option of the picker with this name. */
+export const chooseOption = (page: Page, name: string, option: string): Promise<void> =>
+  pick(page, page.getByRole('combobox', { name }), option);
 
 /** The second signatory signs the request of a receipt. Gives its number. */
 export async function approve(receipt: Locator, bank: TestBank): Promise<string> {

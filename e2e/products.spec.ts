@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, hideHint, test } from './fixtures.ts';
+import { expect, hideHint, nextTap, test } from './fixtures.ts';
 
 const BALANCES = '/product/api/product/balances';
 
@@ -141,7 +141,7 @@ test('a new account name appears everywhere without a new sign-in', async ({ app
   await save.click();
   await open(page, 'Entendido');
   await expect(name).toHaveValue('Caja chica - Lima');
-  await page.waitForTimeout(1000);
+  await nextTap(page);
   await bank.nextCall('/product/api/product/save/alias', { delay: 1000 });
   await save.click();
   // The phone's back button waits for the answer.

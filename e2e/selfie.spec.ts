@@ -27,7 +27,7 @@ test('a selfie opens the home on a new phone, also after failed ones', async ({ 
     await goOn(page);
     await expect(page.getByRole('heading', { name: title })).toBeVisible();
     await page.getByRole('button', { name: 'Volver a intentar' }).click();
-    await page.waitForTimeout(1000);
+    await nextTap(page);
   }
   await captureEnds(page, '3');
   await goOn(page);
@@ -35,7 +35,7 @@ test('a selfie opens the home on a new phone, also after failed ones', async ({ 
   await expect(page.locator('ion-alert')).toHaveCount(0);
 
   await captureEnds(page, '1');
-  await page.waitForTimeout(1000);
+  await nextTap(page);
   await goOn(page);
   await expect(page.getByRole('heading', { name: '¡Validación exitosa!' })).toBeVisible();
   await app.expectAccessible();
@@ -50,7 +50,7 @@ test('after a wrong face the user can try again, until the third one ends the si
     await goOn(page);
     await expect(page.getByRole('heading', { name: title })).toBeVisible();
     await page.locator('ion-alert button').first().click();
-    await page.waitForTimeout(1000);
+    await nextTap(page);
   }
   await expect(page.getByRole('heading', SIGN_IN)).toBeVisible();
 });

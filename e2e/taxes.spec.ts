@@ -152,11 +152,12 @@ test('each refusal is told in words, and a tax is paid once whatever happens', a
   await payFrom(page, 'Planilla');
   await toConfirmation(page);
   await tap(page, 'Confirmar');
+  const sent = (await bank.received(SAVE)).length + 1;
   await bank.nextCall(SAVE, { delay: 1500 });
   await typePassword(page);
+  await expect.poll(() => bank.received(SAVE)).toHaveLength(sent);
   await app.emit('back-button');
   await expect(receipt(page)).toContainText('S/ 380.00');
-  const sent = (await bank.received(SAVE)).length;
   await page.goBack();
   await expect(receipt(page)).toBeVisible();
   await app.tab('Inicio').click();

@@ -196,6 +196,8 @@ test('quick taps send nothing twice, and only the newest code is valid', async (
       const button = buttons.find(({ textContent }) => textContent?.trim() === text);
       for (let tap = 0; tap < 5; tap++) button?.click();
     }, name);
+  // The page itself sends the first code.
+  await expect.poll(() => bank.received(ASSIGN)).toHaveLength(1);
   await hammer('Reenviar código');
   await expect(page.locator('ion-loading')).toHaveCount(0);
   await hammer('Reenviar código');

@@ -42,8 +42,7 @@ export async function expectAffiliated(page: Page): Promise<void> {
 
 /** Checks a dialog and taps one of its buttons, by default the first. */
 export async function answerDialog(page: Page, title: string, button?: string): Promise<void> {
-  const dialog = page.getByRole('alertdialog');
-  await expect(dialog).toContainText(title);
+  const dialog = page.getByRole('alertdialog').filter({ hasText: title });
   await dialog.getByRole('button', { name: button }).first().click();
   await expect(dialog).toBeHidden();
 }

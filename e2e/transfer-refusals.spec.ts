@@ -29,8 +29,7 @@ test.beforeEach(async ({ app, page }) => {
 test('an error about another bank is shown at the field to correct', async ({ app, page }) => {
   const cci = page.getByPlaceholder('Código interbancario (CCI)');
   const emptyCci = async () => {
-    // A user can't type while a dialog closes or the page slides in.
-    await nextTap(page);
+    await cci.click();
     await cci.fill('');
   };
   const chooseWay = async (account: string) => {
@@ -116,6 +115,7 @@ test('a transfer is sent once, also after failures and a lost answer', async ({ 
   await confirm(page, TYPED_CODE);
   await expect(dialog(page)).toContainText('Operación duplicada');
   await tap(page, 'Cancelar');
+  await expect(dialog(page)).toBeHidden();
   await page.goBack();
   await expect(sheet).toBeHidden();
   expect(await bank.received(SAVE)).toHaveLength(3);

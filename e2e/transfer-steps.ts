@@ -3,6 +3,9 @@ import type { Steer } from '../sandbox/steering/steer.ts';
 import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { TYPED_CODE } from '../sandbox/rules/sign-in.ts';
 import type { TestBank } from '../sandbox/test-bank.ts';
+import { nextTap, pick, tap, typeAmount as typeInto } from './gestures.ts';
+
+export { pick, tap };
 
 /** Steps of a transfer, from the home to its receipt. */
 
@@ -11,19 +14,6 @@ export const balances = (page: Page): Locator => page.locator('qno-home-product 
 
 /** The reserved rate and its time. */
 export const band = (page: Page): Locator => page.locator('qno-progress-bar');
-
-/** Taps a button of the current page. The page before is still there during the animation. */
-export const tap = (page: Page, name: string): Promise<void> =>
-  page.getByRole('button', { name, exact: true }).last().click();
-
-/** Chooses an account or a company. */
-export async function pick(page: Page, list: Locator, option: string): Promise<void> {
-  await list.click();
-  const sheet = page.locator('ion-modal');
-  await sheet.getByText(option).click();
-  await sheet.getByRole('button', { name: 'Aceptar' }).click();
-  await expect(sheet).toBeHidden();
-}
 
 export async function openTransfers(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Transferir' }).click();
@@ -50,12 +40,7 @@ export async function toOtherBank(page: Page, cci: string, document: string, nam
   await page.waitForURL('**/transfer/other/amount-tin');
 }
 
-export async function typeAmount(page: Page, cents: string): Promise<void> {
-  const field = page.getByPlaceholder('0.00');
-  await field.click();
-  await field.press('ControlOrMeta+a');
-  await field.pressSequentially(cents);
-}
+export const typeAmount = (page: Page, cents: string): Promise<void> => typeInto(page.getByPlaceholder('0.00'), cents);
 
 /** From the confirmation to the receipt. Transfers between own accounts need no code. */
 export async function confirm(page: Page, code?: string): Promise<void> {
@@ -68,6 +53,7 @@ export async function approve(page: Page, password: string, code?: string): Prom
   const sheet = page.locator('ion-modal');
   await sheet.getByPlaceholder('Ingresa tu clave web').fill(password);
   if (code) await sheet.getByPlaceholder('Ingresa tu clave Token').fill(code);
+  await nextTap(page);
   // Two quick taps send one request.
   await sheet.getByRole('button', { name: 'Confirmar' }).dblclick();
 }

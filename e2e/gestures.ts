@@ -1,0 +1,53 @@
+import { expect, type Locator, type Page } from '@playwright/test';
+
+/** What a finger does. A script is faster than any user, so these functions wait as a user does. */
+
+const MOVING = [
+  // While the app goes from one page to the next, both are shown.
+  'ion-router-outlet > .ion-page:not(.ion-page-hidden) ~ .ion-page:not(.ion-page-hidden)',
+  // While a dialog or a sheet closes, it takes no taps.
+  ':is(ion-alert, ion-modal)[style*="pointer-events: none"]',
+].join();
+
+/** The app's buttons ignore a second tap within a second. Marks a tapped button during this time. */
+function markTapped(): void {
+  addEventListener('click', ({ target }) => {
+    const button = target instanceof Element ? target.closest('button') : undefined;
+    button?.setAttribute('data-tapped', '');
+    setTimeout(() => button?.removeAttribute('data-tapped'), 1000);
+  });
+}
+
+/** Makes all actions and checks of a story wait until the next page is there and closed dialogs are gone. */
+export async function actLikeUser(page: Page): Promise<void> {
+  await page.addInitScript(markTapped);
+  await page.addLocatorHandler(page.locator(MOVING).filter({ visible: true }).first(), () => Promise.resolve());
+}
+
+/** Taps a button, but never the same one twice within a second. */
+export const tap = (page: Page, name: string): Promise<void> =>
+  page.getByRole('button', { name, exact: true }).and(page.locator(':not([data-tapped])')).last().click();
+
+/** Waits until the app's buttons take taps again. `tap` does this by itself. */
+export async function nextTap(page: Page): Promise<void> {
+  await page.waitForFunction(() =>
+    [...document.querySelectorAll('qno-button [data-tapped]')].every((button) => !button.checkVisibility()),
+  );
+}
+
+/** Chooses an option of a picker. */
+export async function pick(page: Page, picker: Locator, option: string): Promise<void> {
+  await picker.click();
+  const sheet = page.locator('ion-modal');
+  await sheet.getByText(option).click();
+  await tap(page, 'Aceptar');
+  await expect(sheet).toBeHidden();
+}
+
+/** Replaces the amount of a field. */
+export async function typeAmount(field: Locator, digits: string): Promise<void> {
+  await field.click();
+  await field.press('ControlOrMeta+a');
+  await field.press('Delete');
+  await field.pressSequentially(digits);
+}
