@@ -6,10 +6,8 @@ export default defineConfig({
   testMatch: '**/*.spec.ts',
   outputDir: 'test-results',
   fullyParallel: true,
-  workers: '75%',
+  workers: '100%',
   forbidOnly: Boolean(process.env['CI']),
-  // On a busy machine a story can run out of time, so it gets a second try. The summary then lists it as flaky.
-  retries: 1,
   timeout: 60_000,
   expect: { timeout: 15_000 },
   reporter: 'list',
@@ -23,7 +21,16 @@ export default defineConfig({
   use: {
     launchOptions: {
       executablePath: findBrowser(),
-      args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'],
+      args: [
+        '--disable-background-networking',
+        '--disable-component-update',
+        '--disable-sync',
+        '--no-first-run',
+        // Otherwise each story starts a second page process that it never uses.
+        '--renderer-process-limit=1',
+        // Pages live only for seconds: optimising their code takes longer than it saves.
+        '--js-flags=--no-maglev,--no-turbofan',
+      ],
     },
     viewport: { width: 390, height: 844 },
     hasTouch: true,

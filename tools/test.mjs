@@ -46,8 +46,8 @@ const stories = {
   command: 'playwright test --reporter=dot,json',
   env: { PLAYWRIGHT_JSON_OUTPUT_FILE: report('stories.json') },
   counts: () => {
-    const { expected, flaky, unexpected } = readJson('stories.json').stats;
-    return { passed: expected + flaky, failed: unexpected };
+    const { expected, unexpected } = readJson('stories.json').stats;
+    return { passed: expected, failed: unexpected };
   },
 };
 
