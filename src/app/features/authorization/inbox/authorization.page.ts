@@ -36,6 +36,12 @@ const ALL_COMPANIES = { label: 'Todas las empresas', value: '0' };
 /** With more rows, the heading stays visible while the list scrolls. */
 const SHORT_LIST = 5;
 
+const firstList = (companyId?: string | null): InboxQuery => ({
+  companyId: companyId ?? '',
+  type: AUTHORIZATION_TYPES.transaction.code,
+  isPending: true,
+});
+
 /** The requests that wait for the user, and those that the user has sent to others. */
 @Component({
   selector: 'qno-authorization',
@@ -89,9 +95,9 @@ export class AuthorizationPage {
     () => this.variant.hasExchange && this.isPending() && this.list.selected().some((item) => item.processOnlyOne),
   );
 
+  /** Each visit starts with the first company, its transactions and the requests that wait for the user. */
   private initData(): void {
-    this.list.rows.set([]);
-    this.list.isLoading.set(true);
+    this.list.clear(firstList(this.companies()[0]?.value));
     timer(PLACEHOLDERS_MS)
       .pipe(this.visit.whileShown())
       .subscribe(() => void this.dataInit());
@@ -101,9 +107,8 @@ export class AuthorizationPage {
     const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
     this.isAdmin.set(customer?.admin ?? false);
     this.companies.set(customer?.economicGroup ? await this.loadEconomicGroups() : []);
-    const companyId = this.companies()[0]?.value ?? (await this.storage.get<string>(COMPANY_SELECTED)) ?? '';
-    if (!this.visit.isShown) return;
-    this.list.begin({ companyId, type: AUTHORIZATION_TYPES.transaction.code, isPending: true });
+    const companyId = this.companies()[0]?.value ?? (await this.storage.get<string>(COMPANY_SELECTED));
+    if (this.visit.isShown) this.list.begin(firstList(companyId));
   }
 
   private async loadEconomicGroups(): Promise<SelectOption<string>[]> {

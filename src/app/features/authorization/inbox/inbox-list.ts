@@ -64,13 +64,18 @@ export class InboxList {
   }
 
   load(query: InboxQuery): void {
+    this.clear(query);
+    this.ask(1);
+  }
+
+  /** Shows placeholders for a list that is asked for later. */
+  clear(query: InboxQuery): void {
     this.query.set(query);
     this.rows.set([]);
     this.nextPage.set(undefined);
     this.isAllSelected.set(false);
     this.hasFailed.set(false);
     this.isLoading.set(true);
-    this.ask(1);
   }
 
   /** `done` allows the list to ask for the next page. */
@@ -84,12 +89,10 @@ export class InboxList {
     // Another row, tapped at the same instant, may have changed this one.
     const row = this.rows().find(({ authorization }) => authorization === tapped);
     if (!row) return;
-    const count = this.selected().length;
-    const isTooMany = !row.selected && count >= MAX_SELECTED;
-    if (isTooMany || (!row.selected && count === MAX_SELECTED - 1)) {
-      void this.alertService.dialogShow(MESSAGE_ACCOUNT.maxAuthorizations);
-    }
-    if (row.disabled || isTooMany) return this.refuse(row);
+    if (row.disabled) return this.refuse(row);
+    const others = row.selected ? 0 : this.selected().length;
+    if (others >= MAX_SELECTED - 1) void this.alertService.dialogShow(MESSAGE_ACCOUNT.maxAuthorizations);
+    if (others >= MAX_SELECTED) return this.refuse(row);
     this.choose(selectRow(this.rows(), row, !row.selected));
     const free = this.rows().filter(({ authorization }) => this.isFree(authorization)).length;
     const chosen = this.selected().filter((request) => this.isFree(request)).length;
