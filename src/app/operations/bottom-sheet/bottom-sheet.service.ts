@@ -1,11 +1,10 @@
 import { inject, Injectable, type Type } from '@angular/core';
-import { Router } from '@angular/router';
-import { ModalController } from '@ionic/angular/modal-controller';
 import type { OverlayEventDetail } from '@ionic/core/components';
 import { PlatformService } from '@phone/platform.service';
 import { DataService } from '@session/data.service';
 import { GlobalHelper } from '@shared/helpers/global.helper';
 import { LoadingService } from '@ui/dialogs/loading.service';
+import { SheetOpenerService } from '@ui/dialogs/sheet-opener.service';
 
 /** Height of the status bar on iPhones, in pixels. */
 const IOS_BAR = 47;
@@ -30,11 +29,10 @@ interface SheetLook {
 /** Opens a sheet at the bottom, as high as its content. The user can close it by pulling it down. */
 @Injectable({ providedIn: 'root' })
 export class BottomSheetService {
-  private readonly modals = inject(ModalController);
+  private readonly sheets = inject(SheetOpenerService);
   private readonly platform = inject(PlatformService);
   private readonly dataService = inject(DataService);
   private readonly loading = inject(LoadingService);
-  private readonly router = inject(Router);
 
   /** Height of the window when the app started. Now it may be smaller because of the keyboard. */
   get windowHeight(): number {
@@ -49,16 +47,15 @@ export class BottomSheetService {
     return GlobalHelper.roundedToFixed(Math.max(share, Math.min(share * growth, ABOVE_KEYBOARD)), 4);
   }
 
-  /** Answers when the sheet starts to close. There is no `data` when the user pulled it down. */
+  /** Answers when the sheet starts to close. There is no `data` when the user pulled it down, or when it didn't open. */
   async open<Result>(
     component: Type<unknown>,
     componentProps: Record<string, unknown>,
     look: SheetLook,
   ): Promise<OverlayEventDetail<Result>> {
-    const page = this.router.url;
     const breakpoint = this.breakpoint(look.content, look.window);
     const next = look.nextContent ? [this.breakpoint(look.nextContent, look.window)] : [];
-    const sheet = await this.modals.create({
+    const options = {
       component,
       componentProps,
       cssClass: 'custom-modal',
@@ -66,18 +63,15 @@ export class BottomSheetService {
       initialBreakpoint: breakpoint,
       expandToScroll: false,
       htmlAttributes: { 'aria-label': look.label },
+    };
+    const opened = await this.sheets.open<Result>(options, async ({ style }) => {
+      // In pixels, so that the sheet keeps its height when the keyboard makes the window smaller.
+      style.setProperty('--height', `${this.windowHeight - TOP_GAP}px`);
+      style.setProperty('--max-height', 'none');
+      await this.loading.dismiss();
     });
-    // In pixels, so that the sheet keeps its height when the keyboard makes the window smaller.
-    sheet.style.setProperty('--height', `${this.windowHeight - TOP_GAP}px`);
-    sheet.style.setProperty('--max-height', 'none');
-    const closing = sheet.onWillDismiss<Result>();
+    if (opened) return opened.closing;
     await this.loading.dismiss();
-    // The user may have gone back in the meantime.
-    if (this.router.currentNavigation() || this.router.url !== page) {
-      sheet.remove();
-      return {};
-    }
-    await sheet.present();
-    return closing;
+    return {};
   }
 }

@@ -1,8 +1,8 @@
 import { Directive, inject, type Type } from '@angular/core';
-import { NavigationStart, Router } from '@angular/router';
-import { ModalController } from '@ionic/angular/modal-controller';
+import type { ModalOptions } from '@ionic/core/components';
 import { PlatformService } from '@phone/platform.service';
 import type { SelectOption } from '@shared/tables/select-option';
+import { SheetOpenerService } from '@ui/dialogs/sheet-opener.service';
 import { FormField } from '@ui/field/form-field';
 import type { SelectAnswer } from './option-sheet';
 import { sheetBreakpoint } from './sheet-size';
@@ -20,11 +20,8 @@ const FULL_HEIGHT = 0.99;
 @Directive()
 export abstract class SelectExtend<Value> extends FormField<Value> {
   private static made = 0;
-  /** True until a sheet covers the page. Two quick taps on two fields would open two. */
-  private static isOpening = false;
-  private readonly sheets = inject(ModalController);
+  private readonly sheets = inject(SheetOpenerService);
   private readonly platform = inject(PlatformService);
-  private readonly router = inject(Router);
 
   protected readonly id = `qno-select-${++SelectExtend.made}`;
   protected readonly sheetId = `${this.id}-sheet`;
@@ -34,32 +31,11 @@ export abstract class SelectExtend<Value> extends FormField<Value> {
     component: Type<unknown>,
     props: SheetProps & Record<string, unknown>,
   ): Promise<SelectAnswer<Choice> | undefined> {
-    if (SelectExtend.isOpening) return undefined;
-    SelectExtend.isOpening = true;
-    const creating = this.create(component, props);
-    // A quick second tap may open another page. The sheet would stay above it.
-    const leaving = this.router.events.subscribe((event) => {
-      if (event instanceof NavigationStart) void creating.then((sheet) => sheet.dismiss());
-    });
-    const sheet = await creating;
-    const answer = sheet.onWillDismiss<SelectAnswer<Choice>>();
-    await sheet.present().finally(() => (SelectExtend.isOpening = false));
-    // Ionic has only an English name for the handle.
-    sheet.shadowRoot?.querySelector('.modal-handle')?.setAttribute('aria-label', 'Cambiar el tamaño');
-    const { data } = await answer;
-    leaving.unsubscribe();
-    return data;
-  }
-
-  private async create(
-    component: Type<unknown>,
-    props: SheetProps & Record<string, unknown>,
-  ): Promise<HTMLIonModalElement> {
     const initialBreakpoint = sheetBreakpoint(
       { ...props, extraRow: props.selectActionShow || props.checkboxAll },
       { height: this.platform.height(), ios: this.platform.ios },
     );
-    const sheet = await this.sheets.create({
+    const options: ModalOptions = {
       id: this.sheetId,
       component,
       componentProps: props,
@@ -68,10 +44,14 @@ export abstract class SelectExtend<Value> extends FormField<Value> {
       initialBreakpoint,
       handleBehavior: 'cycle',
       htmlAttributes: { 'aria-label': props.header || null },
+    };
+    const opened = await this.sheets.open<SelectAnswer<Choice>>(options, (sheet) => {
+      const showAs = (breakpoint: number) => sheet.style.setProperty('--shown', `${breakpoint * 100}%`);
+      showAs(initialBreakpoint);
+      sheet.addEventListener('ionBreakpointDidChange', ({ detail }) => showAs(detail.breakpoint));
     });
-    const showAs = (breakpoint: number) => sheet.style.setProperty('--shown', `${breakpoint * 100}%`);
-    showAs(initialBreakpoint);
-    sheet.addEventListener('ionBreakpointDidChange', ({ detail }) => showAs(detail.breakpoint));
-    return sheet;
+    // Ionic has only an English name for the handle.
+    opened?.sheet.shadowRoot?.querySelector('.modal-handle')?.setAttribute('aria-label', 'Cambiar el tamaño');
+    return (await opened?.closing)?.data;
   }
 }

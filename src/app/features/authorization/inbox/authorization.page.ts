@@ -135,7 +135,7 @@ export class AuthorizationPage {
 
   protected async goFilter(): Promise<void> {
     const sheet = await this.sheets.open(AuthorizationFilterModalComponent, 'Filtrar autorizaciones');
-    const { data: kind } = await sheet.onWillDismiss<RequestKind>();
+    const kind = (await sheet?.onWillDismiss<RequestKind>())?.data;
     if (kind && this.visit.isShown) this.change({ kind });
   }
 

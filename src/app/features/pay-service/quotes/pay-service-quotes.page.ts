@@ -145,7 +145,7 @@ export class PayServiceQuotesPage {
       props,
       TALL_SHEET,
     );
-    const { data: chosen } = await sheet.onWillDismiss<readonly Debt[]>();
+    const chosen = (await sheet?.onWillDismiss<readonly Debt[]>())?.data;
     if (chosen && this.visit.isShown) this.payments.set(chosen);
   }
 

@@ -165,7 +165,7 @@ export class MovementListPage {
       accountId: this.accountId(),
       validatorType: this.validatorType(),
     });
-    const { data: filter } = await sheet.onWillDismiss<MovementFilter>();
+    const filter = (await sheet?.onWillDismiss<MovementFilter>())?.data;
     if (!filter) return;
     const kind: Chip = { value: 'operationDate', text: dateKind(filter.operationDate) };
     const range: Chip = { value: 'date', text: `${shownDay(filter.startDate)} - ${shownDay(filter.endDate)}` };

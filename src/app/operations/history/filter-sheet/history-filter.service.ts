@@ -42,7 +42,7 @@ export class HistoryFilterService {
     await this.storage.set(keys.historyChargeEconomicGroupId, accounts.companyId());
     await this.storage.set(keys.historyChargeAccountId, accounts.account()?.id);
     const sheet = await this.sheets.open(await load(), 'Filtrar Historial');
-    const { data: filter } = await sheet.onWillDismiss<HistoryFilter>();
+    const filter = (await sheet?.onWillDismiss<HistoryFilter>())?.data;
     if (!filter) return undefined;
     const companyId = await this.storage.get<string>(keys.historyChargeEconomicGroupId);
     await accounts.chooseCompany(companyId ?? '', filter.account?.id);

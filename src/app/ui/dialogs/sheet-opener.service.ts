@@ -1,0 +1,53 @@
+import { inject, Injectable } from '@angular/core';
+import { NavigationStart, Router } from '@angular/router';
+import { ModalController } from '@ionic/angular/modal-controller';
+import type { ModalOptions, OverlayEventDetail } from '@ionic/core/components';
+
+interface OpenSheet<Result> {
+  readonly sheet: HTMLIonModalElement;
+  /** Answers when the sheet starts to close. */
+  readonly closing: Promise<OverlayEventDetail<Result>>;
+}
+
+/**
+ * Opens sheets. After quick taps on two things, only the first one counts: two sheets that appear at once compete for
+ * the focus, and a sheet would stay above the page that the other tap opens.
+ */
+@Injectable({ providedIn: 'root' })
+export class SheetOpenerService {
+  private readonly modals = inject(ModalController);
+  private readonly router = inject(Router);
+  private isOpening = false;
+
+  /** Answers once the sheet is shown, or with `undefined` when it isn't. `prepare` runs right before it appears. */
+  async open<Result>(
+    options: ModalOptions,
+    prepare?: (sheet: HTMLIonModalElement) => unknown,
+  ): Promise<OpenSheet<Result> | undefined> {
+    if (this.isOpening) return undefined;
+    this.isOpening = true;
+    const page = this.router.url;
+    try {
+      const sheet = await this.modals.create(options);
+      await prepare?.(sheet);
+      if (this.router.currentNavigation() || this.router.url !== page) {
+        sheet.remove();
+        return undefined;
+      }
+      const closing = sheet.onWillDismiss<Result>();
+      this.closeWithPage(sheet, closing);
+      await sheet.present();
+      return { sheet, closing };
+    } finally {
+      this.isOpening = false;
+    }
+  }
+
+  /** Going back in the browser is handled by the back button. */
+  private closeWithPage(sheet: HTMLIonModalElement, closing: Promise<unknown>): void {
+    const leaving = this.router.events.subscribe((event) => {
+      if (event instanceof NavigationStart && event.navigationTrigger !== 'popstate') void sheet.dismiss();
+    });
+    void closing.then(() => leaving.unsubscribe());
+  }
+}
