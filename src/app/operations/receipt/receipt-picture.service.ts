@@ -5,6 +5,7 @@ import type { ReceiptImage } from '@bank/operation';
 import { PhoneSharingService } from '@phone/phone-sharing.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
+import { untilNavigation } from '@ui/page/until-navigation';
 
 /** Shares the bank's picture of a receipt. */
 @Injectable({ providedIn: 'root' })
@@ -12,17 +13,23 @@ export class ReceiptPictureService {
   private readonly sharing = inject(PhoneSharingService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly loading = inject(LoadingService);
+  private readonly untilNavigation = untilNavigation();
 
   /**
-   * `name` is the file name without its extension. The request should end when the page is left, so that nothing is
-   * shared later. The loading overlay is hidden first, because the phone's dialog doesn't always report when it closes.
+   * `name` is the file name without its extension. Nothing is shared after the user has gone to another page. The
+   * loading overlay is hidden first, because the phone's dialog doesn't always report when it closes.
    */
   async share(request: Observable<ApiAnswer<ReceiptImage>>, name: string | number): Promise<void> {
     await this.loading.show();
-    request.pipe(finalize(() => void this.loading.dismiss())).subscribe({
-      next: ({ data }) =>
-        void this.sharing.shareFile({ name: `${name}.jpeg`, content: data.imgBase64, type: 'image/jpeg' }),
-      error: (failure: unknown) => void this.globalHandle.handleError(failure, true),
-    });
+    request
+      .pipe(
+        this.untilNavigation(),
+        finalize(() => void this.loading.dismiss()),
+      )
+      .subscribe({
+        next: ({ data }) =>
+          void this.sharing.shareFile({ name: `${name}.jpeg`, content: data.imgBase64, type: 'image/jpeg' }),
+        error: (failure: unknown) => void this.globalHandle.handleError(failure, true),
+      });
   }
 }

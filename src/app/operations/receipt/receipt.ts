@@ -90,7 +90,7 @@ export class Receipt<Saved> {
     const saved = this.saved();
     if (!saved) return;
     const { request, name } = pictureOf(saved);
-    await this.pictures.share(request.pipe(this.visit.whileShown()), name);
+    await this.pictures.share(request, name);
   }
 
   /**

@@ -13,7 +13,6 @@ import { AccordionComponent } from '@ui/accordion/accordion.component';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
 import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
-import { untilNavigation } from '@ui/page/until-navigation';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { amountsOf } from '../debt';
@@ -42,7 +41,6 @@ export class PayServiceConstancyDetailComponent {
   private readonly paymentService = inject(PaymentService);
   private readonly pictures = inject(ReceiptPictureService);
   private readonly money = inject(MoneyPipe);
-  private readonly untilNavigation = untilNavigation();
 
   readonly requestNumber = input.required<string | number>();
   readonly productChargeId = input.required<string>();
@@ -82,9 +80,6 @@ export class PayServiceConstancyDetailComponent {
   protected async shareImageConstancy(): Promise<void> {
     const requestNumber = parseInt(String(this.requestNumber()), 10);
     const request = ShareImgRequest.createFormObject({ requestNumber, productChargeId: this.productChargeId() });
-    await this.pictures.share(
-      this.paymentService.shareImageTransfer(request).pipe(this.untilNavigation()),
-      requestNumber,
-    );
+    await this.pictures.share(this.paymentService.shareImageTransfer(request), requestNumber);
   }
 }

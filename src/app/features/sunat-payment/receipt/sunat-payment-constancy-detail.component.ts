@@ -10,7 +10,6 @@ import { ValidateHelper } from '@shared/helpers/validate.helper';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
 import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
-import { untilNavigation } from '@ui/page/until-navigation';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { TAX_FORM } from '../tax-form.constants';
 
@@ -49,7 +48,6 @@ import { TAX_FORM } from '../tax-form.constants';
 export class SunatPaymentConstancyDetailComponent {
   private readonly sunatService = inject(SunatService);
   private readonly pictures = inject(ReceiptPictureService);
-  private readonly untilNavigation = untilNavigation();
 
   readonly dataDetail = input.required<SunatPaymentDetail>();
   /** Null when the bank doesn't know the state. */
@@ -68,6 +66,6 @@ export class SunatPaymentConstancyDetailComponent {
   protected async shareImageConstancy(): Promise<void> {
     const { requestNumber, chargeAccount } = this.dataDetail();
     const request = ShareSunatRequest.createObjectDefault(parseInt(requestNumber, 10), chargeAccount.productChargeId);
-    await this.pictures.share(this.sunatService.share(request).pipe(this.untilNavigation()), requestNumber);
+    await this.pictures.share(this.sunatService.share(request), requestNumber);
   }
 }

@@ -12,7 +12,6 @@ import { CURRENCY } from '@shared/tables/currency.constants';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
 import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
-import { untilNavigation } from '@ui/page/until-navigation';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { TitleCasePipe } from '@ui/pipes/title-case.pipe';
 import { place } from '../place';
@@ -41,7 +40,6 @@ export interface OpenedFromHistory {
 export class TransferAbroadConstancyDetailComponent {
   private readonly transferService = inject(TransferService);
   private readonly pictures = inject(ReceiptPictureService);
-  private readonly untilNavigation = untilNavigation();
 
   readonly dataDetail = input.required<TransferAbroadDetail>();
   /** Null when the bank doesn't know the state. */
@@ -95,7 +93,6 @@ export class TransferAbroadConstancyDetailComponent {
       transferAbroadNumber,
       opened.company,
     );
-    const picture = this.transferService.shareImageTransferAbroad(request).pipe(this.untilNavigation());
-    await this.pictures.share(picture, 'constancia');
+    await this.pictures.share(this.transferService.shareImageTransferAbroad(request), 'constancia');
   }
 }

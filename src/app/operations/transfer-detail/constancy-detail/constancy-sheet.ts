@@ -1,5 +1,4 @@
-import { booleanAttribute, computed, DestroyRef, Directive, inject, input, type OnInit, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { booleanAttribute, computed, Directive, inject, input, type OnInit, signal } from '@angular/core';
 import type { OperationTracker } from '@bank/operation';
 import { ShareImgTransferRequest } from '@bank/share-img-transfer-request';
 import type { TransferDetail } from '@bank/transfer/transfer-detail';
@@ -19,7 +18,6 @@ export abstract class ConstancySheet implements OnInit {
   private readonly steps = inject(TransferStepsService);
   private readonly transferService = inject(TransferService);
   private readonly pictures = inject(ReceiptPictureService);
-  private readonly destroyRef = inject(DestroyRef);
 
   readonly transactionType = input.required<string>();
   readonly reqNumber = input.required<string | number>();
@@ -62,7 +60,6 @@ export abstract class ConstancySheet implements OnInit {
   protected async goshare(): Promise<void> {
     const authorizationID = parseInt(`${this.reqNumber()}`, 10);
     const request = ShareImgTransferRequest.createFormObject({ authorizationID, productId: this.idProduct() });
-    const picture = this.transferService.shareImageTransfer(request).pipe(takeUntilDestroyed(this.destroyRef));
-    await this.pictures.share(picture, authorizationID);
+    await this.pictures.share(this.transferService.shareImageTransfer(request), authorizationID);
   }
 }
