@@ -185,7 +185,7 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
   }
 
   private async prepare({ password, token }: TypedSecrets): Promise<Answer<Saved>> {
-    await this.evidence.getValidHash();
+    const [device] = await Promise.all([this.deviceInfo.getDeviceInfo(), this.evidence.getValidHash()]);
     const code = this.needsToken() && this.hasDigitalToken() ? await this.makeCode() : token;
     const monitor = await this.monitorService.monitorResponse();
     if (this.needsMonitor && !monitor) throw new Error('No device-risk data');
@@ -194,7 +194,7 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
       token: code,
       tokenType: this.hasDigitalToken() ? 'D' : 'F',
       monitor,
-      device: await this.deviceInfo.getDeviceInfo(),
+      device,
     });
   }
 

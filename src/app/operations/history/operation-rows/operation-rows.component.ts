@@ -1,5 +1,4 @@
 import { Component, input, output } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { DayPipe } from '@ui/pipes/day.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { TitleCasePipe } from '@ui/pipes/title-case.pipe';
@@ -18,7 +17,7 @@ export interface OperationRow {
 /** A list of movements or operations on a white card. */
 @Component({
   selector: 'qno-operation-rows',
-  imports: [DayPipe, IonIcon, MoneyPipe, TitleCasePipe],
+  imports: [DayPipe, MoneyPipe, TitleCasePipe],
   template: `
     <ul>
       @for (row of rows(); track $index) {
@@ -35,7 +34,6 @@ export interface OperationRow {
                 {{ row.number }} | <span>{{ row.day | day: 'EEE dd MMM' | titlecase }}</span>
               </span>
             </span>
-            <ion-icon src="assets/icon/arrow_right.svg" aria-hidden="true" />
           </button>
         </li>
       }
