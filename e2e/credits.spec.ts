@@ -234,9 +234,16 @@ test('a credit payment shows the right dialog for each refusal', async ({ app, b
   await page.getByRole('button', { name: 'Confirmar' }).click();
   await expectDialog(page, '¡Ups! Fuera de Horario');
   await bank.order({ creditHours: true });
+
+  // Another user of the company has just paid the credit.
+  await bank.nextCall(SAVE, { refuse: 'nobody.knows' });
+  const paid = { trackingId: '', data: { creditValid: false } };
+  await page.route('**/credit-number/validate', (route) => route.fulfill({ json: paid }), { times: 1 });
+  await confirm(page);
+  await expectDialog(page, 'Pago en proceso');
   await confirm(page);
   await page.waitForURL('**/main/operation/credit-payment-constancy');
-  expect(await bank.received(SAVE)).toHaveLength(1);
+  expect(await bank.received(SAVE)).toHaveLength(2);
 });
 
 test('requests to pay off a credit or part of it continue in the chat', async ({ app, bank, page }) => {

@@ -1,5 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
+import type { ApiRefusal } from '@bank/api-answer';
 import { accountLines } from '@operations/accounts/account-lines';
 import { ConfirmSheetService, PASSWORD_ONLY } from '@operations/confirm-sheet/confirm-sheet.service';
 import { OutcomeMemoryService } from '@operations/confirm-sheet/outcome-memory.service';
@@ -9,8 +10,10 @@ import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.u
 import { CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { MessageHelper } from '@session/errors/message.helper';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { CODE_SERVER_ERROR } from '@shared/texts/code-error.constants';
 import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
@@ -89,7 +92,16 @@ export class CreditPaymentConfirmationPage {
       PASSWORD_ONLY,
     );
     if (data?.success) await this.openReceipt();
-    else if (data) void this.globalHandle.handleError({ error: data.refusal }, true);
+    else if (data) await this.tellRefusal(request, data.refusal);
+  }
+
+  /** Without a known reason, the credit may have been paid elsewhere in the meantime. */
+  private async tellRefusal({ creditDetail }: CompletePayment, refusal?: ApiRefusal): Promise<void> {
+    await this.loading.show();
+    const hasReason = MessageHelper.get(refusal).code !== CODE_SERVER_ERROR;
+    if (hasReason || (await this.checks.isFree(creditDetail.data.creditNumber, this.visit, true)))
+      void this.globalHandle.handleError({ error: refusal }, true);
+    else await this.loading.dismiss();
   }
 
   private async openReceipt(): Promise<void> {
