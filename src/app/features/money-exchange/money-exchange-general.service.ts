@@ -8,11 +8,10 @@ import { TransferService } from '@bank/transfer/transfer.service';
 import type { ProductWithBalances } from '@bank/product/product';
 import { TransferNavigationService } from '@features/transfer/transfer-navigation.service';
 import { type AccountOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
-import { type RateOffer, ReservedRate } from '@operations/exchange/reserved-rate';
+import { type HeldRate, type RateOffer, ReservedRate } from '@operations/exchange/reserved-rate';
 import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { PermissionStorageService } from '@session/permission-storage.service';
 import { amountText } from '@shared/helpers/amount-text';
-import type { DateValue } from '@shared/helpers/date.helper';
 import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 import type { CurrencyOption } from '@shared/tables/currency.constants';
@@ -183,10 +182,10 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
     void this.redirectToQuoteWithData();
   }
 
-  protected override reserve(): Observable<DateValue> {
+  protected override reserve(): Observable<HeldRate> {
     return this.askReservation(this.typedRequest()).pipe(
       tap((reservation) => this.hold(reservation)),
-      map(({ timestampReserve }) => timestampReserve),
+      map(({ exchangeRate: rate, timestampReserve: reservedAt }) => ({ rate, reservedAt })),
     );
   }
 

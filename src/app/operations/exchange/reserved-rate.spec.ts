@@ -8,7 +8,7 @@ import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { SessionEndService } from '@session/session-end.service';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
-import { type RateOffer, ReservedRate } from './reserved-rate';
+import { type HeldRate, type RateOffer, ReservedRate } from './reserved-rate';
 
 const TIME_OVER = 'Deberás volver a cotizar';
 type Comparison = RateOffer<number>['comparison'];
@@ -18,9 +18,9 @@ type Comparison = RateOffer<number>['comparison'];
 class Flow extends ReservedRate<number> {
   readonly happened: string[] = [];
   comparison: Comparison = 'BETTER';
-  answers: { quote: Observable<number>; reserve: Observable<string>; signature?: Observable<boolean> } = {
+  answers: { quote: Observable<number>; reserve: Observable<HeldRate>; signature?: Observable<boolean> } = {
     quote: of(3.7),
-    reserve: of('2026-03-02T10:05:00Z'),
+    reserve: of({ rate: 3.7, reservedAt: '2026-03-02T10:05:00Z' }),
   };
 
   protected readonly pages = ['/confirm'];
@@ -108,6 +108,18 @@ it('waits 30 seconds for an answer, then closes only its own dialog', async () =
   expect([closed, shown[1]?.message]).toEqual([['offer'], expect.stringContaining(TIME_OVER)]);
   await answer('secondary');
   expect(flow.happened).toEqual(['dropped the quote', 'main/home']);
+});
+
+it.each([
+  ['secondary', ['took 3.7', 'dropped the quote', 'back']],
+  ['primary', ['took 3.7']],
+] as const)('asks again when the rate moved while the user read the offer: %s', async (role, happened) => {
+  flow.answers = { ...flow.answers, reserve: of({ rate: 3.8, reservedAt: '2026-03-02T10:05:00Z' }) };
+  await end();
+  await answer('primary');
+  expect(shown[1]?.message).toContain('3.8');
+  await answer(role);
+  expect(flow.happened).toEqual(happened);
 });
 
 it.each([

@@ -8,6 +8,7 @@ import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { SessionEndService } from '@session/session-end.service';
 import type { DateValue } from '@shared/helpers/date.helper';
+import { escapeHtml } from '@shared/helpers/fill-text';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { EXCHANGE_RATE_VALIDITY_MINUTES, TIME_WITHOUT_RENEWING_RESERVE } from '@shared/tables/money-exchange.constants';
 import { AlertType, type MessageEntry } from '@shared/texts/alert.types';
@@ -36,6 +37,12 @@ export interface RateOffer<Quote> {
   readonly quote: Quote;
   readonly operation: 'VENTA' | 'COMPRA';
   readonly rate: string | number;
+}
+
+/** A rate that the bank holds. */
+export interface HeldRate {
+  readonly rate: string | number;
+  readonly reservedAt: DateValue;
 }
 
 /** Texts that depend on the flow. */
@@ -94,8 +101,8 @@ export abstract class ReservedRate<Quote> {
   protected abstract compare(quote: Quote): Observable<RateOffer<Quote>>;
   /** Replaces the old rate by the accepted one. */
   protected abstract take(quote: Quote): void;
-  /** Reserves the accepted rate. Answers when it was reserved. */
-  protected abstract reserve(): Observable<DateValue>;
+  /** Reserves the current rate, which may already differ from the accepted one. */
+  protected abstract reserve(): Observable<HeldRate>;
   /** Deletes the rate and its amounts. */
   protected abstract dropQuote(): Promise<void>;
   /** Opens the quote page, or the first page of the flow. */
@@ -153,13 +160,18 @@ export abstract class ReservedRate<Quote> {
       this.showAlerts = true;
       return;
     }
-    await this.loading.show();
-    this.stop();
-    this.pending = this.release().subscribe({
-      next: () => void this.leaveReleased(),
-      // If this fails, the rate expires by itself.
-      error: (failure: ApiFailure) => void this.leaveReleased(failure),
+    await this.releaseAndReturn();
+  }
+
+  /** Asks whether the user also wants the rate that has replaced the accepted one. */
+  async agrees(rate: string | number, decline: string = MESSAGE_EXCHANGE.exchangeRateValidity.buttonSecondLabel) {
+    const { role } = await this.alertService.dialogShow({
+      ...MESSAGE_EXCHANGE.exchangeRateValidity,
+      type: AlertType.alert,
+      message: `Nueva oferta vigente: <br><b>${escapeHtml(String(rate))}</b>`,
+      buttonSecondLabel: decline,
     });
+    return role === 'primary';
   }
 
   /** `onScreen` is false when the rate expired before the user came back to the app. */
@@ -196,6 +208,16 @@ export abstract class ReservedRate<Quote> {
         : { type: AlertType.alert, title: shortMessage, message };
     await this.alertService.dialogShow(dialog);
     return { goesOn: true, mayTryAgain: false };
+  }
+
+  private async releaseAndReturn(): Promise<void> {
+    await this.loading.show();
+    this.stop();
+    this.pending = this.release().subscribe({
+      next: () => void this.leaveReleased(),
+      // If this fails, the rate expires by itself.
+      error: (failure: ApiFailure) => void this.leaveReleased(failure),
+    });
   }
 
   private async leaveReleased(failure?: ApiFailure): Promise<void> {
@@ -236,16 +258,16 @@ export abstract class ReservedRate<Quote> {
     await this.loading.show();
     this.take(offer.quote);
     const signature = this.checkSignature?.(offer);
-    if (!signature) return this.renew();
+    if (!signature) return this.renew(offer);
     this.pending = signature.subscribe({
-      next: (isEnough) => this.onSignature(isEnough),
+      next: (isEnough) => this.onSignature(isEnough, offer),
       error: (failure: ApiFailure) => void this.onSignatureFailure(failure),
     });
   }
 
-  private onSignature(isEnough: boolean): void {
+  private onSignature(isEnough: boolean, offer: RateOffer<Quote>): void {
     this.isSingleSignature.set(isEnough);
-    if (isEnough) return this.renew();
+    if (isEnough) return this.renew(offer);
     void this.loading.dismiss();
     this.othersMustSign?.();
   }
@@ -255,14 +277,19 @@ export abstract class ReservedRate<Quote> {
     if (goesOn && failure.error?.errorCode === CODE_ERROR.errorExceedsTransactionalLimits) this.exceedsLimits?.();
   }
 
-  private renew(): void {
+  private renew({ rate: accepted }: RateOffer<Quote>): void {
     this.pending = this.reserve().subscribe({
-      next: (reservedAt) => {
-        this.currentDate.set(reservedAt);
-        void this.loading.dismiss();
-      },
+      next: (held) => void this.show(held, accepted),
       error: (failure: ApiFailure) => void this.giveUp(failure),
     });
+  }
+
+  /** While the user was thinking about the offer, the dollar may have moved again. */
+  private async show({ rate, reservedAt }: HeldRate, accepted: string | number): Promise<void> {
+    this.currentDate.set(reservedAt);
+    await this.loading.dismiss();
+    if (rate === accepted || !this.isShown) return;
+    if (!(await this.agrees(rate, this.words.decline))) await this.releaseAndReturn();
   }
 
   private async giveUp(failure: ApiFailure): Promise<void> {

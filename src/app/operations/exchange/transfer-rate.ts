@@ -2,10 +2,9 @@ import { inject, signal } from '@angular/core';
 import { map, type Observable, tap } from 'rxjs';
 import type { ExchangeQuote, QuoteRequest, RateComparison, ReservedQuote } from '@bank/exchange/exchange-quote';
 import { TransferService } from '@bank/transfer/transfer.service';
-import type { DateValue } from '@shared/helpers/date.helper';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { MONEY_EXCHANGE_OPERATIONS } from '@shared/tables/money-exchange.constants';
-import { type RateOffer, ReservedRate } from './reserved-rate';
+import { type HeldRate, type RateOffer, ReservedRate } from './reserved-rate';
 
 /** The transfer of a rate. */
 export interface RatedTransfer {
@@ -116,8 +115,10 @@ export abstract class TransferRate extends ReservedRate<ExchangeQuote> {
     this.form.update((form) => form && { ...form, ...amountsOf(quote) });
   }
 
-  protected override reserve(): Observable<DateValue> {
-    return this.reserveRate().pipe(map(({ timestampReserve }) => timestampReserve));
+  protected override reserve(): Observable<HeldRate> {
+    return this.reserveRate().pipe(
+      map((reservation) => ({ rate: rateOf(reservation).rate, reservedAt: reservation.timestampReserve })),
+    );
   }
 
   private reserveRate(amount?: TypedAmount): Observable<ReservedQuote> {

@@ -4,11 +4,7 @@ import type { ApiFailure } from '@bank/api-answer';
 import type { MoneyExchangeQuote } from '@bank/exchange/money-exchange';
 import { NewestRequest } from '@operations/history/newest-request';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
-import { escapeHtml } from '@shared/helpers/fill-text';
 import { MONEY_EXCHANGE_CONST } from '@shared/tables/money-exchange.constants';
-import { AlertType } from '@shared/texts/alert.types';
-import { MESSAGE_EXCHANGE } from '@shared/texts/message-exchange.constants';
-import { AlertService } from '@ui/dialogs/alert.service';
 import type { Visit } from '@ui/page/visit';
 import { dollarSide } from '../exchange-form';
 import { MoneyExchangeGeneralService } from '../money-exchange-general.service';
@@ -18,7 +14,6 @@ const MIN_DOLLARS = 1;
 /** The rate of the quote page, from the typed amount to the reservation. */
 @Injectable()
 export class ExchangeQuoteService {
-  private readonly alertService = inject(AlertService);
   private readonly flow = inject(MoneyExchangeGeneralService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly newest = new NewestRequest();
@@ -97,7 +92,10 @@ export class ExchangeQuoteService {
     try {
       const reservation = await visit.ask(this.flow.reserveQuoted(this.adjustment()));
       if (!reservation) return 'failed';
-      if (reservation.exchangeRate !== this.shown()?.exchangeRate && !(await this.agrees(reservation.exchangeRate))) {
+      if (
+        reservation.exchangeRate !== this.shown()?.exchangeRate &&
+        !(await this.flow.agrees(reservation.exchangeRate))
+      ) {
         return 'another';
       }
       this.flow.accept(reservation);
@@ -106,14 +104,5 @@ export class ExchangeQuoteService {
       const { mayTryAgain } = await this.flow.tellRefusal(failure as ApiFailure);
       return mayTryAgain ? 'failed' : 'impossible';
     }
-  }
-
-  private async agrees(rate: number): Promise<boolean> {
-    const { role } = await this.alertService.dialogShow({
-      ...MESSAGE_EXCHANGE.exchangeRateValidity,
-      type: AlertType.alert,
-      message: `Nueva oferta vigente: <br><b>${escapeHtml(String(rate))}</b>`,
-    });
-    return role === 'primary';
   }
 }
