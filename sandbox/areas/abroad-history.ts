@@ -1,3 +1,4 @@
+import { kindName } from '../rules/accounts.ts';
 import type { Area, Call } from '../rules/call.ts';
 import { constancy } from '../rules/constancy.ts';
 import { inquire, line, requestNumbered, tracker } from '../rules/history.ts';
@@ -31,7 +32,7 @@ function detail(call: Call) {
     chargeCompany: { ...details.chargeCompany, name: company?.name },
     beneficiary: { ...details.beneficiary, countryName: countryName(details.beneficiary.countryCode) },
     chargeProduct: {
-      productTypeName: charge.description,
+      productTypeName: kindName(charge.type === 'IMPACS'),
       currencyTypeName: charge.currency.description,
       account: charge.identifier,
     },
@@ -54,8 +55,8 @@ function detail(call: Call) {
     correspondentExpenses: details.correspondentExpenses,
     reason: { ...details.reason, name: REASONS.find(({ code }) => code === details.reason.code)?.name },
     disclaimer: [
-      { bulletPoint: '*', description: 'El banco del exterior puede descontar gastos adicionales.' },
-      { bulletPoint: '**', description: 'El abono se realiza entre 24 y 72 horas útiles.' },
+      { bulletPoint: '*', description: 'Se aplica el cambio del momento en que el banco ejecuta la operación.' },
+      { bulletPoint: '**', description: 'Incluye la comisión por envío de fondos.' },
     ],
   };
 }

@@ -1,3 +1,4 @@
+import { kindName } from '../rules/accounts.ts';
 import { approve } from '../rules/approval.ts';
 import { billsOf, serviceOf, shownBill, type Debtor } from '../rules/bills.ts';
 import type { Area, Call } from '../rules/call.ts';
@@ -106,7 +107,7 @@ export const payments: Area = {
       symbol: 'S/',
       chargeProduct: {
         companyName,
-        productName: charge.type === 'IMPACS' ? 'Corriente' : 'Ahorros',
+        productName: kindName(charge.type === 'IMPACS'),
         currency: charge.currency,
         account: charge.identifier,
       },

@@ -1,4 +1,4 @@
-import { accountNumbered } from '../rules/accounts.ts';
+import { accountNumbered, kindName } from '../rules/accounts.ts';
 import { bankTime } from '../rules/bank-time.ts';
 import type { Area, Call } from '../rules/call.ts';
 import { constancy } from '../rules/constancy.ts';
@@ -13,9 +13,6 @@ import { BANKS } from '../rules/seed/recipients.ts';
 
 const companyOf = ({ ledger }: Call, { companyId }: Product): Company | undefined =>
   ledger.companies.find(({ id }) => id === companyId);
-
-/** The app adds "Cuenta Corriente" before it. */
-const nameOf = (isCurrent: boolean): string => (isCurrent ? 'Corriente' : 'Ahorros');
 
 function destinationOf({ ledger }: Call, { credit, recipient, amount, exchange }: Operation) {
   const number = credit?.product.identifier ?? recipient?.account ?? '';
@@ -35,7 +32,7 @@ function destinationOf({ ledger }: Call, { credit, recipient, amount, exchange }
   }
   return {
     beneficiary: { name: here.name, documentNumber: here.document },
-    productName: nameOf(here.productCode === 'CURRENT'),
+    productName: kindName(here.productCode === 'CURRENT'),
     account: here.number,
     currency: CURRENCIES[here.currency],
     ...sums,
@@ -51,7 +48,7 @@ function domesticDetail(call: Call) {
     chargeProduct: {
       idProduct: charge.id,
       companyName: companyOf(call, charge)?.name,
-      productName: nameOf(charge.type === 'IMPACS'),
+      productName: kindName(charge.type === 'IMPACS'),
       account: charge.identifier,
       currency: charge.currency,
       referentialAmount: fromCents(charged + commission),

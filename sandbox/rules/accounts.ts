@@ -11,6 +11,9 @@ export interface Account extends Holder {
   readonly product?: Product;
 }
 
+/** In details. The app adds "Cuenta" before it. */
+export const kindName = (isCurrent: boolean): string => (isCurrent ? 'Corriente' : 'Ahorros');
+
 export const digits = (number: unknown): string => String(number).replace(/\D/g, '');
 
 /** An account of this bank, with or without the hyphen in its number. */
