@@ -130,6 +130,11 @@ test('each refusal is told in words and loses no amount', async ({ app, page }) 
   await expect(field(page, 'Tienes')).toHaveValue('100,000.01');
   await nextTap(page);
 
+  // Less than a dollar.
+  await typeAmount(field(page, 'Tienes'), '300');
+  await field(page, 'Tienes').press('Tab');
+  await field(page, 'Ingresa el Ticket de TC').click();
+  await expect(page.getByText('Debes ingresar un monto válido')).toBeVisible();
   await typeAmount(field(page, 'Tienes'), '10000');
   await field(page, 'Ingresa el Ticket de TC').pressSequentially('1000009');
   await tap(page, 'Validar');

@@ -92,6 +92,14 @@ export class ExchangeQuoteService {
     to.setValue(convertAmount(from.value, this.typedCurrency(), this.rate()));
   }
 
+  /** Shows errors below both amounts, because the calculated one may be too small too. Call it when one is complete. */
+  showErrors(): void {
+    const { startAmount, endAmount } = this.form.controls;
+    if (!startAmount.value || !endAmount.value) return;
+    startAmount.markAsTouched();
+    endAmount.markAsTouched();
+  }
+
   restore(stored: Partial<StoredExchange>, company: string): void {
     this.typed = stored.updateStartAmountStatus;
     this.ticket.set(stored.ticketValidation);
