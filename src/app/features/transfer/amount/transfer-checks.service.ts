@@ -1,19 +1,19 @@
 import { inject, Injectable } from '@angular/core';
 import { forkJoin, type Observable } from 'rxjs';
-import type { ApiAnswer, ApiFailure } from '@bank/api-answer';
+import type { ApiAnswer } from '@bank/api-answer';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE_TRANSFER } from '@shared/texts/message-transfer.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
-import { RefusalService } from '@session/errors/refusal.service';
 
 /** Checks a transfer with the bank before the confirmation, and asks the user about a duplicate. */
 @Injectable({ providedIn: 'root' })
 export class TransferChecksService {
   private readonly alertService = inject(AlertService);
+  private readonly globalHandle = inject(GlobalHandleService);
   private readonly loading = inject(LoadingService);
-  private readonly refusals = inject(RefusalService);
 
   /**
    * False if the bank refuses (the user gets a message), if the user cancels because of a recent equal transfer, or if
@@ -28,7 +28,7 @@ export class TransferChecksService {
       const answers = await visit.ask(forkJoin([duplicate, ...others]));
       return answers !== undefined && (!answers[0].data.duplicate || (await this.wantsTwice()));
     } catch (failure) {
-      void this.refusals.tell(failure as ApiFailure);
+      void this.globalHandle.handleError(failure, true);
       return false;
     }
   }

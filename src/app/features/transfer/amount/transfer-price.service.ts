@@ -10,6 +10,7 @@ import { estimatedSaving } from '@operations/exchange/estimated-saving';
 import { findExchangeCombination } from '@operations/exchange/exchange.helper';
 import type { ThirdKind } from '@operations/transfer-steps/transfer-steps';
 import { CURRENCY } from '@shared/tables/currency.constants';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { RefusalService } from '@session/errors/refusal.service';
 import { AmountStepService } from './amount-step.service';
 import { conversionOf } from './conversion';
@@ -48,6 +49,7 @@ export class TransferPriceService {
   private readonly step = inject(AmountStepService);
   private readonly exchangeService = inject(ExchangeService);
   private readonly transferService = inject(TransferService);
+  private readonly globalHandle = inject(GlobalHandleService);
   private readonly refusals = inject(RefusalService);
 
   /** Undefined while the page is hidden: then it asks nothing and ignores late answers. */
@@ -155,7 +157,7 @@ export class TransferPriceService {
         transfer.kind === 'OTHER'
           ? this.transferService.getNewComission(commission).pipe(map(({ data }) => data))
           : of(undefined),
-    }).pipe(this.orNothing());
+    }).pipe(this.orNothing(transfer.kind));
   }
 
   private askRate({ transfer, charge, amount, currency, destinationCurrency }: Question): Observable<ExchangeQuote> {
@@ -173,11 +175,12 @@ export class TransferPriceService {
     return answer.pipe(map(({ data }) => data));
   }
 
-  private orNothing<T>(): OperatorFunction<T, T | undefined> {
+  private orNothing<T>(kind?: PricedTransfer['kind']): OperatorFunction<T, T | undefined> {
     return (request) =>
       request.pipe(
         catchError((failure: ApiFailure) => {
-          void this.refusals.tell(failure);
+          // Only refusals about other banks have texts that are meant for the user.
+          void (kind === 'OTHER' ? this.refusals.tell(failure) : this.globalHandle.handleError(failure, true));
           return EMPTY;
         }),
         defaultIfEmpty(undefined),

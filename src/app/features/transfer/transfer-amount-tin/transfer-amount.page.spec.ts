@@ -54,6 +54,7 @@ const OWN = { transferType: 'OWN' } as const;
 const rates: Subject<unknown>[] = [];
 const fees: { readonly amount: string; readonly answer: Subject<unknown> }[] = [];
 const opened: string[] = [];
+const warn = vi.fn();
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 30));
 
@@ -74,7 +75,7 @@ async function open(steps: Partial<TransferSteps>, products: readonly object[]) 
       provideIonicAngular(),
       provideHttpClient(),
       provideStore(),
-      { provide: AlertService, useValue: { dialogShow: () => new Promise(() => undefined) } },
+      { provide: AlertService, useValue: { dialogShow: () => new Promise(() => undefined), warn } },
       {
         provide: Router,
         useValue: { url: `/transfer/${(steps.thirdTransferType ?? 'own').toLowerCase()}/amount-tin` },
@@ -135,6 +136,14 @@ it('disables the button if the fees fail to load, and asks again for the same am
   expect(next()?.disabled).toBe(true);
   await type('100');
   expect(fees).toHaveLength(2);
+});
+
+it('explains a refused rate in the words of the app, not with the technical text of the bank', async () => {
+  const { type } = await open(QNO('USD'), [SOLES]);
+  await type('100');
+  rates[0]?.error({ error: { errorCode: 'intranet.endorsement.emptylist.0001', shortMessage: 'EMPTY_LIST' } });
+  await settle();
+  expect(warn).toHaveBeenCalledWith(expect.objectContaining({ title: 'Superaste el monto límite' }));
 });
 
 it.each([
