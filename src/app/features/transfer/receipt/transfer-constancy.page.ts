@@ -87,8 +87,8 @@ export class TransferConstancyPage {
   protected readonly isOther = computed(() => this.transfer()?.transactionType === otherBanks.code);
   protected readonly isImmediate = computed(() => this.transfer()?.sendtype === INTERMEDIARY.CCEI.code);
   protected readonly isPending = computed(() => this.receipt.state() === pending);
-  /** The bank sends 0 or "0.00". An unknown commission does not count as free. */
-  protected readonly isFree = computed(() => Number(this.transfer()?.commission ?? NaN) === 0);
+  /** The bank sends 0 or "0.00" for a free transfer. NaN if unknown, which must not look like one. */
+  protected readonly fee = computed(() => Number(this.transfer()?.commission ?? NaN));
   protected readonly time = computed(() => receiptTime(this.transfer()?.opDateTime));
   /** Immediate transfers have no hint; the others have the usual one. */
   protected readonly hint = computed(() => (this.isImmediate() ? false : undefined));

@@ -114,7 +114,7 @@ function otherBankFees({ transaction }: TransferDetail, state: string, { sendtyp
     return [way, { label: 'COMISIÓN', value: money(isCharged ? commissionUsed : commissionExpected) }];
   }
   if (intermediary?.code !== CCE.code) return [way];
-  const total = Number(commissionQNO) + Number(commissionCCE);
+  const total = Number(commissionQNO ?? NaN) + Number(commissionCCE ?? NaN);
   const fees = { cce: commissionCCE, qno: commissionQNO, total };
   return [way, ...clearingFees(fees, transaction.currency.symbol)];
 }
