@@ -63,7 +63,8 @@ export class TransferConfirmationPage {
       await this.navigation.goForward();
       this.collector.sendContext('ZOVA_TRANSFER_OWN');
     } else if (data?.error) {
-      await this.globalHandle.handleError({ error: { errorCode: data.error.code } }, true);
+      const { code: errorCode, trackingId } = data.error;
+      await this.globalHandle.handleError({ error: { errorCode, trackingId } }, true);
     }
   }
 }
