@@ -2,6 +2,7 @@ import { Component, computed, effect, input, output, untracked } from '@angular/
 import type { TransferConfirmationData } from '@bank/transfer/transfer-confirmation-data';
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
 import { FrequentName, FrequentNameComponent } from '@operations/frequents/frequent-name.component';
+import { recipientOf } from '@operations/transfer-detail/recipient';
 import { INTERMEDIARY, TRANSACTION_TYPES } from '@shared/tables/transfer-types.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
@@ -54,13 +55,8 @@ export class ConfirmationFrameComponent {
     return [companyName, aliasChargeAccount || `Cuenta ${chargeAccountName}`, chargeAccount];
   });
   protected readonly recipient = computed(() => {
-    const { beneficiaryName, beneficiaryDocumentNumber } = this.transfer() ?? {};
-    const name = isGiven(beneficiaryName) && (this.holder()?.beneficiaryName || beneficiaryName);
-    const document =
-      this.isOther() &&
-      isGiven(beneficiaryDocumentNumber) &&
-      (this.holder()?.beneficiaryDocumentNumber || beneficiaryDocumentNumber);
-    return [name, document].filter((line) => typeof line === 'string');
+    const transfer = this.transfer();
+    return transfer ? recipientOf(transfer, this.holder()) : [];
   });
   protected readonly destinationName = computed(() => {
     const { aliasDestinyAccount, destinyAccountName } = this.transfer() ?? {};
@@ -77,6 +73,3 @@ export class ConfirmationFrameComponent {
     });
   }
 }
-
-/** "0" stands for an unknown name or document. */
-const isGiven = (text: string | undefined): boolean => !!text && text !== '0';

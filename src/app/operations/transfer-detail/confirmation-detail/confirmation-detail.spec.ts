@@ -50,6 +50,7 @@ it.each([
   [{}, {}, 'CUENTA DE DESTINO: Corriente Soles, 200-4001000017'],
   [{ beneficiaryDocumentNumber: '0' }, {}, 'DESTINATARIO: Hilados Cumbrealta S.A.C.'],
   [{ ...OTHER, beneficiaryName: '0' }, {}, 'DESTINATARIO: 20601234567'],
+  [{ ...OTHER, beneficiaryName: '' }, { steps: feesOf(5.5) }, 'DESTINATARIO: HILADOS CUMBREALTA, 20601234567'],
   [OTHER, { steps: feesOf(5.5) }, 'CUENTA DE DESTINO: Banco del Valle, 002-193-001234567890-12'],
   [OTHER, { steps: feesOf(5.5) }, 'DESTINATARIO: HILADOS CUMBREALTA, 20601234567'],
   [OTHER, { steps: feesOf(5.5) }, 'COMISIÓN TOTAL (CCE + QNO): S/ 5.50'],

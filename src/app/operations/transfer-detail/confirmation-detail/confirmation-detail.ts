@@ -6,7 +6,8 @@ import type { ExchangeCombination } from '../../exchange/exchange-combinations.c
 import type { TransferRate, TransferSteps } from '../../transfer-steps/transfer-steps';
 import { clearingFees } from '../clearing-fees';
 import type { DetailGroup } from '../detail-groups.component';
-import { filled, isGiven, moneyText, rateText } from '../detail-text';
+import { filled, moneyText, rateText } from '../detail-text';
+import { recipientOf } from '../recipient';
 
 const { own, otherBanks } = TRANSACTION_TYPES;
 const { CCEI, BCR } = INTERMEDIARY;
@@ -38,11 +39,7 @@ export function confirmationDetail(shown: TransferToShow): readonly DetailGroup[
   const isOther = transfer.transactionType === otherBanks.code;
   // Only the clearing house knows the holder of an account at another bank.
   const holder = isOther && transfer.sendtype !== BCR.code ? steps.transferBeneficiary : undefined;
-  const name = isGiven(transfer.beneficiaryName) && (holder?.beneficiaryName || transfer.beneficiaryName);
-  const document =
-    isOther &&
-    isGiven(transfer.beneficiaryDocumentNumber) &&
-    (holder?.beneficiaryDocumentNumber || transfer.beneficiaryDocumentNumber);
+  const recipient = recipientOf(transfer, holder);
   return [
     {
       heading: 'Información de cuentas',
@@ -63,7 +60,7 @@ export function confirmationDetail(shown: TransferToShow): readonly DetailGroup[
             account.transform(transfer.destinyAccount),
           ),
         },
-        !isOwn && (!!name || !!document) && { label: 'DESTINATARIO', value: filled(name, document) },
+        !isOwn && recipient.length > 0 && { label: 'DESTINATARIO', value: recipient },
       ],
     },
     {
@@ -94,7 +91,7 @@ function otherBankFees({ transfer, steps }: TransferToShow): Lines {
     return [way, { label: 'COMISIÓN', value: moneyText(transfer.commission, transfer.symbolCom) }];
   }
   const { amountCommissionCCE, amountCommissionQNO, amountCommissionTotal } = steps.transferBeneficiary ?? {};
-  const fees = { cce: amountCommissionCCE, qno: amountCommissionQNO, total: Number(amountCommissionTotal) };
+  const fees = { cce: amountCommissionCCE, qno: amountCommissionQNO, total: Number(amountCommissionTotal ?? NaN) };
   return [way, ...clearingFees(fees, steps.commission?.commissionCce.currencySymbol)];
 }
 
