@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, nextTap, test } from './fixtures.ts';
+import { expect, hideHint, nextTap, test } from './fixtures.ts';
 
 const DONE = '/user/api/customer/tutorial-done';
 
@@ -72,6 +72,7 @@ test('a sign-out deletes all data of the user', async ({ app, page }) => {
 
 test('each new user sees the tutorial once, also on a phone with other users', async ({ app, bank, page }) => {
   const tutorial = page.locator('qno-on-boarding-tutorial');
+  await hideHint(page);
   await app.signIn('40000001');
   await expect(tutorial).toBeVisible();
   await app.expectAccessible();

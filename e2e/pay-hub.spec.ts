@@ -33,6 +33,8 @@ test('frequent payments can be searched, paid again and deleted, also for anothe
   await expect(page.getByRole('button', { name: 'Ver todos los frecuentes' })).toBeHidden();
 
   await page.getByRole('button', { name: 'Volver' }).click();
+  // The notice still covers the tabs, but they work.
+  await app.tab('Cuenta').click({ timeout: 2500 });
   await app.signOut();
   await app.typeSignIn('40000001');
   await page.getByRole('button', { name: 'Pagar' }).click();

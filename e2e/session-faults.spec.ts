@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, nextTap, test } from './fixtures.ts';
+import { expect, hideHint, nextTap, test } from './fixtures.ts';
 
 const PRODUCTS = '/product/api/product';
 const signInHeading = (page: Page) => page.getByRole('heading', { name: 'Inicia sesión' });
@@ -62,6 +62,7 @@ test('“back” keeps the user on the home, and every way to sign-in ends the s
 });
 
 test('an empty answer counts as a failure, and the app still works', async ({ app, bank, page }) => {
+  await hideHint(page);
   await app.openSignIn();
   await bank.nextCall('/user/api/customer/me/growth', { answer: 'empty' });
   await app.typeSignIn('40000006');

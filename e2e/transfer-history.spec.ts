@@ -1,4 +1,4 @@
-import { expect, test } from './fixtures.ts';
+import { expect, hideHint, test } from './fixtures.ts';
 
 const REPORT = '/query/api/transfer/report';
 
@@ -9,6 +9,7 @@ test('a transfer is found by month, account, state and days, and the e-mail has 
 }) => {
   const rows = page.locator('qno-operation-rows li');
   const tap = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  await hideHint(page);
   await app.signIn('40000001');
   await tap('Omitir');
   await tap('Transferir');
