@@ -1,6 +1,6 @@
 import { inject, Injectable, Injector, onIdle, runInInjectionContext } from '@angular/core';
 import type { PreloadingStrategy, Route } from '@angular/router';
-import { delay, EMPTY, type Observable, ReplaySubject, switchMap, take } from 'rxjs';
+import { catchError, delay, EMPTY, type Observable, ReplaySubject, switchMap, take } from 'rxjs';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { movementRoutesConst } from '@shared/routes/movement-routes.constants';
@@ -50,7 +50,9 @@ export class HomePreloader implements PreloadingStrategy {
   private readonly passwordAsked = new ReplaySubject<void>(1);
   private lastTurn = Promise.resolve();
 
-  preload({ path }: Route, load: () => Observable<unknown>): Observable<unknown> {
+  preload({ path }: Route, loadPage: () => Observable<unknown>): Observable<unknown> {
+    // A phone without a connection loads the page later, when the user opens it. An error would end all preloading.
+    const load = () => loadPage().pipe(catchError(() => EMPTY));
     if (HOME.includes(path)) return this.asked.pipe(take(1), switchMap(load));
     if (PASSWORD.includes(path)) return this.passwordAsked.pipe(take(1), switchMap(load));
     // Help with signing in is not needed on the home.
