@@ -15,7 +15,7 @@ const POLICY = /content security policy/i;
 /** Collects errors that must not happen in any story. */
 function watchForFaults(page: Page, address: string): string[] {
   const faults: string[] = [];
-  page.on('pageerror', (error) => faults.push(`uncaught error: ${error.stack ?? error.message}`));
+  page.on('pageerror', (error) => faults.push(`uncaught error: ${error.stack || error.message}`));
   page.on('console', (message) => {
     if (POLICY.test(message.text())) faults.push(`policy violation: ${message.text()}`);
   });
