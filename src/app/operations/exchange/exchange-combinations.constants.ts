@@ -13,124 +13,44 @@ export interface ExchangeCombination {
   readonly referentialAmount: (amount: number, rate: number) => number;
   /** Whether the transfer exchanges currency. */
   readonly apply: boolean;
-  readonly fromCurrency: CurrencyRecord;
   readonly toCurrency: CurrencyRecord;
 }
 
-const toSoles = (amount: number, rate: number): number => amount * rate;
-const toDollars = (amount: number, rate: number): number => amount / rate;
-const unchanged = (amount: number): number => amount;
+type Currencies = ExchangeCombination['combination'];
+
+const currencyOf = (code: CurrencyCode): CurrencyRecord => (code === CURRENCY.pen.value ? CURRENCY.pen : CURRENCY.usd);
+
+/** The user has typed what leaves the account or what arrives. The referential amount is the other one. */
+function combinationFor(transferType: 'OWN' | 'THIRD', combination: Currencies): ExchangeCombination {
+  const [charge, amount, destination] = combination;
+  const apply = charge !== destination;
+  const referentialCurrency = currencyOf(amount === charge ? destination : charge);
+  return {
+    combination,
+    transferType,
+    exchange: EXCHANGE_RATE_OPERATIONS[apply && charge === CURRENCY.usd.value ? 'purchase' : 'sale'],
+    referentialText: apply && amount === charge ? 'a depositarse' : 'a cargarse',
+    referentialCurrency,
+    referentialAmount: (typed, rate) => {
+      if (!apply) return typed;
+      return referentialCurrency === CURRENCY.pen ? typed * rate : typed / rate;
+    },
+    apply,
+    toCurrency: currencyOf(destination),
+  };
+}
+
+const EXCHANGES: readonly Currencies[] = [
+  ['PEN', 'USD', 'USD'],
+  ['PEN', 'PEN', 'USD'],
+  ['USD', 'PEN', 'PEN'],
+  ['USD', 'USD', 'PEN'],
+];
 
 /** For a new transfer. Transfers between own accounts in the same currency are not listed: they show no exchange. */
 export const EXCHANGE_COMBINATIONS: readonly ExchangeCombination[] = [
-  {
-    combination: ['PEN', 'USD', 'USD'],
-    transferType: 'OWN',
-    exchange: EXCHANGE_RATE_OPERATIONS.sale,
-    referentialText: 'a cargarse',
-    referentialCurrency: CURRENCY.pen,
-    referentialAmount: toSoles,
-    apply: true,
-    fromCurrency: CURRENCY.pen,
-    toCurrency: CURRENCY.usd,
-  },
-  {
-    combination: ['PEN', 'PEN', 'USD'],
-    transferType: 'OWN',
-    exchange: EXCHANGE_RATE_OPERATIONS.sale,
-    referentialText: 'a depositarse',
-    referentialCurrency: CURRENCY.usd,
-    referentialAmount: toDollars,
-    apply: true,
-    fromCurrency: CURRENCY.pen,
-    toCurrency: CURRENCY.usd,
-  },
-  {
-    combination: ['USD', 'PEN', 'PEN'],
-    transferType: 'OWN',
-    exchange: EXCHANGE_RATE_OPERATIONS.purchase,
-    referentialText: 'a cargarse',
-    referentialCurrency: CURRENCY.usd,
-    referentialAmount: toDollars,
-    apply: true,
-    fromCurrency: CURRENCY.usd,
-    toCurrency: CURRENCY.pen,
-  },
-  {
-    combination: ['USD', 'USD', 'PEN'],
-    transferType: 'OWN',
-    exchange: EXCHANGE_RATE_OPERATIONS.purchase,
-    referentialText: 'a depositarse',
-    referentialCurrency: CURRENCY.pen,
-    referentialAmount: toSoles,
-    apply: true,
-    fromCurrency: CURRENCY.usd,
-    toCurrency: CURRENCY.pen,
-  },
-  {
-    combination: ['PEN', 'PEN', 'PEN'],
-    transferType: 'THIRD',
-    exchange: EXCHANGE_RATE_OPERATIONS.sale,
-    referentialText: 'a cargarse',
-    referentialCurrency: CURRENCY.pen,
-    referentialAmount: unchanged,
-    apply: false,
-    fromCurrency: CURRENCY.pen,
-    toCurrency: CURRENCY.pen,
-  },
-  {
-    combination: ['USD', 'USD', 'USD'],
-    transferType: 'THIRD',
-    exchange: EXCHANGE_RATE_OPERATIONS.sale,
-    referentialText: 'a cargarse',
-    referentialCurrency: CURRENCY.usd,
-    referentialAmount: unchanged,
-    apply: false,
-    fromCurrency: CURRENCY.usd,
-    toCurrency: CURRENCY.usd,
-  },
-  {
-    combination: ['PEN', 'USD', 'USD'],
-    transferType: 'THIRD',
-    exchange: EXCHANGE_RATE_OPERATIONS.sale,
-    referentialText: 'a cargarse',
-    referentialCurrency: CURRENCY.pen,
-    referentialAmount: toSoles,
-    apply: true,
-    fromCurrency: CURRENCY.pen,
-    toCurrency: CURRENCY.usd,
-  },
-  {
-    combination: ['USD', 'PEN', 'PEN'],
-    transferType: 'THIRD',
-    exchange: EXCHANGE_RATE_OPERATIONS.purchase,
-    referentialText: 'a cargarse',
-    referentialCurrency: CURRENCY.usd,
-    referentialAmount: toDollars,
-    apply: true,
-    fromCurrency: CURRENCY.usd,
-    toCurrency: CURRENCY.pen,
-  },
-  {
-    combination: ['PEN', 'PEN', 'USD'],
-    transferType: 'THIRD',
-    exchange: EXCHANGE_RATE_OPERATIONS.sale,
-    referentialText: 'a depositarse',
-    referentialCurrency: CURRENCY.usd,
-    referentialAmount: toDollars,
-    apply: true,
-    fromCurrency: CURRENCY.pen,
-    toCurrency: CURRENCY.usd,
-  },
-  {
-    combination: ['USD', 'USD', 'PEN'],
-    transferType: 'THIRD',
-    exchange: EXCHANGE_RATE_OPERATIONS.purchase,
-    referentialText: 'a depositarse',
-    referentialCurrency: CURRENCY.pen,
-    referentialAmount: toSoles,
-    apply: true,
-    fromCurrency: CURRENCY.usd,
-    toCurrency: CURRENCY.pen,
-  },
+  ...EXCHANGES.map((currencies) => combinationFor('OWN', currencies)),
+  combinationFor('THIRD', ['PEN', 'PEN', 'PEN']),
+  combinationFor('THIRD', ['USD', 'USD', 'USD']),
+  ...EXCHANGES.map((currencies) => combinationFor('THIRD', currencies)),
 ];

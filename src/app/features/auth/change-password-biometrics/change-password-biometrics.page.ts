@@ -10,6 +10,7 @@ import { BiometricDataCardComponent } from '@operations/face-capture/biometric-d
 import { FaceCaptureService } from '@operations/face-capture/face-capture.service';
 import { IdentityWaitingComponent } from '@operations/face-capture/identity-waiting.component';
 import { SelfieTipComponent } from '@operations/face-capture/selfie-tip.component';
+import { SELFIES_LOCKED } from '@operations/face-capture/selfies-locked.constants';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { MessageHelper } from '@session/errors/message.helper';
@@ -25,13 +26,6 @@ import { pageVisit } from '@ui/page/page-visit';
 
 /** After this many failures of the face service, the user has to come back later. */
 const MAX_SERVICE_FAILURES = 3;
-
-/** After these errors the bank accepts no selfie for a day. A code from an e-mail takes its place. */
-const ENDS_SELFIES: readonly string[] = [
-  CODE_ERROR.numberFailedEnrollmentAttemptsException,
-  CODE_ERROR.numberFailedAuthenticationAttemptsException,
-  CODE_ERROR.biometricLimit,
-];
 
 /** Identity check for a new web password, with a selfie. */
 @Component({
@@ -101,8 +95,8 @@ export class ChangePasswordBiometricsPage {
     if (entry.code === CODE_ERROR.bioServiceIntermittentLimit) {
       this.visit.end();
       await this.sessionEnd.end({ endsVisit: false });
-    } else if (ENDS_SELFIES.includes(entry.code)) {
-      // The next page hides the overlay, when the bank has sent the e-mail.
+    } else if (SELFIES_LOCKED.includes(entry.code)) {
+      // A code from an e-mail replaces the selfie. The next page hides the overlay, when the bank has sent it.
       await this.loading.show();
       await this.nav.navigateRoot(publicRoutesConst.changePasswordOtp.path.replace(':otp', 'retry'));
     }

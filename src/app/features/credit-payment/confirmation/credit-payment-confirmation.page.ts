@@ -1,6 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { ApiRefusal } from '@bank/api-answer';
+import { LegalSheetComponent } from '@features/legal/legal-sheet.component';
 import { accountLines } from '@operations/accounts/account-lines';
 import { ConfirmSheetService, PASSWORD_ONLY } from '@operations/confirm-sheet/confirm-sheet.service';
 import { OutcomeMemoryService } from '@operations/confirm-sheet/outcome-memory.service';
@@ -27,7 +28,7 @@ import {
   type CreditPaymentResult,
 } from './credit-payment-confirmation-auth-modal.component';
 import { type CompletePayment, isComplete, operationOf } from './credit-payment-request';
-import { CreditPaymentTermsComponent } from './credit-payment-terms.component';
+import { CREDIT_TERMS_CONDITIONS } from './credit-terms.constants';
 
 /** Last step of a credit payment: the user checks the data and accepts the terms. */
 @Component({
@@ -63,7 +64,7 @@ export class CreditPaymentConfirmationPage {
   }
 
   protected async showTermsAndCondition(): Promise<void> {
-    await this.sheets.open(CreditPaymentTermsComponent, 'Términos y Condiciones');
+    await this.sheets.open(LegalSheetComponent, 'Términos y Condiciones', { sections: CREDIT_TERMS_CONDITIONS });
   }
 
   protected async onSendConfirmation(): Promise<void> {

@@ -10,6 +10,7 @@ import type { FaceCheckRequest } from '@bank/customer/face-check';
 import { DuplicatedService } from '@operations/confirm-sheet/duplicated.service';
 import { readFailedSave } from '@operations/confirm-sheet/save-outcome';
 import { type FaceCaptureStep, FaceCaptureService } from '@operations/face-capture/face-capture.service';
+import { SELFIES_LOCKED } from '@operations/face-capture/selfies-locked.constants';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { CUSTOMER, LINE_TURN_DATA } from '@phone/storage/storage-keys.constants';
@@ -29,14 +30,6 @@ type Face = Required<FaceCheckRequest['face']>;
 const { bioServiceIntermittent, bioServiceIntermittentLimit } = CODE_ERROR;
 /** After this many failed face checks, the user can't try again here. */
 const MAX_FAILURES = 3;
-/** After these errors the bank accepts no selfie for a while. */
-const ENDS_TRIES: readonly (string | undefined)[] = [
-  bioServiceIntermittentLimit,
-  CODE_ERROR.numberFailedEnrollmentAttemptsException,
-  CODE_ERROR.numberFailedAuthenticationAttemptsException,
-  CODE_ERROR.biometricLimit,
-];
-
 /** Identifies a draw by its credit line, without the amount: another amount would be a second draw too. */
 const operationOf = ({ creditNumber }: Draw): string => `Línea revolvente ${creditNumber}`;
 
@@ -88,7 +81,8 @@ export class SendDrawService {
     const errorCode = this.count === MAX_FAILURES ? bioServiceIntermittentLimit : refusal?.errorCode;
     release();
     await this.alertService.warn(MessageHelper.get({ ...refusal, errorCode }));
-    if (ENDS_TRIES.includes(errorCode)) await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
+    const endsTries = errorCode === bioServiceIntermittentLimit || SELFIES_LOCKED.includes(errorCode);
+    if (endsTries) await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
   }
 
   private async save(draw: Draw, userID: number, { visit, release }: FaceCaptureStep): Promise<void> {

@@ -1,5 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
+import { LegalSheetComponent } from '@features/legal/legal-sheet.component';
 import { accountLines } from '@operations/accounts/account-lines';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
@@ -19,7 +20,7 @@ import { AbroadFormsService } from '../abroad-forms.service';
 import type { AbroadTransferData } from '../abroad-records';
 import { TransferAbroadConfirmService } from '../confirm-modal/transfer-abroad-confirm.service';
 import { TransferAbroadConfirmationDetailComponent } from './transfer-abroad-confirmation-detail.component';
-import { TransferAbroadTermsModalComponent } from './transfer-abroad-terms-modal.component';
+import { TRANSFER_TERMS_CONDITIONS_DATA } from './transfer-terms.constants';
 
 /** The user checks the transfer and accepts the terms before it is sent. */
 @Component({
@@ -108,7 +109,7 @@ export class TransferAbroadConfirmationPage {
   }
 
   protected async showTermsAndCondition(): Promise<void> {
-    await this.sheets.open(TransferAbroadTermsModalComponent, 'Términos y Condiciones');
+    await this.sheets.open(LegalSheetComponent, 'Términos y Condiciones', { sections: TRANSFER_TERMS_CONDITIONS_DATA });
   }
 
   protected async onAuthorizationConfirmation(): Promise<void> {
