@@ -22,7 +22,7 @@ describe('credit quota card', () => {
   const globalHandle = { handleError: vi.fn() };
   const credits = { quotaDetail: vi.fn() };
   const present = vi.fn();
-  const modals = { create: vi.fn(() => Promise.resolve({ present })) };
+  const modals = { create: vi.fn(async () => ({ present, onWillDismiss: async () => ({}) })) };
   const stored: Record<string, unknown> = {
     company_selected: 'C1',
     credit_payment_credit_detail: { data: { creditNumber: '500' } },
