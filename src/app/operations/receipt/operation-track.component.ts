@@ -100,7 +100,8 @@ export class OperationTrackComponent {
     (this.tracker()?.signatures ?? []).map(({ signer, status, date }) => ({
       name: signer,
       signed: status === 'SIGNED',
-      time: receiptTime(date),
+      // Unlike the other times, the bank can send it with an offset.
+      time: DateHelper.dateToString(date, '', FORMAT_DDMMYYYYhmmA),
     })),
   );
 }
