@@ -1,4 +1,5 @@
 // npm run measure -- transfers "money exchange": measures only these areas or flows.
+import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { startServer } from '../sandbox/server.ts';
 import { ABROAD_FLOWS } from './flows/abroad.ts';
@@ -64,7 +65,8 @@ console.log(`\n${await browserName()} on a processor slowed down ${SLOWER} times
 printHead();
 let missed = 0;
 const failed: string[] = [];
-for (const { name, measure } of chosen) {
+
+async function report({ name, measure }: Measurement): Promise<void> {
   try {
     let results = await measure();
     for (let tries = 1; tries < MAX_TRIES && !results.every(isMet); tries++) results = bestOf(results, await measure());
@@ -75,6 +77,15 @@ for (const { name, measure } of chosen) {
     console.log(`\n${name}\n  FAILED ${String(error)}`);
   }
 }
+
+/** A browser needs up to four processors. With fewer, the browsers would slow each other down. */
+const browsers = Math.max(1, Math.floor(availableParallelism() / 4));
+const waiting = [...chosen];
+await Promise.all(
+  Array.from({ length: browsers }, async () => {
+    for (let next = waiting.shift(); next; next = waiting.shift()) await report(next);
+  }),
+);
 await bank.close();
 await sandbox.close();
 

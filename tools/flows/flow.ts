@@ -1,8 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { CARD_PASSWORD, WEB_PASSWORD } from '../../sandbox/rules/seed/people.ts';
-import { Steer } from '../../sandbox/steering/steer.ts';
 import type { Result } from '../lib/results.ts';
-import { signInButton, readFelt, SHOWN_PAGE, type Sight, timeTo, withSlowPhone } from '../lib/slow-phone.ts';
+import { signInButton, readFelt, openSandbox, type Sight, timeTo, withSlowPhone } from '../lib/slow-phone.ts';
 
 const DOCUMENT_CARD = 99;
 
@@ -35,9 +34,8 @@ export interface Flow {
   readonly steps: readonly Step[];
 }
 
-export async function measureFlow(url: string, { user, from = 'home', steps }: Flow): Promise<Result[]> {
-  await new Steer(url).reset();
-  return withSlowPhone(async (page) => {
+export const measureFlow = (url: string, { user, from = 'home', steps }: Flow): Promise<Result[]> =>
+  withSlowPhone(async (page) => {
     await signIn(page, url, user, from);
     const results: Result[] = [];
     let slowest: Result = { what: '', value: 0 };
@@ -51,7 +49,6 @@ export async function measureFlow(url: string, { user, from = 'home', steps }: F
     const { moved } = await readFelt(page);
     return [...results, slowest, { what: 'layout shift', value: moved - movedBefore, aim: SHIFT_AIM, digits: 3 }];
   });
-}
 
 async function measureStep(page: Page, { to, before, tap, until, aim = PAGE_AIM }: Step): Promise<Result> {
   try {
@@ -71,8 +68,7 @@ async function signIn(page: Page, url: string, [documentType, documentNumber]: F
     localStorage.setItem('quenora:validatePopover', 'true');
     localStorage.setItem('quenora:document_remember', remembered);
   }, JSON.stringify({ documentType, documentNumber }));
-  await page.goto(url);
-  await page.locator(SHOWN_PAGE).waitFor();
+  await openSandbox(page, url);
   await signInButton(page).click();
   if (documentType === DOCUMENT_CARD) await typeCardKeys(page);
   else await page.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);

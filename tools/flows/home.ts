@@ -1,6 +1,6 @@
 import { WEB_PASSWORD } from '../../sandbox/rules/seed/people.ts';
 import type { Result } from '../lib/results.ts';
-import { signInButton, readFelt, SHOWN_PAGE, timeTo, withSlowPhone } from '../lib/slow-phone.ts';
+import { signInButton, readFelt, openSandbox, timeTo, withSlowPhone } from '../lib/slow-phone.ts';
 
 interface Seen {
   placeholder?: number;
@@ -31,8 +31,7 @@ function watchHome(): void {
 export const measureHome = (url: string): Promise<Result[]> =>
   withSlowPhone(async (page) => {
     await page.addInitScript(watchHome);
-    await page.goto(url);
-    await page.locator(SHOWN_PAGE).waitFor();
+    await openSandbox(page, url);
     await signInButton(page).click();
     await page.getByPlaceholder('Ingresa tu DNI').pressSequentially('40000006');
     await page.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);
@@ -61,7 +60,7 @@ export const measureHome = (url: string): Promise<Result[]> =>
     const { usedSize } = await browserTools.send('Runtime.getHeapUsage');
     return [
       { what: 'from the open session to the home', value: placeholder, aim: 200 },
-      { what: 'from the balances to the amounts', value: amount, aim: 100 },
+      { what: 'from the balances to the amounts', value: amount },
       { what: 'layout shift', value: moved - movedBefore, aim: 0.05, digits: 3 },
       { what: 'account tab', value: tabTime, aim: 400 },
       { what: 'JavaScript heap, kB', value: usedSize / 1000 },

@@ -1,5 +1,7 @@
 import { chromium, type Locator, type Page } from '@playwright/test';
+import { randomUUID } from 'node:crypto';
 import { basename } from 'node:path';
+import { WORLD_COOKIE } from '../../sandbox/rules/world.ts';
 import { findBrowser } from './browser.mjs';
 
 /** An everyday phone is about this many times slower than the machine that the app is built on. */
@@ -35,6 +37,13 @@ export async function withSlowPhone<T>(use: (page: Page) => Promise<T>, { slowNe
   } finally {
     await browser.close();
   }
+}
+
+/** Opens the sandbox build on its first page, with a bank of its own. */
+export async function openSandbox(page: Page, url: string): Promise<void> {
+  await page.context().addCookies([{ name: WORLD_COOKIE, value: randomUUID(), url }]);
+  await page.goto(url);
+  await page.locator(SHOWN_PAGE).waitFor();
 }
 
 /** Opens the sign-in from the welcome page, which a new phone shows first. */
