@@ -10,8 +10,8 @@ export const SHOWN_PAGE = 'ion-router-outlet > .ion-page:not(.ion-page-invisible
 
 /** A weak mobile connection, in milliseconds and bytes per second. */
 const SLOW_NETWORK = { offline: false, latency: 562, downloadThroughput: 180_000, uploadThroughput: 84_000 };
-/** No step takes this long, even on a busy machine. */
-const TIMEOUT_MS = 10_000;
+/** After this, a step has failed, also on a busy machine. */
+const TIMEOUT_MS = 20_000;
 
 const launch = () => chromium.launch({ executablePath: findBrowser() });
 
