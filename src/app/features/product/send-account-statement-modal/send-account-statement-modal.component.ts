@@ -38,6 +38,7 @@ export class SendAccountStatementModalComponent {
 
   protected readonly step = STEP;
   protected readonly selectedStep = signal<number>(STEP.month);
+  private lastMove = Promise.resolve();
   protected readonly showSelectAll = computed(() => this.accountStatement().length > 2);
   /** The selected periods. If there is only one, it starts selected. */
   protected readonly selected = linkedSignal<ReadonlySet<string>>(() => {
@@ -58,9 +59,14 @@ export class SendAccountStatementModalComponent {
   protected readonly status = toSignal(this.email.statusChanges, { initialValue: this.email.status });
 
   protected changeStep(step: number): void {
-    const height = step === STEP.month ? this.initialBreakpoint() : this.emailBreakpoint();
-    void this.sheet?.setCurrentBreakpoint(height);
     this.selectedStep.set(step);
+    this.lastMove = this.lastMove.then(() => this.fitHeight());
+  }
+
+  /** A sheet that still moves ignores a step back to the height that it is leaving. So it has to stop first. */
+  private async fitHeight(): Promise<void> {
+    const isMonth = this.selectedStep() === STEP.month;
+    await this.sheet?.setCurrentBreakpoint(isMonth ? this.initialBreakpoint() : this.emailBreakpoint());
   }
 
   protected selectMonth(period: string): void {
