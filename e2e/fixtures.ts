@@ -101,7 +101,8 @@ export const test = base.extend<Fixtures>({
         await expect(page.locator('ion-router-outlet > .ion-page')).toBeVisible();
       },
       async expectAccessible() {
-        // While it fades in, text has too little contrast.
+        // While it fades in, text has too little contrast. After a tap, that begins only with the next frame.
+        await page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))));
         await page.waitForFunction(() =>
           document
             .getAnimations()

@@ -67,7 +67,8 @@ for (const [number, title] of [
 
 test('a dialog appears when the phone has lost its network', async ({ app, context, page }) => {
   await app.openSignIn();
-  await page.waitForLoadState('networkidle');
+  // The app loads the code of its dialogs after the first page.
+  await page.waitForFunction(() => customElements.get('ion-alert'));
   await context.setOffline(true);
   await app.typeSignIn('40000002');
   await expect(page.getByRole('heading', { name: '¡Ups! Error del servicio' })).toBeVisible();
