@@ -63,7 +63,7 @@ import { ExchangeQuoteService } from './exchange-quote.service';
   ],
   providers: [ExchangeQuoteService],
   templateUrl: './exchange-rate-data.page.html',
-  styleUrl: './exchange-rate-data.page.css',
+  styleUrls: ['../../../operations/exchange/rate-lines.css', './exchange-rate-data.page.css'],
 })
 export class ExchangeRateDataPage {
   private readonly exchangeService = inject(ExchangeService);
