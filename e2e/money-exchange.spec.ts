@@ -38,6 +38,8 @@ async function reserve(app: App, page: Page): Promise<void> {
 async function accept(page: Page): Promise<void> {
   await tap(page, 'Acepto cotización');
   await page.waitForURL('**/accounts');
+  // Stories that move the clock would end the requests for the balances.
+  await expect(page.getByText('Saldo:')).toHaveCount(2);
 }
 
 async function toConfirmation(page: Page): Promise<void> {

@@ -105,7 +105,7 @@ export class MoneyExchangeAccountsPage {
     );
   }
 
-  /** Whoever chooses the same account again may have put money into it. */
+  /** The user may choose the same account again after putting money into it. */
   protected takeCharge(account: AccountOption | undefined): void {
     if (account && account.value === this.form().chargeAccount?.id) this.charge.reload();
     this.form.update((form) => ({ ...form, chargeAccount: account?.object }));
