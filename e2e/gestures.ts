@@ -19,22 +19,18 @@ function markTapped(): void {
 }
 
 /**
- * In idle time the app loads first the code of its dialogs, then that of all pages. The pages would take longer than
- * most stories, which open only a few.
+ * In idle time the app loads the code of its dialogs and that of all pages. The pages would take longer than most
+ * stories, which open only a few, so idle time ends with the dialogs.
  */
-function idleOnce(): void {
+function idleUntilDialogs(): void {
   const whenIdle = globalThis.requestIdleCallback.bind(globalThis);
-  let wasIdle = false;
-  globalThis.requestIdleCallback = (callback, options) => {
-    if (wasIdle) return 0;
-    wasIdle = true;
-    return whenIdle(callback, options);
-  };
+  globalThis.requestIdleCallback = (callback, options) =>
+    customElements.get('ion-alert') ? 0 : whenIdle(callback, options);
 }
 
 /** Makes all actions and checks of a story wait until the next page is there and closed dialogs are gone. */
 export async function actLikeUser(page: Page): Promise<void> {
-  await page.addInitScript(idleOnce);
+  await page.addInitScript(idleUntilDialogs);
   await page.addInitScript(markTapped);
   await page.addLocatorHandler(page.locator(MOVING).filter({ visible: true }).first(), () => Promise.resolve());
 }
