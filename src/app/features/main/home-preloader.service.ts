@@ -57,7 +57,11 @@ export class HomePreloader implements PreloadingStrategy {
     if (PASSWORD.includes(path)) return this.passwordAsked.pipe(take(1), switchMap(load));
     // Help with signing in is not needed on the home.
     if (path === authRoutesConst.path) return EMPTY;
-    const homeRests = this.homeShown.pipe(take(1), delay(HOME_WORKS_MS));
+    const homeRests = this.homeShown.pipe(
+      take(1),
+      delay(HOME_WORKS_MS),
+      switchMap(() => this.whenIdle()),
+    );
     if (NEXT.includes(path)) return homeRests.pipe(switchMap(load));
     return homeRests.pipe(
       switchMap(() => this.nextTurn()),
@@ -81,7 +85,11 @@ export class HomePreloader implements PreloadingStrategy {
   }
 
   private nextTurn(): Promise<void> {
-    this.lastTurn = this.lastTurn.then(() => runInInjectionContext(this.injector, () => onIdle()));
+    this.lastTurn = this.lastTurn.then(() => this.whenIdle());
     return this.lastTurn;
+  }
+
+  private whenIdle(): Promise<void> {
+    return runInInjectionContext(this.injector, () => onIdle());
   }
 }
