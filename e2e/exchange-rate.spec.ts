@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { TestBank } from '../sandbox/test-bank.ts';
 import { type App, expect, hideHint, nextTap, test } from './fixtures.ts';
+import { goOffline } from './gestures.ts';
 import { typeAmount } from './payment-steps.ts';
 import { balances, confirm, pick, signAsVictor, tap } from './transfer-steps.ts';
 
@@ -209,7 +210,7 @@ test('the page says when the company has no rate or the phone no connection, and
   await expect(field(page, 'Tienes')).toBeVisible();
   await tap(page, 'Volver');
   await page.waitForURL('**/main/operation/list');
-  await context.setOffline(true);
+  await goOffline(page);
   await tap(page, 'Cambio de S/ a $');
   await expect(page.getByRole('alertdialog')).toContainText('Sin conexión a internet');
   await context.setOffline(false);

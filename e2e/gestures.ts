@@ -46,6 +46,18 @@ export async function nextTap(page: Page): Promise<void> {
   );
 }
 
+/** Takes the phone off the network. In a browser, code that is still on its way would never arrive. */
+export async function goOffline(page: Page): Promise<void> {
+  await page.waitForFunction(() => customElements.get('ion-alert'));
+  await page.waitForFunction(async () => {
+    const loaded = () => performance.getEntriesByType('resource').length;
+    const before = loaded();
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    return loaded() === before;
+  });
+  await page.context().setOffline(true);
+}
+
 /** Chooses an option of a picker. */
 export async function pick(page: Page, picker: Locator, option: string): Promise<void> {
   await picker.click();

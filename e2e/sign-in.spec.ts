@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { CARD_PASSWORD, WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { expect, nextTap, test } from './fixtures.ts';
+import { goOffline } from './gestures.ts';
 
 const LOGIN = '/authentication/api/auth/login';
 const REFRESH = '/authentication/api/excluded/refresh/token';
@@ -65,11 +66,9 @@ for (const [number, title] of [
   });
 }
 
-test('a dialog appears when the phone has lost its network', async ({ app, context, page }) => {
+test('a dialog appears when the phone has lost its network', async ({ app, page }) => {
   await app.openSignIn();
-  // The app loads the code of its dialogs after the first page.
-  await page.waitForFunction(() => customElements.get('ion-alert'));
-  await context.setOffline(true);
+  await goOffline(page);
   await app.typeSignIn('40000002');
   await expect(page.getByRole('heading', { name: '¡Ups! Error del servicio' })).toBeVisible();
 });
