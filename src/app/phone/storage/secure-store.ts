@@ -4,7 +4,8 @@ import { PlatformService } from '../platform.service';
 /** The phone's protected storage: texts by key. */
 @Injectable({
   providedIn: 'root',
-  useFactory: () => (inject(PlatformService).native ? new NativeSecureStore() : new BrowserSecureStore()),
+  useFactory: () =>
+    inject(PlatformService).native ? new RememberingStore(new NativeSecureStore()) : new BrowserSecureStore(),
 })
 export abstract class SecureStore {
   /** Fails when the key is missing. */
@@ -12,6 +13,49 @@ export abstract class SecureStore {
   abstract set(key: string, text: string): Promise<void>;
   abstract remove(key: string): Promise<void>;
   abstract clear(): Promise<void>;
+}
+
+/**
+ * Remembers what the phone's storage holds, because each of its calls takes up to 60 ms. Not for browsers, where another
+ * tab may change a value. Each call starts a new entry for its key, so nothing is remembered of calls that overlapped.
+ */
+export class RememberingStore extends SecureStore {
+  private readonly entries = new Map<string, { text?: string | null }>();
+
+  constructor(private readonly store: SecureStore) {
+    super();
+  }
+
+  async get(key: string): Promise<string | null> {
+    const known = this.entries.get(key)?.text;
+    return known === undefined ? (this.newEntry(key).text = await this.store.get(key)) : known;
+  }
+
+  async set(key: string, text: string): Promise<void> {
+    const entry = this.newEntry(key);
+    try {
+      await this.store.set(key, text);
+      entry.text = text;
+    } finally {
+      if (this.entries.get(key) !== entry) this.entries.delete(key);
+    }
+  }
+
+  async remove(key: string): Promise<void> {
+    this.entries.delete(key);
+    await this.store.remove(key).finally(() => this.entries.delete(key));
+  }
+
+  async clear(): Promise<void> {
+    this.entries.clear();
+    await this.store.clear().finally(() => this.entries.clear());
+  }
+
+  private newEntry(key: string): { text?: string | null } {
+    const entry = {};
+    this.entries.set(key, entry);
+    return entry;
+  }
 }
 
 class NativeSecureStore extends SecureStore {
