@@ -77,8 +77,10 @@ const json = (body: string | null, status = 200): Response =>
 
 const WRONG_ANSWERS: Readonly<Record<WrongAnswer, () => Response>> = {
   timeout: () => json(JSON.stringify({ errorCode: 'GatewayTimeout', trackingId: trackingId() }), 504),
+  'no reason': () => json(JSON.stringify({ errorCode: null, trackingId: trackingId() }), 400),
   empty: () => json(null),
   'no data': () => json(JSON.stringify({ trackingId: trackingId(), data: null })),
+  'no number': () => json(JSON.stringify({ trackingId: trackingId(), data: {} })),
   garbled: () => json('{"trackingId":"QNO0000'),
 };
 

@@ -18,8 +18,11 @@ export interface Fault {
   readonly answer?: WrongAnswer;
 }
 
-/** `timeout` is a 504 with an error code, `empty` has no body, and `no data` has `data` null. */
-export type WrongAnswer = 'timeout' | 'empty' | 'no data' | 'garbled';
+/**
+ * `timeout` is a 504 with an error code, and `no reason` a 400 without one. `empty` has no body, `no data` has `data`
+ * null, and `no number` has `data` without any members.
+ */
+export type WrongAnswer = 'timeout' | 'no reason' | 'empty' | 'no data' | 'no number' | 'garbled';
 
 /** The state in which a request stays. With "UNTOLD" it continues normally, but its tracker contains no state. */
 export type Outcome = 'PENDING_OF_SIGNATURES' | 'ON_PROCESS' | 'TO_PROCESS' | 'PROCESSED' | 'REJECTED' | 'UNTOLD';

@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
 import { BankHttpService } from './bank-http.service';
+import { LineTurnService } from './credit/line-turn.service';
 import { ProductService } from './product/product.service';
 
 it.each([
@@ -20,13 +21,17 @@ it.each([
   await expect(answers[2]).rejects.toHaveProperty('name', 'HttpErrorResponse');
 });
 
-it('takes an answer without its list for an error', async () => {
+it('takes an answer without its list or its number for an error', async () => {
   TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
   const bank = TestBed.inject(BankHttpService);
-  const answers = [bank.list('/x', null), TestBed.inject(ProductService).productMovements('7', {} as never)];
+  const answers = [
+    bank.list('/x', null),
+    TestBed.inject(ProductService).productMovements('7', {} as never),
+    TestBed.inject(LineTurnService).saveLine({} as never),
+  ];
   const outcomes = Promise.allSettled(answers.map((answer) => firstValueFrom<unknown>(answer)));
   for (const request of TestBed.inject(HttpTestingController).match(() => true)) request.flush({ data: {} });
-  expect((await outcomes).map(({ status }) => status)).toEqual(['rejected', 'rejected']);
+  expect((await outcomes).map(({ status }) => status)).toEqual(['rejected', 'rejected', 'rejected']);
 });
 
 it.each(['get', 'post', 'send'] as const)('keeps the text of a lost connection from the user (%s)', async (way) => {

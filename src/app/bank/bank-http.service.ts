@@ -1,7 +1,7 @@
 import { HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { catchError, map, type Observable } from 'rxjs';
-import type { ApiAnswer } from './api-answer';
+import type { ApiAnswer, ApiRefusal } from './api-answer';
 
 /** Sends requests to the bank. An answer without the expected data counts as a failure. */
 @Injectable({ providedIn: 'root' })
@@ -25,7 +25,22 @@ export class BankHttpService {
 
   /** For answers with a list. Any other data counts as a failure, because it would look like an empty list. */
   list<T>(url: string, body: unknown): Observable<ApiAnswer<T[]>> {
-    return this.post<T[]>(url, body).pipe(map((answer) => complete(Array.isArray(answer.data) ? answer : null, url)));
+    return this.post<T[]>(url, body).pipe(map((answer) => complete(answer, url, Array.isArray(answer.data))));
+  }
+
+  /**
+   * For operations with money. An answer without the number that their receipt shows counts as a failure: nobody could
+   * find the operation again.
+   */
+  save<T>(
+    url: string,
+    operation: unknown,
+    number: keyof T,
+    headers?: Record<string, string>,
+  ): Observable<ApiAnswer<T>> {
+    return this.post<T>(url, operation, headers).pipe(
+      map((answer) => complete(answer, url, Boolean(answer.data[number]))),
+    );
   }
 
   /** For requests without data in the answer, such as sending an e-mail. */
@@ -37,9 +52,10 @@ export class BankHttpService {
   }
 }
 
-function complete<T>(answer: ApiAnswer<T> | null, url: string): ApiAnswer<T> {
-  if (answer?.data == null) throw new HttpErrorResponse({ status: 200, statusText: 'No data', url });
-  return answer;
+function complete<T>(answer: ApiAnswer<T> | null, url: string, isUsable = answer?.data != null): ApiAnswer<T> {
+  if (answer && isUsable) return answer;
+  const error: ApiRefusal = { trackingId: answer?.trackingId };
+  throw new HttpErrorResponse({ status: 200, statusText: 'No data', url, error });
 }
 
 /** After a lost or garbled answer, the body is the browser's exception. Users must not read its English text. */

@@ -61,7 +61,12 @@ export class CreditPaymentService {
   }
 
   creditPaymentSaveHmac(payment: CreditPayment): Observable<ApiAnswer<SavedCreditPayment>> {
-    return this.evidence.post(apiUrl(ENDPOINT_CREDIT_PAYMENT.creditPaymentSave), payment, convertBpePaymentToHmac);
+    return this.evidence.save(
+      apiUrl(ENDPOINT_CREDIT_PAYMENT.creditPaymentSave),
+      payment,
+      convertBpePaymentToHmac,
+      'operationNumber',
+    );
   }
 
   shareImageCredit(request: CreditReceiptRequest): Observable<ApiAnswer<ReceiptImage>> {

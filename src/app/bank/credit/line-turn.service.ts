@@ -29,7 +29,7 @@ export class LineTurnService {
 
   /** Needs no digital signature, because the user has just passed a face check. */
   saveLine(draw: SaveLineTurnRequest): Observable<ApiAnswer<SavedLineTurn>> {
-    return this.bank.post(apiUrl(ENDPOINT_LINE_TURN.save), draw);
+    return this.bank.save(apiUrl(ENDPOINT_LINE_TURN.save), draw, 'campaignId');
   }
 
   reportLine(request: LineTurnEmailRequest): Observable<ApiAnswer<unknown>> {

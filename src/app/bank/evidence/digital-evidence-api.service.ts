@@ -13,12 +13,14 @@ export class DigitalEvidenceApiService {
 
   /**
    * Sends the whole request; `toRecord` picks the part that is signed. When a signed part or the key is missing, it
-   * fails and sends nothing. An expired key is used too: the bank decides.
+   * fails and sends nothing. An expired key is used too: the bank decides. `number` is the part of the answer that
+   * identifies the operation.
    */
-  post<Request, Answer>(
+  save<Request, Answer>(
     url: string,
     request: Request,
     toRecord: (request: Request) => unknown,
+    number: keyof Answer,
   ): Observable<ApiAnswer<Answer>> {
     return defer(async () => {
       const record = toRecord(request);
@@ -27,7 +29,7 @@ export class DigitalEvidenceApiService {
       return { key: stored.key, record };
     }).pipe(
       switchMap(({ key, record }) => generateHmac(key, record)),
-      switchMap((signature) => this.bank.post<Answer>(url, request, { 'x-digital': signature })),
+      switchMap((signature) => this.bank.save<Answer>(url, request, number, { 'x-digital': signature })),
     );
   }
 }

@@ -1,4 +1,4 @@
-import { provideHttpClient } from '@angular/common/http';
+import { HttpErrorResponse, provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom, type Observable } from 'rxjs';
@@ -113,13 +113,19 @@ it.each<[path: string, send: () => Observable<unknown>, record: unknown]>([
     () => TestBed.inject(CreditPaymentService).creditPaymentSaveHmac(save),
     evidence.convertBpePaymentToHmac(save),
   ],
-])('sends the whole operation to %s, signed even with an old key', async (path, send, record) => {
-  await storage.set(STORED, expired);
-  send().subscribe();
-  const { request: sent } = await request(path);
-  expect(sent.body).toBe(operation);
-  expect(sent.headers.get('x-digital')).toBe(await firstValueFrom(generateHmac(expired.key, record)));
-});
+])(
+  'sends the whole operation to %s, signed even with an old key, and expects its number',
+  async (path, send, record) => {
+    await storage.set(STORED, expired);
+    const answer = firstValueFrom(send()).catch((failure: unknown) => failure);
+    const saving = await request(path);
+    const { request: sent } = saving;
+    expect(sent.body).toBe(operation);
+    expect(sent.headers.get('x-digital')).toBe(await firstValueFrom(generateHmac(expired.key, record)));
+    saving.flush({ trackingId: '1', data: {} });
+    expect(await answer).toBeInstanceOf(HttpErrorResponse);
+  },
+);
 
 it.each([
   ['there is no key', save, null],

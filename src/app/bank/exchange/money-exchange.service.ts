@@ -34,6 +34,11 @@ export class MoneyExchangeService {
   }
 
   saveMoneyExchangeHmac(exchange: MoneyExchange): Observable<ApiAnswer<SavedOperation>> {
-    return this.evidence.post(apiUrl(ENDPOINT_MONEY_EXCHANGE.saveMoneyExchange), exchange, convertMoneyExchangeToHMAC);
+    return this.evidence.save(
+      apiUrl(ENDPOINT_MONEY_EXCHANGE.saveMoneyExchange),
+      exchange,
+      convertMoneyExchangeToHMAC,
+      'requestNumber',
+    );
   }
 }

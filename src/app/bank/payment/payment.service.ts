@@ -49,7 +49,7 @@ export class PaymentService {
   }
 
   saveHmac(payment: ServicePayment): Observable<ApiAnswer<SavedOperation>> {
-    return this.evidence.post(apiUrl(ENDPOINT_PAYMENT.savePayment), payment, convertPaymentToHmac);
+    return this.evidence.save(apiUrl(ENDPOINT_PAYMENT.savePayment), payment, convertPaymentToHmac, 'requestNumber');
   }
 
   historyBatch(

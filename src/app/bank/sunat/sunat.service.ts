@@ -22,7 +22,7 @@ export class SunatService {
   }
 
   saveHmac(payment: TaxPayment): Observable<ApiAnswer<SavedOperation>> {
-    return this.evidence.post(apiUrl(ENDPOINT_SUNAT.save), payment, convertSunatPaymentToHmac);
+    return this.evidence.save(apiUrl(ENDPOINT_SUNAT.save), payment, convertSunatPaymentToHmac, 'requestNumber');
   }
 
   history(request: HistorySunatRequest): Observable<ApiAnswer<{ externalPayments: SunatOperation[] }>> {

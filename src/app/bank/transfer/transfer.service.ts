@@ -177,22 +177,22 @@ export class TransferService {
   }
 
   saveOwnTransferHmac(transfer: OwnTransfer): Observable<ApiAnswer<SavedOperation>> {
-    return this.evidence.post(apiUrl(ENDPOINT_TRANSFER.own.qno), transfer, convertOwnToHMAC);
+    return this.evidence.save(apiUrl(ENDPOINT_TRANSFER.own.qno), transfer, convertOwnToHMAC, 'requestNumber');
   }
 
   saveTransferHmac(transfer: ThirdTransfer): Observable<ApiAnswer<SavedOperation>> {
-    return this.evidence.post(apiUrl(ENDPOINT_TRANSFER.third.save), transfer, convertThirdToHMAC);
+    return this.evidence.save(apiUrl(ENDPOINT_TRANSFER.third.save), transfer, convertThirdToHMAC, 'requestNumber');
   }
 
   saveTransferTinOBHmac(transfer: SaveTransferTinObRequest, sendType: SendType): Observable<ApiAnswer<SavedOperation>> {
     const { bcr, cceNew } = ENDPOINT_TRANSFER.otherBanks;
     return sendType === INTERMEDIARY.BCR.code
-      ? this.evidence.post(apiUrl(bcr), transfer, convertBcrToHMAC)
-      : this.evidence.post(apiUrl(cceNew), transfer, convertCCEToHmac);
+      ? this.evidence.save(apiUrl(bcr), transfer, convertBcrToHMAC, 'requestNumber')
+      : this.evidence.save(apiUrl(cceNew), transfer, convertCCEToHmac, 'requestNumber');
   }
 
   saveTransferAbroadHmac(transfer: AbroadTransfer): Observable<ApiAnswer<SavedAbroadTransfer>> {
-    return this.evidence.post(apiUrl(ENDPOINT_TRANSFER.abroad.save), transfer, convertAbroadToHMAC);
+    return this.evidence.save(apiUrl(ENDPOINT_TRANSFER.abroad.save), transfer, convertAbroadToHMAC, 'identifier');
   }
 
   shareImageTransfer(request: ShareImgTransferRequest): Observable<ApiAnswer<ReceiptImage>> {

@@ -10,6 +10,7 @@ it.each([
   ['the bank fails in a way that the app does not know', 500, 'unknown', unheardOf],
   ['the bank only says that something failed', 500, 'unknown', { errorCode: 'ServerError' }],
   ['a gateway refuses without a code', 403, 'unknown', '<html>'],
+  ['the answer has an empty code', 400, 'unknown', { errorCode: null }],
   ['a gateway gives up, with a code', 504, 'unknown', known],
   ['the answer is broken or empty', 200, 'unknown', null],
   ['the answer gets lost', 0, 'unknown', new ProgressEvent('error')],

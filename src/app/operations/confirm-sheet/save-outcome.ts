@@ -18,8 +18,8 @@ export interface FailedSave {
  * Finds out whether a failed request may have moved money.
  *
  * Only these answers are a refusal: status 4xx with a code, or 500 with a code that the app knows. After any other
- * failure (such as a time-out, a lost or an empty answer) the operation may be completed. The user then reads that, and
- * is asked before the same operation is sent again: see `OutcomeMemoryService`.
+ * failure (such as a time-out, a lost answer, or one without the operation's number) the operation may be completed.
+ * The user then reads that, and is asked before the same operation is sent again: see `OutcomeMemoryService`.
  */
 export function readFailedSave(failure: unknown): FailedSave {
   if (!(failure instanceof HttpErrorResponse)) return { outcome: 'not sent', refusal: {} };
@@ -28,5 +28,5 @@ export function readFailedSave(failure: unknown): FailedSave {
   return { outcome: 'unknown', refusal: { errorCode: CODE_OUTCOME_UNKNOWN, trackingId: refusal.trackingId } };
 }
 
-const isRefused = (status: number, code?: string): boolean =>
-  code !== undefined && ((status >= 400 && status < 500) || (status === 500 && KNOWN_CODES.has(code)));
+const isRefused = (status: number, code?: string | null): boolean =>
+  !!code && ((status >= 400 && status < 500) || (status === 500 && KNOWN_CODES.has(code)));

@@ -175,7 +175,8 @@ export class AuthorizationConfirmationPage {
   }
 
   private async successConstancy(results: readonly AuthorizationResult[] = []): Promise<void> {
-    if (!results.length) return this.reviewRequests();
+    // The last page shows each request, so a result without one tells nothing.
+    if (!results.length || results.some(({ authorization }) => !authorization)) return this.reviewRequests();
     await this.selected.keepResults(results);
     await this.loading.dismiss();
     await this.receipt.open(this.variant.result);
