@@ -8,18 +8,20 @@ const SLOW_ANSWER_MS = 1300;
 /** The bank does its work, but answers with this. */
 const LOST = { lose: true };
 const TIMEOUT = { answer: 'timeout' } as const;
+const NO_REASON = { answer: 'no reason' } as const;
 const EMPTY = { answer: 'empty' } as const;
 const NO_DATA = { answer: 'no data' } as const;
+const NO_NUMBER = { answer: 'no number' } as const;
 const GARBLED = { answer: 'garbled' } as const;
 
 const SHEETS = [
   { name: 'Own accounts', path: `${TRANSFER}/own/save`, code: false, hears: NO_DATA },
   { name: 'Own accounts, simple', path: `${TRANSFER}/own/save`, code: false, hears: TIMEOUT },
-  { name: 'Third party', path: `${TRANSFER}/third/save`, code: true, hears: TIMEOUT },
+  { name: 'Third party', path: `${TRANSFER}/third/save`, code: true, hears: NO_REASON },
   { name: 'Other bank, CCE', path: `${TRANSFER}/cce/new/save`, code: true, hears: EMPTY },
   { name: 'Other bank, BCR', path: `${TRANSFER}/bcr/save`, code: true, hears: GARBLED },
   { name: 'Abroad', path: `${TRANSFER}/abroad/save`, code: true, hears: LOST },
-  { name: 'Services', path: '/payment-bill/api/authorization/payment-bill/save', code: true, hears: NO_DATA },
+  { name: 'Services', path: '/payment-bill/api/authorization/payment-bill/save', code: true, hears: NO_NUMBER },
   { name: 'Taxes', path: '/external-payment/api/sunat/authorization/save', code: true, hears: EMPTY },
   { name: 'Exchange', path: `${TRANSFER}/money-exchange/save`, code: false, hears: TIMEOUT },
 ] as const;
@@ -109,6 +111,8 @@ for (const { name, path, code, hears } of SHEETS) {
       await page.getByRole('button', { name: 'Entendido' }).tap();
     }
 
+    // Another account would pay, but it is still the same payment.
+    await page.getByLabel('Otra cuenta de cargo').check();
     await open(name);
     await fill(code);
     await confirm.tap();

@@ -38,11 +38,6 @@ export interface Approval {
   readonly device: DeviceEvidence;
 }
 
-export interface Payment extends Amount {
-  /** The account that pays. */
-  readonly charge: string | number | null | undefined;
-}
-
 type Answer<Saved> = Observable<ApiAnswer<Saved>>;
 
 /** The result of most sheets. */
@@ -111,7 +106,8 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
   }
 
   /** The amount that the user typed, without fees. */
-  protected abstract payment(): Payment;
+  protected abstract payment(): Amount;
+  protected abstract operation(): Operation;
   /** The request. It is sent when it is subscribed to. */
   protected abstract save(approval: Approval): Answer<Saved> | Promise<Answer<Saved>>;
   /** Stores the data for the receipt. The sheet closes with the returned result, also with that of `refused`. */
@@ -127,12 +123,6 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
   /** Override it for a payment in two currencies. */
   protected amounts(): readonly Amount[] {
     return [this.payment()];
-  }
-
-  /** Identifies the operation, to recognise a repeated one. */
-  protected operation(): Operation {
-    const { charge, amount, currency } = this.payment();
-    return [charge, amount, currency].join(' ');
   }
 
   /** Can ask the user a last question before the operation is sent. */

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
+import type { Amount } from '@bank/operation';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { PhonePreferencesService } from '@phone/storage/phone-preferences.service';
 import { CUSTOMER, UNKNOWN_OUTCOMES } from '@phone/storage/storage-keys.constants';
@@ -9,8 +10,15 @@ const DAY_MS = 86_400_000;
 /** When each operation with an unknown outcome was sent. The key is a hash of the user and the operation. */
 type Outcomes = Record<string, readonly number[]>;
 
-/** Bills that are paid together are several operations, because the next try may contain only some of them. */
+/**
+ * Identifies what must not be paid twice, such as a bill. It doesn't contain the account that pays, because users may
+ * try again with another one. Bills that are paid together are several operations: the next try may contain only some.
+ */
 export type Operation = string | readonly string[];
+
+/** The operation of sending an amount to an account. */
+export const moneyTo = (account: unknown, { amount, currency }: Amount): Operation =>
+  [account, amount, currency].join(' ');
 
 /** `not done`: the bank has refused the operation, or it was not sent. Earlier tries may still be completed. */
 export type Outcome = 'unknown' | 'known' | 'not done';

@@ -3,8 +3,9 @@ import { catchError, concatMap } from 'rxjs';
 import type { ApiAnswer, ApiFailure, ApiRefusal } from '@bank/api-answer';
 import type { SavedCreditPayment } from '@bank/credit/credit';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
+import type { Amount } from '@bank/operation';
 import { ConfirmFormComponent } from '@operations/confirm-sheet/confirm-form.component';
-import { type Approval, ConfirmSheet, type Payment } from '@operations/confirm-sheet/confirm-sheet';
+import { type Approval, ConfirmSheet } from '@operations/confirm-sheet/confirm-sheet';
 import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
 import { CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { SessionService } from '@session/session.service';
@@ -42,9 +43,8 @@ export class CreditPaymentConfirmationAuthModalComponent extends ConfirmSheet<Sa
     return false;
   }
 
-  protected override payment(): Payment {
-    const { chargeAccount, totalToPay } = this.request();
-    return { charge: chargeAccount.id, amount: totalToPay, currency: CURRENCY.pen.value };
+  protected override payment(): Amount {
+    return { amount: this.request().totalToPay, currency: CURRENCY.pen.value };
   }
 
   protected override operation(): string {

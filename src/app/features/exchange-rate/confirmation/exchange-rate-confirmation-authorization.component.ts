@@ -1,10 +1,11 @@
 import { Component, inject, input } from '@angular/core';
 import { catchError, concatMap } from 'rxjs';
 import type { ApiAnswer, ApiFailure, ApiRefusal } from '@bank/api-answer';
-import type { SavedOperation } from '@bank/operation';
+import type { Amount, SavedOperation } from '@bank/operation';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { ConfirmFormComponent } from '@operations/confirm-sheet/confirm-form.component';
-import { type Approval, ConfirmSheet, type Payment } from '@operations/confirm-sheet/confirm-sheet';
+import { type Approval, ConfirmSheet } from '@operations/confirm-sheet/confirm-sheet';
+import { moneyTo, type Operation } from '@operations/confirm-sheet/outcome-memory.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
 import { CODE_INVALID_PASSWORD_CORE } from '@shared/texts/code-error.constants';
@@ -36,9 +37,12 @@ export class ExchangeRateConfirmationAuthorizationComponent extends ConfirmSheet
     return false;
   }
 
-  protected override payment(): Payment {
-    const { chargeProduct, transaction } = exchangeOrder(this.exchange());
-    return { charge: chargeProduct.idProduct, amount: transaction.amount, currency: transaction.currency };
+  protected override payment(): Amount {
+    return exchangeOrder(this.exchange()).transaction;
+  }
+
+  protected override operation(): Operation {
+    return moneyTo(exchangeOrder(this.exchange()).destination.idProduct, this.payment());
   }
 
   protected override isWanted(): Promise<boolean> {

@@ -13,13 +13,13 @@ import { DigitalTokenStatusService } from '@session/digital-token-status.service
 
 /** Accounts and company of the two demo people who can pay: 40000001, and 40000002 with the digital token. */
 const PAYERS = {
-  typed: { company: 'C2', soles: 'P2200029', dollars: 'P2200036', other: 'P2200012' },
-  generated: { company: 'C5', soles: 'P5500018', dollars: 'P5500025', other: 'P5500025' },
+  typed: { company: 'C2', charge: 'P2200029', dollars: 'P2200036', other: 'P2200012' },
+  generated: { company: 'C5', charge: 'P5500018', dollars: 'P5500025', other: 'P5500025' },
 } as const;
-type Payer = (typeof PAYERS)[keyof typeof PAYERS];
+type Payer = Readonly<Record<keyof (typeof PAYERS)['typed'], string>>;
 
-const transfer = ({ company, soles, other }: Payer) => ({
-  idProduct: soles,
+const transfer = ({ company, charge, other }: Payer) => ({
+  idProduct: charge,
   companyID: company,
   destIdProduct: other,
   currency: 'PEN',
@@ -57,8 +57,9 @@ const otherBank = (payer: Payer) =>
 @Component({
   selector: 'qno-confirm-sheets-section',
   template: `
+    <label><input type="checkbox" #other /> Otra cuenta de cargo</label>
     @for (sheet of sheets; track sheet.name) {
-      <button type="button" (click)="open(sheet.open)">{{ sheet.name }}</button>
+      <button type="button" (click)="open(sheet.open, other.checked)">{{ sheet.name }}</button>
     }
     <output>{{ result() }}</output>
   `,
@@ -67,6 +68,10 @@ const otherBank = (payer: Payer) =>
       display: flex;
       flex-wrap: wrap;
       gap: 8px;
+    }
+
+    label {
+      width: 100%;
     }
 
     button {
@@ -116,14 +121,14 @@ export default class ConfirmSheetsSection {
     { name: 'Credit', open: () => this.payCredit() },
   ];
 
-  protected async open(show: (payer: Payer) => Promise<{ data?: unknown }>): Promise<void> {
+  protected async open(show: (payer: Payer) => Promise<{ data?: unknown }>, fromOther: boolean): Promise<void> {
     this.result.set('');
     const payer = PAYERS[(await this.digitalToken.isOwnToken()) ? 'generated' : 'typed'];
-    const { data } = await show(payer);
+    const { data } = await show(fromOther ? { ...payer, charge: payer.other } : payer);
     this.result.set(JSON.stringify(data ?? 'closed'));
   }
 
-  private openAbroad({ dollars }: Payer) {
+  private openAbroad({ charge }: Payer) {
     return this.abroad.presentModal({
       company: { address: 'Av. Los Telares 120, Lima', email: 'tesoreria@example.com', cellphone: '900001001' },
       beneficiary: {
@@ -141,7 +146,7 @@ export default class ConfirmSheetsSection {
         code: 'KONTDEHH',
       },
       formAmount: {
-        chargeAccount: dollars,
+        chargeAccount: charge,
         amount: '250.00',
         commission: 'OUR',
         reason: '1',
@@ -151,10 +156,10 @@ export default class ConfirmSheetsSection {
     });
   }
 
-  private openPayment({ soles }: Payer) {
+  private openPayment({ charge }: Payer) {
     return this.payments.presentModal(
       {
-        chargeProduct: { idProduct: soles },
+        chargeProduct: { idProduct: charge },
         destination: {
           paymentList: [
             {
@@ -175,9 +180,9 @@ export default class ConfirmSheetsSection {
     );
   }
 
-  private openTaxes({ company, soles }: Payer) {
+  private openTaxes({ company, charge }: Payer) {
     return this.taxes.presentModal({
-      dataForm: { economicGroup: company, chargeAccount: { id: soles }, description: '-' },
+      dataForm: { economicGroup: company, chargeAccount: { id: charge }, description: '-' },
       nps: '0000000002350',
       sunatValidate: {
         data: {
@@ -189,7 +194,7 @@ export default class ConfirmSheetsSection {
     });
   }
 
-  private async openExchange({ company, soles, dollars }: Payer) {
+  private async openExchange({ company, charge, dollars }: Payer) {
     const { data } = await firstValueFrom(
       this.exchangeService.reserve({
         delivered: { amount: 100, currency: 'USD' },
@@ -198,7 +203,7 @@ export default class ConfirmSheetsSection {
       }),
     );
     return this.exchanges.presentModal({
-      chargeProduct: { idProduct: soles },
+      chargeProduct: { idProduct: charge },
       destination: { idProduct: dollars },
       transaction: { executionType: 'AUTOMATIC', amount: 100, currency: 'USD' },
       details: { description: 'Compra de dólares', reserveId: data.reserveId },
@@ -206,14 +211,14 @@ export default class ConfirmSheetsSection {
   }
   /** A quota of the credit that the company of 40000002 has; it goes out at once, without a sheet. */
   private async payCredit() {
-    const { company, soles } = PAYERS.generated;
+    const { company, charge } = PAYERS.generated;
     const request = { companyID: company, creditNumber: '40050000118', operationType: '' };
     const { data: credit } = await firstValueFrom(this.creditService.creditDetail(request));
     const [quota] = credit.details;
     if (!quota) return {};
     const payment = {
       chargeCompany: { idCompany: company },
-      chargeProduct: { idProduct: soles },
+      chargeProduct: { idProduct: charge },
       credentials: { keyboard: null, password: 'Empresa1*' },
       detailQuotas: [
         {

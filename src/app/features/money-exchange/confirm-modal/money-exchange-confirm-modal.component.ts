@@ -2,10 +2,11 @@ import { Component, inject, input } from '@angular/core';
 import type { ApiAnswer, ApiRefusal } from '@bank/api-answer';
 import type { MoneyExchange } from '@bank/evidence/digital-evidence';
 import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
-import type { SavedOperation } from '@bank/operation';
+import type { Amount, SavedOperation } from '@bank/operation';
 import { EMPTY_AUTHORIZATION, EMPTY_CLIENT } from '@bank/save-operation';
 import { ConfirmFormComponent } from '@operations/confirm-sheet/confirm-form.component';
-import { type Approval, ConfirmSheet, type Payment } from '@operations/confirm-sheet/confirm-sheet';
+import { type Approval, ConfirmSheet } from '@operations/confirm-sheet/confirm-sheet';
+import { moneyTo, type Operation } from '@operations/confirm-sheet/outcome-memory.service';
 import { MoneyExchangeGeneralService } from '../money-exchange-general.service';
 
 export interface MoneyExchangeResult {
@@ -25,9 +26,12 @@ export class MoneyExchangeConfirmModalComponent extends ConfirmSheet<SavedOperat
 
   readonly request = input.required<MoneyExchange>();
 
-  protected override payment(): Payment {
-    const { chargeProduct, transaction } = this.request();
-    return { charge: chargeProduct.idProduct, amount: transaction.amount, currency: transaction.currency };
+  protected override payment(): Amount {
+    return this.request().transaction;
+  }
+
+  protected override operation(): Operation {
+    return moneyTo(this.request().destination.idProduct, this.payment());
   }
 
   override needsToken(): boolean {

@@ -5,7 +5,7 @@ import type { Amount, SavedOperation } from '@bank/operation';
 import { PaymentService } from '@bank/payment/payment.service';
 import { EMPTY_AUTHORIZATION, EMPTY_CLIENT } from '@bank/save-operation';
 import { ConfirmFormComponent } from '@operations/confirm-sheet/confirm-form.component';
-import { type Approval, ConfirmSheet, type Payment, type SheetResult } from '@operations/confirm-sheet/confirm-sheet';
+import { type Approval, ConfirmSheet, type SheetResult } from '@operations/confirm-sheet/confirm-sheet';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
@@ -32,16 +32,16 @@ export class PayConfirmModalComponent extends ConfirmSheet<SavedOperation, Sheet
     ' a la app.',
   ] as const;
 
-  protected override payment(): Payment {
+  protected override payment(): Amount {
     const [total = { amount: 0, currency: '' }] = this.totals();
-    return { charge: this.request().chargeProduct.idProduct, ...total };
+    return total;
   }
 
   protected override amounts(): readonly Amount[] {
     return this.totals();
   }
 
-  /** A bill counts as the same one also with other bills, another amount or another account. */
+  /** A bill counts as the same one also with other bills or another amount. */
   protected override operation(): readonly string[] {
     return this.request().destination.paymentList.map(({ companyServiceCode, debtorCode, feeId }) =>
       [companyServiceCode, debtorCode, feeId].join(' '),

@@ -1,11 +1,11 @@
 import { Component, inject, input } from '@angular/core';
 import { tap } from 'rxjs';
 import type { ApiAnswer, ApiFailure, ApiRefusal } from '@bank/api-answer';
-import type { SavedOperation } from '@bank/operation';
+import type { Amount, SavedOperation } from '@bank/operation';
 import { SaveRequest, type SunatPaymentToSave } from '@bank/sunat/save-request';
 import { SunatService } from '@bank/sunat/sunat.service';
 import { ConfirmFormComponent } from '@operations/confirm-sheet/confirm-form.component';
-import { type Approval, ConfirmSheet, type Payment, type SheetResult } from '@operations/confirm-sheet/confirm-sheet';
+import { type Approval, ConfirmSheet, type SheetResult } from '@operations/confirm-sheet/confirm-sheet';
 import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
 import { SUNAT_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
@@ -25,9 +25,13 @@ export class SunatPaymentConfirmModalComponent extends ConfirmSheet<SavedOperati
   readonly request = input.required<SunatPaymentToSave>();
   protected override readonly needsMonitor = false;
 
-  protected override payment(): Payment {
-    const { dataForm, sunatValidate } = this.request();
-    return { charge: dataForm.chargeAccount.id, amount: sunatValidate.data.amount, currency: 'PEN' };
+  protected override payment(): Amount {
+    return { amount: this.request().sunatValidate.data.amount, currency: 'PEN' };
+  }
+
+  /** SUNAT gives each tax its own number. */
+  protected override operation(): string {
+    return `SUNAT ${this.request().nps}`;
   }
 
   protected override save(approval: Approval) {

@@ -1,6 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import type { ApiAnswer, ApiRefusal } from '@bank/api-answer';
+import type { Amount } from '@bank/operation';
 import { frequentTransferRequest, frequentTransferReset } from '@bank/store/transfer.actions';
 import {
   SaveTransferAbroadRequest,
@@ -10,7 +11,8 @@ import {
 import type { SavedAbroadTransfer } from '@bank/transfer/transfer-abroad-detail';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { ConfirmFormComponent } from '@operations/confirm-sheet/confirm-form.component';
-import { type Approval, ConfirmSheet, type Payment, type SheetResult } from '@operations/confirm-sheet/confirm-sheet';
+import { type Approval, ConfirmSheet, type SheetResult } from '@operations/confirm-sheet/confirm-sheet';
+import { moneyTo, type Operation } from '@operations/confirm-sheet/outcome-memory.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
@@ -39,9 +41,13 @@ export class TransferAbroadConfirmModalComponent extends ConfirmSheet<SavedAbroa
   readonly request = input.required<TransferAbroadToConfirm>();
   protected override readonly unsent = { success: false };
 
-  protected override payment(): Payment {
+  protected override payment(): Amount {
     const { formAmount, currencySymbol } = this.request();
-    return { charge: formAmount.chargeAccount, amount: formAmount.amount, currency: currencySymbol.value };
+    return { amount: formAmount.amount, currency: currencySymbol.value };
+  }
+
+  protected override operation(): Operation {
+    return moneyTo(this.request().beneficiary.account, this.payment());
   }
 
   protected override save({ monitor, device, ...approval }: Approval) {

@@ -2,7 +2,7 @@ import { Directive, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import type { ApiAnswer } from '@bank/api-answer';
 import type { OwnTransfer } from '@bank/evidence/digital-evidence';
-import type { SavedOperation } from '@bank/operation';
+import type { Amount, SavedOperation } from '@bank/operation';
 import { frequentTransferRequest, frequentTransferReset } from '@bank/store/transfer.actions';
 import {
   SaveTransferRequest,
@@ -10,7 +10,8 @@ import {
   type TransferToSave,
 } from '@bank/transfer/save-transfer-request';
 import { TransferService } from '@bank/transfer/transfer.service';
-import { type Approval, ConfirmSheet, type Payment } from '@operations/confirm-sheet/confirm-sheet';
+import { type Approval, ConfirmSheet } from '@operations/confirm-sheet/confirm-sheet';
+import { moneyTo, type Operation } from '@operations/confirm-sheet/outcome-memory.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
@@ -50,9 +51,13 @@ export abstract class TransferSheet<Failure> extends ConfirmSheet<SavedOperation
 
   protected abstract ownRequest(...transfer: SaveArguments): OwnTransfer;
 
-  protected override payment(): Payment {
-    const { idProduct: charge, amount, currency } = this.data();
-    return { charge, amount, currency };
+  protected override payment(): Amount {
+    return this.data();
+  }
+
+  protected override operation(): Operation {
+    const { transferTypeSaved, destIdProduct, destinyAccount } = this.data();
+    return moneyTo(transferTypeSaved === 'OWN' ? destIdProduct : destinyAccount, this.payment());
   }
 
   override needsToken(): boolean {
