@@ -4,7 +4,7 @@ import { PlatformService } from '@phone/platform.service';
 import { DataService } from '@session/data.service';
 import { GlobalHelper } from '@shared/helpers/global.helper';
 import { LoadingService } from '@ui/dialogs/loading.service';
-import { SheetOpenerService } from '@ui/dialogs/sheet-opener.service';
+import { type OpenSheet, SheetOpenerService } from '@ui/dialogs/sheet-opener.service';
 
 /** Height of the status bar on iPhones, in pixels. */
 const IOS_BAR = 47;
@@ -64,14 +64,17 @@ export class BottomSheetService {
       expandToScroll: false,
       htmlAttributes: { 'aria-label': look.label },
     };
-    const opened = await this.sheets.open<Result>(options, async ({ style }) => {
-      // In pixels, so that the sheet keeps its height when the keyboard makes the window smaller.
-      style.setProperty('--height', `${this.windowHeight - TOP_GAP}px`);
-      style.setProperty('--max-height', 'none');
-      await this.loading.dismiss();
-    });
-    if (opened) return opened.closing;
-    await this.loading.dismiss();
-    return {};
+    let opened: OpenSheet<Result> | undefined;
+    try {
+      opened = await this.sheets.open<Result>(options, async ({ style }) => {
+        // In pixels, so that the sheet keeps its height when the keyboard makes the window smaller.
+        style.setProperty('--height', `${this.windowHeight - TOP_GAP}px`);
+        style.setProperty('--max-height', 'none');
+        await this.loading.dismiss();
+      });
+    } finally {
+      if (!opened) await this.loading.dismiss();
+    }
+    return opened?.closing ?? {};
   }
 }

@@ -20,8 +20,11 @@ export class FullSheetService {
   ): Promise<HTMLIonModalElement | undefined> {
     await this.loading.show();
     const htmlAttributes = { 'aria-label': label };
-    const opened = await this.sheets.open({ component, componentProps, cssClass, htmlAttributes });
-    await this.loading.dismiss();
-    return opened?.sheet;
+    try {
+      const opened = await this.sheets.open({ component, componentProps, cssClass, htmlAttributes });
+      return opened?.sheet;
+    } finally {
+      await this.loading.dismiss();
+    }
   }
 }

@@ -3,7 +3,7 @@ import { NavigationStart, Router } from '@angular/router';
 import { ModalController } from '@ionic/angular/modal-controller';
 import type { ModalOptions, OverlayEventDetail } from '@ionic/core/components';
 
-interface OpenSheet<Result> {
+export interface OpenSheet<Result> {
   readonly sheet: HTMLIonModalElement;
   /** Answers when the sheet starts to close. */
   readonly closing: Promise<OverlayEventDetail<Result>>;

@@ -1,6 +1,7 @@
 import { EnvironmentInjector, inject, Injectable, Injector } from '@angular/core';
-import { AngularDelegate, OverlayBaseController } from '@ionic/angular/common';
+import { OverlayBaseController } from '@ionic/angular/common';
 import { modalController, type ModalOptions } from '@ionic/core/components';
+import { SheetContent } from './sheet-content';
 
 /**
  * Replaces Ionic's class of this name (see `paths` in tsconfig.json). Ionic's class would load the code of all sheets
@@ -8,7 +9,6 @@ import { modalController, type ModalOptions } from '@ionic/core/components';
  */
 @Injectable({ providedIn: 'root' })
 export class ModalController extends OverlayBaseController<ModalOptions, HTMLIonModalElement> {
-  private readonly delegate = inject(AngularDelegate);
   private readonly injector = inject(Injector);
   private readonly environmentInjector = inject(EnvironmentInjector);
   /** The last sheet, until it is shown. */
@@ -45,7 +45,7 @@ export class ModalController extends OverlayBaseController<ModalOptions, HTMLIon
     await ModalController.preload();
     return super.create({
       ...options,
-      delegate: this.delegate.create(this.environmentInjector, this.injector, 'modal'),
+      delegate: new SheetContent(this.environmentInjector, this.injector),
     });
   }
 }

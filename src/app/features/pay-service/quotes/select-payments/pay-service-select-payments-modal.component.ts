@@ -44,6 +44,7 @@ const FIRST_ROWS = 6;
   ],
   templateUrl: './pay-service-select-payments-modal.component.html',
   styleUrl: './pay-service-select-payments-modal.component.css',
+  host: { '(ionViewDidEnter)': 'showMoreRows()' },
 })
 export class PayServiceSelectPaymentsModalComponent implements OnInit {
   private readonly storage = inject(StorageService);
@@ -74,12 +75,8 @@ export class PayServiceSelectPaymentsModalComponent implements OnInit {
     this.selectAllControl.setValue(this.lessEvent);
   }
 
-  ionViewDidEnter(): void {
-    this.showMoreRows();
-  }
-
   /** Adds a few rows at a time, so that the sheet reacts to taps in between. */
-  private showMoreRows(): void {
+  protected showMoreRows(): void {
     if (this.rows() >= this.payments().length) return;
     this.rows.update((rows) => rows + 2);
     requestAnimationFrame(() => this.showMoreRows());
