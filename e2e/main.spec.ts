@@ -40,7 +40,7 @@ test('after two quick taps on the tabs, the second page is shown with its title'
   await expect(page.locator('[aria-current=page]')).toHaveText('Inicio');
 });
 
-test('when the executive cannot be loaded, the contact page does not open', async ({ app, bank, page }) => {
+test('the contact page opens for a company without an executive, but not after a failure', async ({ app, bank, page }) => {
   await app.signIn('40000002');
   await closeSpotlight(page);
   await app.tab('Cuenta').click();
@@ -48,8 +48,10 @@ test('when the executive cannot be loaded, the contact page does not open', asyn
   await page.getByRole('button', { name: 'Contáctanos' }).click();
   await page.getByRole('button', { name: 'Entendido' }).click();
   await expect(page).toHaveURL(/main\/account$/);
+  await bank.nextCall('/user/api/company/broker', { answer: 'no data' });
   await page.getByRole('button', { name: 'Contáctanos' }).click();
-  await page.waitForURL('**/account/contact');
+  await expect(page.getByRole('button', { name: /Contáctate vía llamada/ })).toBeVisible();
+  await expect(page.getByText('Contacta con tu ejecutivo')).toBeHidden();
 });
 
 test('a sign-out deletes all data of the user', async ({ app, page }) => {

@@ -43,9 +43,9 @@ export class BankHttpService {
     );
   }
 
-  /** For requests without data in the answer, such as sending an e-mail. */
-  send(url: string, body: unknown, headers?: Record<string, string>): Observable<ApiAnswer<unknown>> {
-    return this.http.post<ApiAnswer<unknown> | null>(url, body, { headers }).pipe(
+  /** For requests whose answer may have no data, such as sending an e-mail. */
+  send<T = unknown>(url: string, body: unknown, headers?: Record<string, string>): Observable<ApiAnswer<T | null>> {
+    return this.http.post<ApiAnswer<T | null> | null>(url, body, { headers }).pipe(
       catchError(failWithoutException),
       map((answer) => answer ?? { trackingId: '', data: null }),
     );

@@ -11,7 +11,8 @@ import type { Executive } from './executive';
 export class CompanyService {
   private readonly bank = inject(BankHttpService);
 
-  ejecutive(): Observable<ApiAnswer<Executive>> {
-    return this.bank.post(apiUrl(ENDPOINT_COMPANY.ejecutives), {});
+  /** A company without an executive has no data. */
+  ejecutive(): Observable<ApiAnswer<Executive | null>> {
+    return this.bank.send(apiUrl(ENDPOINT_COMPANY.ejecutives), {});
   }
 }
