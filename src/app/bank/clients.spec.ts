@@ -218,3 +218,9 @@ it.each(operations.filter(({ path }) => path.endsWith('/tracker')))(
     expect(await answer).toEqual({ trackingId: '', data: [] });
   },
 );
+
+it('gives an account the id that was asked for, also when the answer has none', async () => {
+  const answer = firstValueFrom(TestBed.inject(ProductService).productDetail('P1'));
+  sent('/product/api/product/P1').flush({ data: { alias: 'Planilla' } });
+  expect((await answer).data).toEqual({ id: 'P1', alias: 'Planilla' });
+});

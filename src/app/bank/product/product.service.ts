@@ -27,7 +27,10 @@ export class ProductService {
   }
 
   productDetail(accountId: string, monitor?: ProductMonitor): Observable<ApiAnswer<ProductDetail>> {
-    return this.bank.post(apiUrl(ENDPOINT_PRODUCT.productDetail, accountId), monitor ?? {});
+    // The answer may have no `id`, which later requests need.
+    return this.bank
+      .post<ProductDetail>(apiUrl(ENDPOINT_PRODUCT.productDetail, accountId), monitor ?? {})
+      .pipe(map((answer) => ({ ...answer, data: { ...answer.data, id: accountId } })));
   }
 
   productMovements(
