@@ -1,4 +1,3 @@
-import { formatNumber } from '@angular/common';
 import { inject, Injectable } from '@angular/core';
 import type { Company } from '@bank/customer/company';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
@@ -9,6 +8,7 @@ import { COMPANIES, CUSTOMER, PRODUCTS } from '@phone/storage/storage-keys.const
 import { StorageService } from '@phone/storage/storage.service';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import type { SelectOption } from '@shared/tables/select-option';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
 
 /** `accounts` is missing when no products are stored. */
 export type CompanyWithAccounts = Company & { readonly accounts?: readonly ProductWithBalances[] };
@@ -21,6 +21,7 @@ export type AccountOption = SelectOption<string, ProductWithBalances>;
 export class EconomicGroupService {
   private readonly storage = inject(StorageService);
   private readonly encryption = inject(EncryptionService);
+  private readonly money = inject(MoneyPipe);
 
   /** Empty for a user with only one company, who has nothing to choose. */
   async loadEconomicGroups(): Promise<CompanyOption[]> {
@@ -53,7 +54,7 @@ export class EconomicGroupService {
       .map((product) => ({
         label: `Cuenta ${product.shortDescription}`,
         value: product,
-        detail: `Saldo: ${product.currency.symbol} ${formatNumber(product.balances.available, 'en-US', '1.2-2')}`,
+        detail: `Saldo: ${this.money.transform(product.balances.available, { currency: product.currency.symbol })}`,
       }));
   }
 
