@@ -150,8 +150,10 @@ test('a long inbox is read to its end, by company and by kind, and takes 40 at m
   await expect(rows(page)).toHaveCount(40);
 
   // A list that didn't load must not look like an empty one.
-  await bank.nextCall(LIST, { refuse: 'BE0001', status: 500 });
-  await app.chooseCompany('Textiles Quillavanta');
+  await app.tab('Inicio').click();
+  await bank.nextCall(LIST, { refuse: 'InvalidOperationType' });
+  await app.tab('Autorizar').click();
+  await expect(dialog(page)).toContainText('Tipo de operación no permitida.');
   await tap(page, 'Entendido');
   await expect(inbox(page)).not.toContainText('No tienes solicitudes');
 });

@@ -40,7 +40,11 @@ test('after two quick taps on the tabs, the second page is shown with its title'
   await expect(page.locator('[aria-current=page]')).toHaveText('Inicio');
 });
 
-test('the contact page opens for a company without an executive, but not after a failure', async ({ app, bank, page }) => {
+test('the contact page opens for a company without an executive, but not after a failure', async ({
+  app,
+  bank,
+  page,
+}) => {
   await app.signIn('40000002');
   await closeSpotlight(page);
   await app.tab('Cuenta').click();

@@ -108,7 +108,7 @@ export class AuthorizationPage {
     this.isAdmin.set(customer?.admin ?? false);
     this.companies.set(customer?.economicGroup ? await this.loadEconomicGroups() : []);
     const companyId = this.companies()[0]?.value ?? (await this.storage.get<string>(COMPANY_SELECTED));
-    if (this.visit.isShown) this.list.begin(firstList(companyId));
+    if (this.visit.isShown) this.list.load(firstList(companyId));
   }
 
   private async loadEconomicGroups(): Promise<SelectOption<string>[]> {

@@ -51,17 +51,10 @@ export class InboxList {
     const isFree = this.selected().every((request) => this.isFree(request));
     return isFree && this.rows().some(({ authorization }) => this.isFree(authorization));
   });
-  private isFirst = true;
   /** Number of requests when the list was last asked for, with those of later pages. */
   private total = 0;
 
   constructor(private readonly options: InboxOptions) {}
-
-  /** Call it on each visit. The first failure of a visit has a shorter message. */
-  begin(query: InboxQuery): void {
-    this.isFirst = true;
-    this.load(query);
-  }
 
   load(query: InboxQuery): void {
     this.clear(query);
@@ -173,7 +166,6 @@ export class InboxList {
 
   private show({ data }: AuthorizationByListResponse, done?: () => unknown): void {
     const query = this.query();
-    this.isFirst = false;
     this.total = data.total ?? 0;
     // With exactly this total there is no second page, whatever the bank says.
     this.nextPage.set(data.total === MAX_SELECTED ? undefined : data.nextPage || undefined);
@@ -192,8 +184,6 @@ export class InboxList {
     this.hasFailed.set(true);
     this.isLoading.set(false);
     done?.();
-    if (this.isFirst) void this.globalHandle.handlePageError(failure, { title: '' });
-    else void this.globalHandle.handleError(failure, true);
-    this.isFirst = false;
+    void this.globalHandle.handleError(failure, true);
   }
 }
