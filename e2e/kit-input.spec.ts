@@ -39,16 +39,26 @@ test('a pasted amount replaces the old one and can be deleted digit by digit', a
   await expect(amount).toHaveValue('123,456,789.01');
 });
 
-test('the first digit of an amount is added at its end, wherever the user taps', async ({ app, page }) => {
+test('the first tap into an amount leads to its end, and the next ones where the user points', async ({
+  app,
+  page,
+}) => {
   await app.openApp('/kit?section=input-amount');
   const amount = page.getByLabel('Monto del crédito');
-  for (const shown of ['15.00', '1,500.15', '150,015.15']) {
-    await amount.click({ position: { x: 60, y: 12 } });
-    await amount.click({ position: { x: 60, y: 12 } });
-    await amount.pressSequentially(shown === '15.00' ? '1500' : '15');
-    await expect(amount).toHaveValue(shown);
-    await amount.blur();
-  }
+  const position = { x: 1, y: 12 };
+  await amount.click({ position });
+  await amount.pressSequentially('12345');
+  await amount.blur();
+  await amount.click({ position });
+  await amount.pressSequentially('6');
+  await expect(amount).toHaveValue('1,234.56');
+  await amount.click({ position });
+  await amount.pressSequentially('9');
+  await expect(amount).toHaveValue('91,234.56');
+
+  await amount.dblclick({ position });
+  await amount.pressSequentially('5000');
+  await expect(amount).toHaveValue('50.00');
 });
 
 test('a field ignores letters in numbers and text beyond its length', async ({ app, page }) => {

@@ -12,7 +12,10 @@ test('a hidden document number is correct after typing, changing and pasting', a
     ['5 6 7 8 9', '****5678', '12345678'],
     // The user can't see the position of the cursor among the stars.
     ['Backspace Home 9', '****5679', '12345679'],
+    ['Shift+ArrowLeft Shift+ArrowLeft 0', '***4560', '1234560'],
     ['Control+A 4 5', '45', '45'],
+    // Given digits may be fully shown, such as those that all cards begin with.
+    ['Home 6', '456', '456'],
   ] as const) {
     for (const key of keys.split(' ')) await number.press(key);
     await expect(number, keys).toHaveValue(shown);

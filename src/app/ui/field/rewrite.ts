@@ -21,6 +21,16 @@ export function restore(box: HTMLInputElement, text: string): void {
   box.setSelectionRange(text.length - after, text.length - after);
 }
 
+/** Finds which part of a text the user has replaced, and with what. */
+export function findChange(before: string, after: string): { start: number; removed: number; added: string } {
+  const shorter = Math.min(before.length, after.length);
+  let start = 0;
+  while (start < shorter && before[start] === after[start]) start++;
+  let same = 0;
+  while (same < shorter - start && before.at(-1 - same) === after.at(-1 - same)) same++;
+  return { start, removed: before.length - same - start, added: after.slice(start, after.length - same) };
+}
+
 /** A masked text without its separators. */
 const lettersOf = (text: string, masked: boolean) => (masked ? text.replace(/[\W_]/g, '') : text);
 

@@ -40,9 +40,8 @@ export interface TextEdit {
     '[type]': 'type()',
     '[value]': 'text()',
     '[attr.maxlength]': 'maxlength()',
-    '(focus)': 'onFocus()',
+    '(mousedown)': 'onPress()',
     '(click)': 'onClick()',
-    '(keydown)': 'onKeydown()',
     '(input)': 'onInput($event)',
     '(paste)': 'onPaste($event)',
   },
@@ -55,14 +54,16 @@ export class TextBoxDirective {
   readonly text = input('');
   readonly maxlength = input(2147483647, { transform: numberAttribute });
 
+  /** The user can't see the position of the cursor, so it stays at the end. */
+  readonly endOnly = input(false);
+
   readonly edited = output<TextEdit>();
 
   /** `text` gets an edit only when the page is drawn again. On a slow phone the next key may come before that. */
   private readonly shown = linkedSignal(() => this.text());
 
-  /** Amounts are typed at the end. Until the first digit is typed, the cursor stays there. */
-  private growsAtEnd = false;
-  private cursorMove?: ReturnType<typeof setTimeout>;
+  /** The user is tapping into an amount that has no focus yet. */
+  private isFirstTap = false;
 
   readonly revealed = signal(false);
   protected readonly type = computed(() => {
@@ -75,22 +76,21 @@ export class TextBoxDirective {
   /** Shows the corrected text and keeps the cursor at its place. `masked`: the text has separators. */
   rewrite(text: string, masked: boolean, { by }: TextEdit): void {
     this.shown.set(text);
+    if (this.endOnly()) this.moveToEnd();
     rewrite(this.box, text, { masked, erased: by === 'backspace' });
   }
 
-  protected onFocus(): void {
-    this.growsAtEnd = this.kind() === 'currency';
-    // The browser sets the cursor or selects the text only after the focus event.
-    this.cursorMove = setTimeout(() => this.onClick());
+  protected onPress(): void {
+    this.isFirstTap = this.kind() === 'currency' && document.activeElement !== this.box;
   }
 
-  /** On a slow phone a key can come first. When it selects the amount, the selection must stay. */
-  protected onKeydown(): void {
-    clearTimeout(this.cursorMove);
-  }
-
+  /** Amounts are typed at the end, so the first tap puts the cursor there. Later it stays where the user puts it. */
   protected onClick(): void {
-    if (this.growsAtEnd) this.box.setSelectionRange(this.box.value.length, this.box.value.length);
+    if ((this.isFirstTap || this.endOnly()) && this.box.selectionStart === this.box.selectionEnd) this.moveToEnd();
+  }
+
+  private moveToEnd(): void {
+    this.box.setSelectionRange(this.box.value.length, this.box.value.length);
   }
 
   protected onInput(event: Event): void {
@@ -99,12 +99,7 @@ export class TextBoxDirective {
     const isRefused = data && this.type() === 'tel' && !/\d/.test(data);
     const text = this.withinLimit();
     if (isRefused || text === this.shown()) return restore(this.box, this.shown());
-    if (data && this.growsAtEnd) {
-      this.growsAtEnd = false;
-      const isInserted = text.length === this.shown().length + data.length;
-      if (isInserted) this.box.value = this.shown() + data;
-    }
-    this.edited.emit({ text: this.box.value, by: isBackspace(event) ? 'backspace' : 'key' });
+    this.edited.emit({ text, by: isBackspace(event) ? 'backspace' : 'key' });
   }
 
   /** Some keyboards ignore `maxlength`. The new characters are removed then, not the old ones. */

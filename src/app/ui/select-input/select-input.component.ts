@@ -21,6 +21,7 @@ import { FieldErrorComponent } from '@ui/field/field-error.component';
 import { FIELD_TEXTS, fieldErrors } from '@ui/field/field-errors';
 import { FieldLabelComponent } from '@ui/field/field-label.component';
 import { PasswordEyeComponent } from '@ui/field/password-eye.component';
+import { findChange } from '@ui/field/rewrite';
 import { type InputKind, TextBoxDirective, type TextEdit } from '@ui/field/text-box.directive';
 import { CurrencyMask } from '@ui/input/currency-mask';
 import { InputMaskService } from '@ui/input/input-mask.service';
@@ -144,17 +145,16 @@ export class SelectInputComponent<Option extends SelectOption = SelectOption> ex
     this.qnoSelectOption.emit(answer.item);
   }
 
-  /** The user can't see the cursor's position among hidden characters, so new ones are added at the end. */
-  protected beforeInput({ target }: Event): void {
-    const box = target as HTMLInputElement;
-    if (this.securityMask() && box.selectionStart === box.selectionEnd) box.selectionStart = box.value.length;
-  }
-
-  /** The text box doesn't contain the hidden characters. Its length shows whether one was typed or deleted. */
+  /**
+   * The text box doesn't contain the hidden characters, so what the user has changed is applied to the held ones. They
+   * can't see the cursor's position: without a selection, the change belongs to the end.
+   */
   private unhide({ text, by }: TextEdit): string {
-    const held = this.value;
-    if (!this.securityMask() || by === 'paste' || !text.includes('*')) return text;
-    return text.length < held.length ? held.slice(0, -1) : held + text.slice(-1);
+    if (!this.securityMask() || by === 'paste') return text;
+    const { start, removed, added } = findChange(this.valueInput(), text);
+    const isSelection = removed > 1 || (removed === 1 && added !== '');
+    const from = isSelection ? start : this.value.length - removed;
+    return this.value.slice(0, from) + added + this.value.slice(from + removed);
   }
 
   protected edit(typed: TextEdit): void {
