@@ -106,6 +106,12 @@ export class InputComponent extends FormField<string> {
     () => (this.prefixText()?.length ?? 0) + (this.valueInput() || this.placeholder()).length,
   );
 
+  /** The large amount's text box is as wide as its text. A point or a comma has 0.4 of a digit's width. */
+  protected readonly widthInDigits = computed(() => {
+    const text = this.valueInput() || this.placeholder();
+    return text.length - 0.6 * text.replace(/[^.,]/g, '').length;
+  });
+
   protected edit(typed: TextEdit): void {
     const isText = this.type() === 'text' || this.type() === 'email';
     const spaced = isText ? ValidateHelper.removeManySpaces(typed.text).trimStart() : typed.text;
