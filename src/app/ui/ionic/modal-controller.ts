@@ -43,9 +43,12 @@ export class ModalController extends OverlayBaseController<ModalOptions, HTMLIon
 
   private async build(options: ModalOptions): Promise<HTMLIonModalElement> {
     await ModalController.preload();
-    return super.create({
+    const sheet = await super.create({
       ...options,
       delegate: new SheetContent(this.environmentInjector, this.injector),
     });
+    // Ionic has only an English name for the handle.
+    sheet.shadowRoot?.querySelector('.modal-handle')?.setAttribute('aria-label', 'Cambiar el tamaño');
+    return sheet;
   }
 }

@@ -50,8 +50,6 @@ export abstract class SelectExtend<Value> extends FormField<Value> {
       showAs(initialBreakpoint);
       sheet.addEventListener('ionBreakpointDidChange', ({ detail }) => showAs(detail.breakpoint));
     });
-    // Ionic has only an English name for the handle.
-    opened?.sheet.shadowRoot?.querySelector('.modal-handle')?.setAttribute('aria-label', 'Cambiar el tamaño');
     return (await opened?.closing)?.data;
   }
 }
