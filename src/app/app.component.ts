@@ -5,6 +5,7 @@ import { CollectorPluginService } from '@phone/collector/collector-plugin.servic
 import { PlatformService } from '@phone/platform.service';
 import { SessionTimersService } from '@session/session-timers.service';
 import { cleanHtml } from '@shared/helpers/clean-html';
+import { PageFocusService } from '@ui/page/page-focus.service';
 import { StartUpService } from './start-up.service';
 
 /** Contains all pages and dialogs, so it gets every touch. */
@@ -13,7 +14,7 @@ import { StartUpService } from './start-up.service';
   imports: [IonApp, IonRouterOutlet],
   template: `
     <div [innerHTML]="htmlContent()"></div>
-    <ion-app><ion-router-outlet /></ion-app>
+    <ion-app><ion-router-outlet (stackDidChange)="pageFocus.enter($event)" /></ion-app>
   `,
   host: { '(pointerdown)': 'onTouchStart()' },
 })
@@ -21,6 +22,7 @@ export class AppComponent {
   private readonly timers = inject(SessionTimersService);
   private readonly collector = inject(CollectorPluginService);
   private readonly injector = inject(Injector);
+  protected readonly pageFocus = inject(PageFocusService);
 
   /** Markup of the current page's campaign. It is drawn behind the app. */
   protected readonly htmlContent = signal('');

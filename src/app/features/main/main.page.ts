@@ -1,5 +1,6 @@
-import { Component, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { PageFocusService } from '@ui/page/page-focus.service';
 import { FooterTabComponent } from './footer-tab/footer-tab.component';
 import { MainHeaderComponent } from './main-header/main-header.component';
 
@@ -9,7 +10,13 @@ import { MainHeaderComponent } from './main-header/main-header.component';
   imports: [FooterTabComponent, IonRouterOutlet, MainHeaderComponent],
   template: `
     <qno-main-header />
-    <main><ion-router-outlet tabs="true" (stackWillChange)="page.set($event.enteringView.element)" /></main>
+    <main>
+      <ion-router-outlet
+        tabs="true"
+        (stackWillChange)="page.set($event.enteringView.element)"
+        (stackDidChange)="pageFocus.enter($event)"
+      />
+    </main>
     <qno-footer-tab />
   `,
   styles: `
@@ -27,6 +34,7 @@ import { MainHeaderComponent } from './main-header/main-header.component';
   },
 })
 export class MainPage {
+  protected readonly pageFocus = inject(PageFocusService);
   protected readonly page = signal<HTMLElement | undefined>(undefined);
   private left?: HTMLElement;
 

@@ -142,9 +142,10 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
     await this.loading.show();
     const result = await Promise.race([this.confirm(typed), this.closed]);
     if (this.flow) this.flow.showAlerts = !this.isDone;
+    // Once the overlay is gone, the button gets the focus back. It has to be enabled then.
+    if (!result) this.busy.set(false);
     await this.loading.dismiss();
     if (result) await this.close(result);
-    else this.busy.set(false);
   }
 
   private async close(result?: Result): Promise<void> {
