@@ -1,6 +1,20 @@
 import { defineConfig } from '@playwright/test';
 import { findBrowser } from './tools/lib/browser.mjs';
 
+const browser = {
+  executablePath: findBrowser(),
+  args: [
+    '--disable-background-networking',
+    '--disable-component-update',
+    '--disable-sync',
+    '--no-first-run',
+    // Otherwise each story starts a second page process that it never uses.
+    '--renderer-process-limit=1',
+    // Pages live only for seconds: optimising their code takes longer than it saves.
+    '--js-flags=--no-maglev,--no-turbofan',
+  ],
+};
+
 export default defineConfig({
   testDir: 'e2e',
   testMatch: '**/*.spec.ts',
@@ -21,19 +35,7 @@ export default defineConfig({
     wait: { stdout: /(?<sandbox_url>http:\/\/[\d.]+:\d+)\/phone/ },
   },
   use: {
-    launchOptions: {
-      executablePath: findBrowser(),
-      args: [
-        '--disable-background-networking',
-        '--disable-component-update',
-        '--disable-sync',
-        '--no-first-run',
-        // Otherwise each story starts a second page process that it never uses.
-        '--renderer-process-limit=1',
-        // Pages live only for seconds: optimising their code takes longer than it saves.
-        '--js-flags=--no-maglev,--no-turbofan',
-      ],
-    },
+    launchOptions: browser,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     isMobile: true,
@@ -43,4 +45,16 @@ export default defineConfig({
     contextOptions: { reducedMotion: 'reduce' },
     screenshot: 'only-on-failure',
   },
+  projects: [
+    { name: 'phone' },
+    {
+      // The stories with this tag run a second time, for a user with large text on a small phone.
+      name: 'large text',
+      grep: /@large-text/,
+      use: {
+        viewport: { width: 360, height: 640 },
+        launchOptions: { ...browser, args: [...browser.args, '--blink-settings=defaultFontSize=32'] },
+      },
+    },
+  ],
 });

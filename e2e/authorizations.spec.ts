@@ -43,7 +43,7 @@ async function confirm(page: Page, password = 'Empresa1*'): Promise<void> {
   await tap(page, 'Confirmar');
 }
 
-test('the second signature moves the money, and both users see it', async ({ app, page }) => {
+test('the second signature moves the money, and both users see it @large-text', async ({ app, page }) => {
   test.slow();
   await openInbox(app, page, '40000006');
   await app.expectAccessible();

@@ -81,7 +81,11 @@ test('a draw needs an amount within the credit line, and the quote for this amou
   await app.expectAccessible();
 });
 
-test('an owner draws on the credit line with a selfie, and gets the details by e-mail', async ({ app, bank, page }) => {
+test('an owner draws on the credit line with a selfie, and gets the details by e-mail @large-text', async ({
+  app,
+  bank,
+  page,
+}) => {
   await agree(page);
   await app.expectAccessible();
   await page.getByRole('button', { name: 'Tomar selfie' }).tap();

@@ -138,7 +138,7 @@ test('quotas are chosen from the oldest on, up to ten, and paid from an account 
   await expect.poll(ticked).toBe(2);
 });
 
-test('an owner pays the oldest quotas of a credit, sees the receipt, and cannot pay them again', async ({
+test('an owner pays the oldest quotas of a credit, sees the receipt, and cannot pay them again @large-text', async ({
   app,
   bank,
   page,

@@ -77,7 +77,7 @@ test('a deposit and a fund show all their details, and the user can copy their n
   await expect(values).toHaveText(['Fondo mutuo', '200-3007700029', '$ 104.29', '$397.9399']);
 });
 
-test('the user gets statements by e-mail for one month, several or all', async ({ app, bank, page }) => {
+test('the user gets statements by e-mail for one month, several or all @large-text', async ({ app, bank, page }) => {
   const path = (id: string) => `/product/api/product/${id}/account-statement/email`;
   const months = page.locator('.months button');
   const send = async (email: string) => {

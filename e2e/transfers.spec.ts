@@ -4,7 +4,7 @@ import { balances, confirm, openTransfers, pick, tap, toOtherBank, toQuenora, ty
 
 test.beforeEach(({ page }) => hideHint(page));
 
-test('an owner transfers money to an account at Quenora, and the home shows the new balance', async ({
+test('an owner transfers money to an account at Quenora, and the home shows the new balance @large-text', async ({
   app,
   bank,
   page,
