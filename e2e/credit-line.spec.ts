@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, hideHint, nextTap, test } from './fixtures.ts';
 
 const SAVE = '/credits-payment-bpe/api/campaign/save';
+const FEE = '/credits-payment-bpe/api/campaign/calculate-fee';
 const FACE = '/user/api/biometrics/biometric-validation-2fa';
 
 /** A time zone in which it is now the given hour. Draws are only possible during the day. */
@@ -56,8 +57,14 @@ test('a draw needs an amount within the credit line, and the quote for this amou
   await expect(next).toBeDisabled();
 
   await type('500000');
+  // On an iPhone, a tap on a button leaves the focus in the field.
+  await bank.nextCall(FEE, { refuse: 'Quote.down' });
+  await next.evaluate((button: HTMLElement) => button.click());
+  await expectDialog(page, 'Error del servicio');
+  await expect(page).toHaveURL(/line-turn\/home$/);
+
   // Leaving the field starts a request for the quote, and the draw waits for it.
-  await bank.nextCall('/credits-payment-bpe/api/campaign/calculate-fee', { delay: 300 });
+  await bank.nextCall(FEE, { delay: 300 });
   await next.tap();
   const sheet = page.locator('ion-modal');
   await expect(sheet.getByRole('heading', { name: 'Cuota mensual referencial' })).toBeVisible();

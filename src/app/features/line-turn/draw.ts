@@ -8,8 +8,8 @@ export interface Draw {
     readonly amount: number | string;
     readonly chargeAccount: string;
   };
-  /** Monthly payment. Missing when the bank hasn't answered for this amount. */
-  readonly monthQuote?: number;
+  /** Monthly payment. */
+  readonly monthQuote: number;
   readonly monthQuoteSymbol: string;
   /** Months. */
   readonly paymentDeadline: number;

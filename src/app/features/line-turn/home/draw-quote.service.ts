@@ -8,53 +8,50 @@ import type { Visit } from '@ui/page/visit';
 
 type Amount = number | string;
 
-/** Asks the bank for the monthly payment of a draw. A quote is valid only for its own amount. */
+interface Quote {
+  readonly offer: LineTurnOffer;
+  readonly amount: Amount;
+  /** Undefined after a failure, or when the user has left the page. */
+  readonly answer: Promise<number | undefined>;
+}
+
+/** Asks the bank for the monthly payment of a draw. */
 @Injectable()
 export class DrawQuoteService {
   private readonly lineTurn = inject(LineTurnService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly loading = inject(LoadingService);
 
-  private readonly last = signal<{ readonly amount: Amount; readonly quote: number } | undefined>(undefined);
-  private underWay: Promise<boolean> = Promise.resolve(true);
-
   /** The last quote. It stays while the user changes the amount. */
-  shown(): number {
-    return this.last()?.quote ?? 0;
-  }
+  readonly shown = signal(0);
+  private last?: Quote;
 
-  of(amount: Amount): number | undefined {
-    const last = this.last();
-    return last?.amount === amount ? last.quote : undefined;
-  }
-
-  /** Waits for a running request. Answers false when it has failed, and the user sees why. */
-  settled(): Promise<boolean> {
-    return this.underWay;
-  }
-
-  async ask(offer: LineTurnOffer, amount: FormControl<Amount>, visit: Visit): Promise<void> {
-    const request = this.request(offer, amount, visit);
-    this.underWay = request;
-    await request;
-    // After a failure, the next tap continues without a quote.
-    if (this.underWay === request) this.underWay = Promise.resolve(true);
+  /** The quote for the current amount. After a failure the user sees why, and the next call asks again. */
+  async ask(offer: LineTurnOffer, control: FormControl<Amount>, visit: Visit): Promise<number | undefined> {
+    const amount = control.value;
+    if (this.last?.offer !== offer || this.last.amount !== amount) {
+      this.last = { offer, amount, answer: this.request(offer, amount, visit) };
+    }
+    const quote = this.last;
+    const monthly = await quote.answer;
+    if (monthly === undefined && this.last === quote) this.last = undefined;
+    if (monthly !== undefined && amount === control.value) this.shown.set(monthly);
+    return monthly;
   }
 
   private async request(
     { term, baseRate, usedLine }: LineTurnOffer,
-    control: FormControl<Amount>,
+    amount: Amount,
     visit: Visit,
-  ): Promise<boolean> {
-    const amount = control.value;
+  ): Promise<number | undefined> {
     await this.loading.show();
     try {
       const answer = await visit.ask(this.lineTurn.calculateQuote({ amount, term, rate: baseRate, usedLine }));
-      if (answer && amount === control.value) this.last.set({ amount, quote: answer.data.currentAmount });
-      return true;
+      if (answer && !answer.data.currentAmount) throw new Error('The answer has no quote');
+      return answer?.data.currentAmount;
     } catch (failure) {
       void this.globalHandle.handleError(failure, true);
-      return false;
+      return undefined;
     } finally {
       await this.loading.dismiss();
     }

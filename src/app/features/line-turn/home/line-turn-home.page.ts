@@ -124,14 +124,12 @@ export class LineTurnHomePage {
   }
 
   protected async onContinue(offer: LineTurnOffer): Promise<void> {
-    // The same tap also leaves the amount's field, which starts a request for its quote.
-    if (!(await this.drawQuote.settled()) || this.form.invalid) return;
+    // The amount can still have the focus: then nobody has asked for its quote yet.
+    const monthQuote = await this.drawQuote.ask(offer, this.form.controls.amount, this.visit);
     const selectedChargeAccount = this.selectedChargeAccount();
-    if (!selectedChargeAccount) return;
-    const isKept = await this.textModal.presentModal(
-      LINE_TURN_MODALS.continue,
-      this.buildDraw(offer, selectedChargeAccount),
-    );
+    if (monthQuote === undefined || !selectedChargeAccount || this.form.invalid) return;
+    const draw = this.buildDraw(offer, selectedChargeAccount, monthQuote);
+    const isKept = await this.textModal.presentModal(LINE_TURN_MODALS.continue, draw);
     if (isKept === undefined) return;
     const { start, end } = LINE_TURN_HOURS;
     if (!isKept) void this.alertService.warn(MESSAGE.unexpectedError);
@@ -140,12 +138,10 @@ export class LineTurnHomePage {
     else await this.nav.navigateForward(lineTurnRoutesConst.lineTurnConfirmation.fullPath);
   }
 
-  private buildDraw(offer: LineTurnOffer, selectedChargeAccount: ProductWithBalances): Draw {
-    const form = this.form.getRawValue();
-    const monthQuote = this.drawQuote.of(form.amount);
+  private buildDraw(offer: LineTurnOffer, selectedChargeAccount: ProductWithBalances, monthQuote: number): Draw {
     return {
-      form,
-      ...(monthQuote !== undefined && { monthQuote }),
+      form: this.form.getRawValue(),
+      monthQuote,
       monthQuoteSymbol: CURRENCY.pen.code,
       paymentDeadline: offer.term,
       companyUniqueCode: offer.companyUniqueCode,
