@@ -90,6 +90,17 @@ test('dollars are bought and sold at the rate that the user accepted', async ({ 
   await toConfirmation(page);
   await confirm(page);
   await page.waitForURL(RECEIPT);
+  // The next operation already knows the new balances.
+  await app.tab('Operar').click();
+  await tap(page, 'Pagos');
+  await page.getByRole('button', { name: 'Sunat NPS' }).click();
+  await tap(page, 'Nuevo pago');
+  await page.getByPlaceholder('Ingresa el NPS').fill('123450');
+  await tap(page, 'Buscar');
+  await pick(page, page.getByRole('combobox', { name: 'Selecciona la cuenta de cargo' }), 'Saldo: S/ 86,346.20');
+  await tap(page, 'Volver');
+  await page.waitForURL('**/pay-service/types/**');
+  await tap(page, 'Volver');
   await app.tab('Inicio').click();
   await expect(balances(page)).toHaveText(['S/ 86,346.20', '$ 12,150.00']);
 });

@@ -1,6 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
+import { EMPTY } from 'rxjs';
+import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { TRANSFER_ABROAD, TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
@@ -22,6 +24,7 @@ beforeEach(() => {
   const open = (how: string) => async (page: string) => opened.push(`${how} ${page}`);
   TestBed.configureTestingModule({
     providers: [
+      { provide: LoadProductsBalancesService, useValue: { load: () => EMPTY } },
       { provide: Router, useFactory: () => ({ url: `/${url}` }) },
       {
         provide: NavController,

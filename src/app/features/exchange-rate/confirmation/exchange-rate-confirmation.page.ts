@@ -2,7 +2,6 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { ApiFailure } from '@bank/api-answer';
 import { companyAccountTexts } from '@operations/accounts/account-name';
-import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { ConfirmSheetService, PASSWORD_ONLY } from '@operations/confirm-sheet/confirm-sheet.service';
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
@@ -50,7 +49,6 @@ export class ExchangeRateConfirmationPage {
   private readonly stored = inject(StoredExchangeService);
   private readonly confirmSheet = inject(ConfirmSheetService);
   private readonly sheets = inject(FullSheetService);
-  private readonly products = inject(LoadProductsBalancesService);
   private readonly receipt = inject(ReceiptOpenerService);
   private readonly refusals = inject(RefusalService);
   private readonly globalHandle = inject(GlobalHandleService);
@@ -86,11 +84,8 @@ export class ExchangeRateConfirmationPage {
       { exchange: this.exchange() },
       PASSWORD_ONLY,
     );
-    if (data?.status) {
-      await this.receipt.open(mainRoutesConst.operation.exchangeRateConstancy.fullPath);
-      // The stored balances are now out of date.
-      this.products.load().subscribe();
-    } else if (data?.error) await this.tell(data.error);
+    if (data?.status) await this.receipt.open(mainRoutesConst.operation.exchangeRateConstancy.fullPath);
+    else if (data?.error) await this.tell(data.error);
   }
 
   /** Only with this status, the texts of the bank are meant for users. */

@@ -4,7 +4,6 @@ import type { CustomerProfile } from '@bank/customer/customer-profile';
 import type { FrequentPayment } from '@bank/payment/payable-service';
 import { PaymentService } from '@bank/payment/payment.service';
 import { companyAccountTexts } from '@operations/accounts/account-name';
-import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
 import { FrequentName, FrequentNameComponent } from '@operations/frequents/frequent-name.component';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
@@ -42,7 +41,6 @@ export class PayServiceConfirmationPage {
   private readonly paymentService = inject(PaymentService);
   private readonly payConfirmModal = inject(PayConfirmModalService);
   private readonly report = inject(PaymentReportService);
-  private readonly products = inject(LoadProductsBalancesService);
   private readonly storage = inject(StorageService);
   private readonly session = inject(SessionService);
   private readonly encryption = inject(EncryptionService);
@@ -161,8 +159,6 @@ export class PayServiceConfirmationPage {
 
   private async goToConstancy(payment: StoredPayment): Promise<void> {
     void this.report.sent(payment);
-    // The stored balance is now out of date.
-    this.products.load().subscribe();
     this.collector.sendContext('ZOVA_PAYMENT_BILL');
     await this.receipt.open(mainRoutesConst.operation.payConstancy.fullPath);
   }

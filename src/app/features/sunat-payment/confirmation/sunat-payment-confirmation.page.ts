@@ -1,7 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { companyAccountTexts } from '@operations/accounts/account-name';
-import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
 import { ValidateHelper } from '@shared/helpers/validate.helper';
@@ -40,7 +39,6 @@ import { TAX_FORM } from '../tax-form.constants';
 export class SunatPaymentConfirmationPage {
   private readonly stored = inject(StoredTaxPaymentService);
   private readonly sunatPayment = inject(SunatPaymentService);
-  private readonly products = inject(LoadProductsBalancesService);
   private readonly alertService = inject(AlertService);
   private readonly receipt = inject(ReceiptOpenerService);
   private readonly nav = inject(NavController);
@@ -72,10 +70,7 @@ export class SunatPaymentConfirmationPage {
     this.isBusy.set(true);
     const { data } = await this.sunatPayment.presentModal(payment);
     this.isBusy.set(false);
-    if (data?.success) {
-      // The stored balance is now out of date.
-      this.products.load().subscribe();
-      await this.receipt.open(mainRoutesConst.operation.sunatPaymentConstancy.fullPath);
-    } else if (data?.error && this.visit.isShown) await this.alertService.warn(data.error);
+    if (data?.success) await this.receipt.open(mainRoutesConst.operation.sunatPaymentConstancy.fullPath);
+    else if (data?.error && this.visit.isShown) await this.alertService.warn(data.error);
   }
 }

@@ -2,7 +2,6 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { LegalSheetComponent } from '@features/legal/legal-sheet.component';
 import { accountLines } from '@operations/accounts/account-lines';
-import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
 import { TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
@@ -65,7 +64,6 @@ export class TransferAbroadConfirmationPage {
   private readonly forms = inject(AbroadFormsService);
   private readonly storage = inject(StorageService);
   private readonly transferAbroadConfirm = inject(TransferAbroadConfirmService);
-  private readonly products = inject(LoadProductsBalancesService);
   private readonly receipt = inject(ReceiptOpenerService);
   private readonly sheets = inject(FullSheetService);
   private readonly nav = inject(NavController);
@@ -118,9 +116,6 @@ export class TransferAbroadConfirmationPage {
     this.isBusy.set(true);
     const { data } = await this.transferAbroadConfirm.presentModal(transfer);
     this.isBusy.set(false);
-    if (!data?.success) return;
-    // The stored balance is now out of date.
-    this.products.load().subscribe();
-    await this.receipt.open(mainRoutesConst.operation.transferAbroadConstancy.fullPath);
+    if (data?.success) await this.receipt.open(mainRoutesConst.operation.transferAbroadConstancy.fullPath);
   }
 }

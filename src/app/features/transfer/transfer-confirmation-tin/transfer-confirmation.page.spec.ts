@@ -4,6 +4,8 @@ import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideStore } from '@ngrx/store';
+import { EMPTY } from 'rxjs';
+import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import type { RateForm } from '@operations/exchange/transfer-rate';
 import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
 import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
@@ -38,6 +40,7 @@ async function open(steps: Partial<TransferSteps>, result: object = {}) {
       { provide: Router, useValue: { url: '/transfer/own/confirmation-tin' } },
       { provide: NavController, useValue: { navigateForward: went, navigateBack: went, navigateRoot: went } },
       { provide: LoadingService, useValue: { show: async () => undefined, dismiss: async () => undefined } },
+      { provide: LoadProductsBalancesService, useValue: { load: () => EMPTY } },
       { provide: OperationConfirmService, useValue: { presentModal } },
       {
         provide: AlertService,
