@@ -9,9 +9,10 @@ const config: CapacitorConfig = {
   appName: 'Quenora Empresas',
   webDir: 'dist/production/browser',
   zoomEnabled: true,
-  android: { allowMixedContent: false, webContentsDebuggingEnabled: false },
+  // Older web views can't show the app's styles. They show the error page instead.
+  android: { minWebViewVersion: 111, allowMixedContent: false, webContentsDebuggingEnabled: false },
   ios: { webContentsDebuggingEnabled: false },
-  server: { cleartext: false, androidScheme: 'https' },
+  server: { cleartext: false, androidScheme: 'https', errorPath: 'unavailable.html' },
   plugins: {
     // The app hides it itself, when the first page is ready.
     SplashScreen: { launchAutoHide: false },

@@ -41,6 +41,10 @@ export default defineConfig(
           ],
         },
       ],
+      'no-restricted-properties': [
+        'error',
+        { object: 'URL', property: 'canParse', message: 'It is missing in iOS 16: use `protocolOf` or `new URL`.' },
+      ],
       '@ngrx/avoid-duplicate-actions-in-reducer': 'error',
       '@ngrx/no-dispatch-in-effects': 'error',
       '@ngrx/no-multiple-global-stores': 'error',

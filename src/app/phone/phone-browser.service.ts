@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { protocolOf } from '@shared/helpers/protocol-of';
 import { PlatformService } from './platform.service';
 
 /** Opens web addresses. It ignores other addresses, which could run a script or another app. */
@@ -21,5 +22,5 @@ export class PhoneBrowserService {
 }
 
 function isWebAddress(address: string): boolean {
-  return /^https?:\/\//i.test(address) && URL.canParse(address);
+  return ['http:', 'https:'].includes(protocolOf(address) ?? '');
 }

@@ -1,3 +1,5 @@
+import { protocolOf } from './protocol-of';
+
 const KEPT = new Set('P DIV SPAN UL OL LI H3 B STRONG I EM BR A ION-ICON'.split(' '));
 /** Removed with their contents, which are code. Of other unknown elements the text stays. */
 const CODE = new Set('SCRIPT STYLE IFRAME NOEMBED NOFRAMES'.split(' '));
@@ -32,8 +34,8 @@ function copyAttributes(from: HTMLElement, to: HTMLElement): void {
   const src = from.getAttribute('src');
   if (to.tagName === 'ION-ICON' && src && OWN_PICTURE.test(src)) to.setAttribute('src', src);
   const href = from.getAttribute('href');
-  if (to.tagName !== 'A' || !href || !URL.canParse(href)) return;
-  const { protocol } = new URL(href);
+  if (to.tagName !== 'A' || !href) return;
+  const protocol = protocolOf(href);
   if (protocol === 'tel:' || protocol === 'mailto:') to.setAttribute('href', href);
   if (protocol === 'http:' || protocol === 'https:') {
     to.setAttribute('href', href);
