@@ -6,9 +6,9 @@ import { PhoneAppService } from '@phone/phone-app.service';
 import { PlatformService } from '@phone/platform.service';
 import { CHECK_FIRST_LOGIN, LOGIN_ID } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
+import { attempt } from '@shared/helpers/attempt';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { SANDBOX_ROUTES } from './sandbox.routes';
-import { attempt } from './start-up-step';
 
 /** Used when the phone gives no version, as in a browser. */
 const DEFAULT_VERSION = '4.0.1';

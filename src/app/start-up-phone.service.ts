@@ -5,7 +5,7 @@ import { PhoneDisplayService } from '@phone/phone-display.service';
 import { PhoneNetworkService } from '@phone/phone-network.service';
 import { PlatformService } from '@phone/platform.service';
 import { DataService } from '@session/data.service';
-import { attempt } from './start-up-step';
+import { attempt } from '@shared/helpers/attempt';
 
 /** From this version on, Android draws apps up to the edges of the screen. */
 const ANDROID_EDGE_TO_EDGE = 35;

@@ -10,11 +10,11 @@ import { StorageService } from '@phone/storage/storage.service';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { SessionTimersService } from '@session/session-timers.service';
 import { SessionService } from '@session/session.service';
+import { attempt } from '@shared/helpers/attempt';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { StartUpPageService } from './start-up-page.service';
 import { StartUpPhoneService } from './start-up-phone.service';
-import { attempt } from './start-up-step';
 
 /**
  * Runs before the first page. The app always starts signed out. When a plugin of the phone fails or never answers, the

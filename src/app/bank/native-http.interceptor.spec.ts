@@ -1,5 +1,5 @@
 import { HTTP_INTERCEPTORS, HttpClient, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController, provideHttpClientTesting, type TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { environment } from '@env';
 import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
@@ -7,6 +7,7 @@ import type { PinAnswer } from '@phone/stand-ins/shell-plugins.model';
 import { STAND_INS } from '@phone/stand-ins/stand-ins.token';
 import { StorageService } from '@phone/storage/storage.service';
 import { NativeHttpInterceptor } from './native-http.interceptor';
+import { OpenSession } from './open-session';
 
 const BANK = environment.apiParvel.uri;
 const SESSION = { token: 'live', refreshToken: 'r' };
@@ -101,6 +102,31 @@ describe('NativeHttpInterceptor', () => {
     const server = await setUp();
     post(`${BANK}/x`).subscribe().unsubscribe();
     expect((await vi.waitFor(() => server.expectOne(`${BANK}/x`))).cancelled).toBe(false);
+  });
+
+  it.each([
+    ['an answer', (late: TestRequest) => late.flush({})],
+    ['a refusal', (late: TestRequest) => late.flush(null, { status: 400, statusText: 'Bad' })],
+    ['silence', () => vi.advanceTimersByTimeAsync(60_000)],
+  ])('lets %s of an ended session reach nobody', async (_what, finish) => {
+    vi.useFakeTimers();
+    const server = await setUp(SESSION);
+    const heard = vi.fn();
+    post(`${BANK}/x`).subscribe({ next: heard, error: heard, complete: heard });
+    const late = await vi.waitFor(() => server.expectOne(`${BANK}/x`));
+    TestBed.inject(OpenSession).end();
+    await finish(late);
+    await vi.advanceTimersByTimeAsync(0);
+    expect(heard).not.toHaveBeenCalled();
+  });
+
+  it('sends no request of an ended session with the token of the next one', async () => {
+    const server = await setUp(SESSION);
+    post(`${BANK}/x`).subscribe();
+    TestBed.inject(OpenSession).end();
+    post(`${BANK}/next`).subscribe();
+    await vi.waitFor(() => server.expectOne(`${BANK}/next`));
+    server.verify();
   });
 
   it('fails when the server does not answer for a minute', async () => {

@@ -14,6 +14,7 @@ import { CertificatePinService } from '@phone/certificate-pin.service';
 import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
 import { TOKEN } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
+import { OpenSession } from './open-session';
 
 /** Requests that open or recover a session. They must not contain the token of an earlier one. */
 const PUBLIC_PATHS = [
@@ -27,13 +28,15 @@ const PUBLIC_PATHS = [
 const ANSWER_LIMIT_SECONDS = 60;
 
 /**
- * For all requests: checks the server's certificate, sets the content type, and adds the session token for the bank.
+ * For all requests: checks the server's certificate and sets the content type. A request of the session gets its token,
+ * and is answered only while the session is open.
  */
 @Injectable()
 export class NativeHttpInterceptor implements HttpInterceptor {
   private readonly pin = inject(CertificatePinService);
   private readonly storage = inject(StorageService);
   private readonly telemetry = inject(TelemetryProviderUsecase);
+  private readonly session = inject(OpenSession);
 
   /**
    * A promise can't be cancelled, so leaving a page never stops a request on its way to the bank. A server that doesn't
@@ -48,7 +51,8 @@ export class NativeHttpInterceptor implements HttpInterceptor {
         throw lostAnswer(request);
       }),
     );
-    return from(this.send(request, next, () => isLate)).pipe(raceWith(silence));
+    const answer = from(this.send(request, next, () => isLate)).pipe(raceWith(silence));
+    return belongsToSession(request) ? answer.pipe(this.session.whileOpen()) : answer;
   }
 
   private async send(
@@ -56,8 +60,13 @@ export class NativeHttpInterceptor implements HttpInterceptor {
     next: HttpHandler,
     isLate: () => boolean,
   ): Promise<HttpEvent<unknown>> {
+    const isOpen = this.session.remember();
     if (this.pin.available) await this.checkCertificate(new URL(request.url).origin);
-    const headers = withBearer(withContentType(request.headers), request.url, await this.storage.get(TOKEN));
+    let headers = withContentType(request.headers);
+    if (belongsToSession(request)) {
+      headers = withBearer(headers, await this.storage.get(TOKEN));
+      if (!isOpen()) throw lostAnswer(request);
+    }
     // The user has already seen an error, so the request must not be sent any more.
     if (isLate()) throw lostAnswer(request);
     return lastValueFrom(next.handle(request.clone({ headers })));
@@ -81,9 +90,14 @@ function withContentType(headers: HttpHeaders): HttpHeaders {
   return type === null ? headers.set('Content-Type', 'application/json') : headers;
 }
 
-function withBearer(headers: HttpHeaders, url: string, record: TokenRecord | null | undefined): HttpHeaders {
+/** A request with its own authorization ends its session, and is answered after that. */
+function belongsToSession({ url, headers }: HttpRequest<unknown>): boolean {
+  if (headers.has('Authorization')) return false;
+  return url.startsWith(`${environment.apiParvel.uri}/`) && !PUBLIC_PATHS.some((path) => url.includes(path));
+}
+
+function withBearer(headers: HttpHeaders, record: TokenRecord | null | undefined): HttpHeaders {
   const bearer = record?.token || record?.tokenMultiCompany;
-  const toBank = url.startsWith(`${environment.apiParvel.uri}/`) && !PUBLIC_PATHS.some((path) => url.includes(path));
-  if (!bearer || !toBank) return headers;
+  if (!bearer) return headers;
   return headers.set('x-requested-with', 'XMLHttpRequest').set('Authorization', `Bearer ${bearer}`);
 }

@@ -20,7 +20,8 @@ function setUp() {
     [StorageService, storage],
     [AuthService, bank],
     [Store, { dispatch: () => undefined }],
-    [CollectorPluginService, { collectorLogout: async () => undefined }],
+    // The phone may never answer.
+    [CollectorPluginService, { collectorLogout: () => new Promise(() => undefined) }],
     [LoadingService, { show: async () => undefined, dismiss: async () => undefined }],
     [NavController, { navigateRoot: async () => null }],
   ] as const;
@@ -43,7 +44,6 @@ it('ends the current session, not the one that the caller knew, and stops the co
   const signedOut = sessionEnd.signOut(sessionFor(10, 'old'));
   expect(countdown()).toBeNull();
   await vi.waitFor(() => expect(bank.logouts).toMatchObject([{ token }]));
-  bank.logouts[0]?.answer.error({ status: 500 });
   await signedOut;
   expect(storage.values.has(TOKEN)).toBe(false);
 });

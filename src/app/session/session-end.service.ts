@@ -1,21 +1,19 @@
 import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { catchError, firstValueFrom, map, of, Subject, takeUntil, timeout } from 'rxjs';
+import { Subject } from 'rxjs';
 import { AuthService } from '@bank/auth/auth.service';
 import type { TokenRecord } from '@bank/auth/token-record';
-import { DigitalEvidenceService } from '@bank/evidence/digital-evidence.service';
+import { OpenSession } from '@bank/open-session';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { MonitoringAgentService } from '@phone/monitoring/monitoring-agent.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { TOKEN } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
+import { attempt } from '@shared/helpers/attempt';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { DataService } from './data.service';
 import { SessionService } from './session.service';
-
-/** The sign-out doesn't wait longer for the bank. */
-const LOGOUT_WAIT_MS = 5000;
 
 /** Ends a session in all cases, and deletes its data. */
 @Injectable({ providedIn: 'root' })
@@ -25,7 +23,7 @@ export class SessionEndService {
   private readonly dataService = inject(DataService);
   private readonly monitoring = inject(MonitoringAgentService);
   private readonly encryption = inject(EncryptionService);
-  private readonly evidence = inject(DigitalEvidenceService);
+  private readonly openSession = inject(OpenSession);
   private readonly sessionService = inject(SessionService);
   private readonly collector = inject(CollectorPluginService);
   private readonly loading = inject(LoadingService);
@@ -43,21 +41,17 @@ export class SessionEndService {
   }
 
   /**
-   * Signs out at the bank, then ends the session here, also when the bank refuses. It uses the stored token, because a
+   * Signs out at the bank, and ends the session here without waiting for the answer. It uses the stored token, because a
    * renewal may have replaced the one that the caller knows.
    */
   async signOut(known?: TokenRecord | null): Promise<void> {
     this.leave();
-    await this.loading.show();
-    const login = (await this.storage.get<TokenRecord>(TOKEN)) ?? known;
-    const told = this.authService.logout(login?.token, login?.refreshToken).pipe(
-      timeout(LOGOUT_WAIT_MS),
-      catchError(() => of(undefined)),
-      map(() => true),
-      // The session may have ended in another way by then. A late answer must not end the next session.
-      takeUntil(this.ended$),
-    );
-    if (await firstValueFrom(told, { defaultValue: false })) await this.end();
+    void this.loading.show();
+    const login = (await attempt(() => this.storage.get<TokenRecord>(TOKEN))) ?? known;
+    this.authService.logout(login?.token, login?.refreshToken).subscribe({
+      error: (failure: unknown) => console.warn('The bank did not confirm the sign-out', failure),
+    });
+    await this.end();
   }
 
   /**
@@ -67,9 +61,9 @@ export class SessionEndService {
     this.leave();
     if (endsVisit) this.monitoring.endVisit();
     this.endings.next();
-    await this.encryption.endEncryptionSession();
-    await this.sessionService.clear();
-    await this.collector.collectorLogout();
+    await attempt(() => this.encryption.endEncryptionSession());
+    await attempt(() => this.sessionService.clear());
+    void this.collector.collectorLogout();
     await this.loading.dismiss();
     await this.dataService.modalsDismiss();
     const entered = new Promise((resolve) => {
@@ -85,7 +79,6 @@ export class SessionEndService {
   private leave(): void {
     this.leaving = true;
     this.dataService.expiredToken = null;
-    // Operations that are not sent yet are cancelled.
-    this.evidence.endSession();
+    this.openSession.end();
   }
 }

@@ -1,9 +1,10 @@
 import { inject, Injectable } from '@angular/core';
-import { defer, firstValueFrom, retry, takeUntil, throwError, timeout, timer } from 'rxjs';
+import { defer, firstValueFrom, merge, retry, takeUntil, throwError, timeout, timer } from 'rxjs';
 import type { ApiFailure } from '@bank/api-answer';
 import { AuthService } from '@bank/auth/auth.service';
 import { readExpiry } from '@bank/auth/jwt';
 import type { TokenRecord } from '@bank/auth/token-record';
+import { OpenSession } from '@bank/open-session';
 import { TOKEN } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { SESSION_EXPIRED_ALERT } from '@shared/tables/session.constants';
@@ -25,6 +26,7 @@ export class SessionRenewalService {
   private readonly storage = inject(StorageService);
   private readonly dataService = inject(DataService);
   private readonly sessionService = inject(SessionService);
+  private readonly openSession = inject(OpenSession);
   /** The current token, and when it expires on this phone's clock. */
   private ending?: { readonly token: string; readonly at: number | undefined };
 
@@ -56,14 +58,14 @@ export class SessionRenewalService {
     this.dataService.expiredToken = this.ending.at;
   }
 
-  /** `undefined` when the bank refuses or can't be reached for too long. */
+  /** `undefined` when the bank refuses or can't be reached for too long, and when the session ends first. */
   private ask(): Promise<TokenRecord | undefined> {
     const answer = defer(() => this.authService.refreshToken()).pipe(
       timeout(ANSWER_LIMIT_MS),
       retry({
         delay: (failure) => (isRefusal(failure) ? throwError(() => failure as unknown) : timer(RETRY_PAUSE_MS)),
       }),
-      takeUntil(timer(RETRY_LIMIT_MS)),
+      takeUntil(merge(timer(RETRY_LIMIT_MS), this.openSession.ended$)),
     );
     return firstValueFrom(answer).then(
       ({ data }) => data,

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { OpenSession } from '@bank/open-session';
 import { balancesReset, exchangeByCompanyReset, productReset } from '@bank/store/home.actions';
 import { countriesReset, frequentTransferReset } from '@bank/store/transfer.actions';
 import { PhonePreferencesService } from '@phone/storage/phone-preferences.service';
@@ -14,6 +15,7 @@ import {
   VALIDATEPOPOVER,
 } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
+import { attempt } from '@shared/helpers/attempt';
 import { DataService } from './data.service';
 import { MainGeneralService } from './main-general.service';
 
@@ -57,6 +59,7 @@ export class SessionService {
   private readonly store = inject(Store);
   private readonly mainGeneral = inject(MainGeneralService);
   private readonly dataService = inject(DataService);
+  private readonly openSession = inject(OpenSession);
   private queue: Promise<unknown> = Promise.resolve();
 
   /**
@@ -79,12 +82,12 @@ export class SessionService {
   }
 
   /**
-   * Stores values of the session, by key. After the end of the session it stores nothing, because the next user would
-   * get the values.
+   * Stores values of the session, by key. After its end it stores nothing, because the next user would get the values.
    */
   keep(values: Readonly<Record<string, unknown>>): Promise<boolean> {
+    const isOpen = this.openSession.remember();
     return this.inTurn(async () => {
-      if (!(await this.storage.get(TOKEN))) return false;
+      if (!isOpen() || !(await this.storage.get(TOKEN))) return false;
       const entries = Object.entries(values);
       const written = await Promise.all(entries.map(([key, value]) => this.storage.set(key, value)));
       return written.every(Boolean);
@@ -117,10 +120,9 @@ export class SessionService {
 }
 
 async function succeeds(step: () => unknown): Promise<boolean> {
-  try {
+  const done = await attempt(async () => {
     await step();
     return true;
-  } catch {
-    return false;
-  }
+  });
+  return done ?? false;
 }

@@ -50,9 +50,16 @@ export class AuthService {
     return this.bank.post(apiUrl(ENDPOINT_AUTH.refreshToken), null);
   }
 
-  /** Leaves out a header without a value, which would make the request fail. */
+  /**
+   * Names the session itself, because the stored one may already be deleted. Leaves out a header without a value, which
+   * would make the request fail.
+   */
   logout(token?: string, refreshToken?: string): Observable<unknown> {
-    const headers = { ...(token && { 'access-token': token }), ...(refreshToken && { 'refresh-token': refreshToken }) };
+    const bearer = { 'x-requested-with': 'XMLHttpRequest', Authorization: `Bearer ${token}` };
+    const headers = {
+      ...(token && { ...bearer, 'access-token': token }),
+      ...(refreshToken && { 'refresh-token': refreshToken }),
+    };
     return this.bank.send(apiUrl(ENDPOINT_AUTH.logout), null, headers);
   }
 

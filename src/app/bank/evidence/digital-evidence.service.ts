@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { AuthService } from '@bank/auth/auth.service';
 import type { TokenRecord } from '@bank/auth/token-record';
+import { OpenSession } from '@bank/open-session';
 import { SIGNING_KEY, TOKEN } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 
@@ -18,9 +19,7 @@ const GAP_30_SECONDS = 30000;
 export class DigitalEvidenceService {
   private readonly auth = inject(AuthService);
   private readonly storage = inject(StorageService);
-
-  /** Number of ended sessions. */
-  private session = 0;
+  private readonly session = inject(OpenSession);
 
   /**
    * Renews the key if necessary. Wait for it before sending an operation. It never fails: without a valid key, the
@@ -28,19 +27,14 @@ export class DigitalEvidenceService {
    * continues in the next user's session.
    */
   async getValidHash(): Promise<void> {
+    const isOpen = this.session.remember();
     if (!(await this.isHashExpired())) return;
-    const { session } = this;
     const bearer = await this.storedToken();
     const key = await this.fetchKey();
-    if (session !== this.session) return new Promise<never>(() => undefined);
+    if (!isOpen()) return new Promise<never>(() => undefined);
     // The key belongs to one session token, which has been renewed in the meantime.
     if (bearer !== (await this.storedToken())) return this.getValidHash();
     if (key && bearer) await this.storage.set(SIGNING_KEY, key);
-  }
-
-  /** Cancels all waiting operations. */
-  endSession(): void {
-    this.session += 1;
   }
 
   getStoredHash(): Promise<StoredHash | null | undefined> {

@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { firstValueFrom, type Observable } from 'rxjs';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
 import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
+import { OpenSession } from '@bank/open-session';
 import { PaymentService } from '@bank/payment/payment.service';
 import { SunatService } from '@bank/sunat/sunat.service';
 import { TransferService } from '@bank/transfer/transfer.service';
@@ -167,11 +168,10 @@ it('asks for another key when the session token was renewed in the meantime', as
 
 it('keeps no key for the next user, and stops the operations of the last one', async () => {
   await storage.set('token', { token: 'first' });
-  const keys = TestBed.inject(DigitalEvidenceService);
   const goesOn = vi.fn();
-  void keys.getValidHash().then(goesOn);
+  void TestBed.inject(DigitalEvidenceService).getValidHash().then(goesOn);
   const late = await request(KEY_PATH);
-  keys.endSession();
+  TestBed.inject(OpenSession).end();
   await storage.set('token', { token: 'second' });
   late.flush({ trackingId: '1', data: { key: 'first', expiresIn: 300000 } });
   await vi.waitFor(() => expect(bank.match(() => true)).toEqual([]));

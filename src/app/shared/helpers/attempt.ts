@@ -1,0 +1,13 @@
+/** The way in and out of the app waits no longer than this for each step that it can do without. */
+const STEP_LIMIT_MS = 3000;
+
+/** Gives `undefined` when the step fails or takes too long. A plugin of the phone may never answer. */
+export async function attempt<T>(step: () => Promise<T> | T, limit = STEP_LIMIT_MS): Promise<T | undefined> {
+  try {
+    return await Promise.race([step(), after(limit)]);
+  } catch {
+    return undefined;
+  }
+}
+
+const after = (time: number) => new Promise<undefined>((resolve) => setTimeout(resolve, time));
