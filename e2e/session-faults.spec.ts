@@ -32,13 +32,14 @@ test('after the phone has slept, the user is signed out and reads why', async ({
   // Its timers did not run in the meantime.
   await page.clock.setSystemTime(Date.now() + 20 * 60_000);
   await app.emit('app-state', { isActive: true });
-  const lock = page.getByRole('heading', { name: 'Tu sesión ha expirado por inactividad' });
-  await expect(lock).toBeVisible();
+  const reason = page.getByRole('heading', { name: 'Tu sesión ha expirado por inactividad' });
+  await expect(reason).toBeVisible();
+  await expect(page).toHaveURL(/login/);
+  await expect(page.locator('ion-router-outlet > .ion-page')).toHaveCount(1);
   await page.clock.runFor(10_000);
   await app.emit('back-button');
   await page.goBack();
-  await expect(lock).toBeVisible();
-  await expect(page).toHaveURL(/main.account/);
+  await expect(reason).toBeVisible();
   await page.getByRole('button', { name: 'Entendido' }).click();
   await expect(signInHeading(page)).toBeVisible();
 });

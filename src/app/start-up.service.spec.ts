@@ -88,7 +88,6 @@ it.each([
   expect(navigateRoot).toHaveBeenCalledExactlyOnceWith(page, { replaceUrl: true });
   expect(storage.values.get('check_first_login')).toEqual(current);
   expect(storage.values.get('login_id')).toBe(id);
-  expect(storage.values.get('has_digital_token')).toBe(false);
 });
 
 it('opens the first page although the phone never answers', async () => {

@@ -7,7 +7,7 @@ import { AuthService } from '@bank/auth/auth.service';
 import { environment } from '@env';
 import { KEY_PUBLIC } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
-import { DigitalTokenStatusService } from '@session/digital-token-status.service';
+import { RefreshTokenModalService } from '@session/refresh-token-modal/refresh-token-modal.service';
 import { SessionTimersService } from '@session/session-timers.service';
 import { SessionService } from '@session/session.service';
 import { attempt } from '@shared/helpers/attempt';
@@ -26,7 +26,6 @@ export class StartUpService {
   private readonly page = inject(StartUpPageService);
   private readonly sessionService = inject(SessionService);
   private readonly timers = inject(SessionTimersService);
-  private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly authService = inject(AuthService);
   private readonly storage = inject(StorageService);
   private readonly tag = inject(AnalyticsTagService);
@@ -42,7 +41,6 @@ export class StartUpService {
     void attempt(() => this.keyPublic());
     await attempt(() => this.sessionService.clear());
     await attempt(() => this.phone.followNetwork());
-    void this.digitalToken.refreshForAnybody();
     this.timers.idleUserInactive();
     this.timers.expiredToken();
     await this.phone.readDevice();
@@ -51,7 +49,8 @@ export class StartUpService {
     await this.nav.navigateRoot(await this.page.firstPage(), { replaceUrl: true });
     // The code of the dialogs is loaded after the first page, but before they are needed: it can't be loaded offline.
     await attempt(() => runInInjectionContext(this.injector, () => onIdle()));
-    for (const overlays of [this.loading, this.alertService, ModalController]) void attempt(() => overlays.preload());
+    const dialogs = [this.loading, this.alertService, ModalController, RefreshTokenModalService];
+    for (const overlays of dialogs) void attempt(() => overlays.preload());
   }
 
   private async keyPublic(): Promise<void> {

@@ -12,9 +12,31 @@ export const SELPHI_RESOURCES_PATH = 'selphi-resources.zip';
 export class SelphiPluginService {
   private readonly platform = inject(PlatformService);
   private readonly standIn = inject(STAND_INS).faceCapture;
+  private opened = false;
+
+  /** Whether the camera is open. It covers the app. */
+  get isOpen(): boolean {
+    return this.opened;
+  }
 
   /** Undefined when this device can't take a selfie. */
   async launchSelphiExtraction(): Promise<FaceCaptureResult | undefined> {
+    this.opened = true;
+    try {
+      return await this.extract();
+    } finally {
+      this.opened = false;
+    }
+  }
+
+  /** Checks without asking the user. On Android only the result of the capture shows it. */
+  async checkPermissionDenied(): Promise<boolean> {
+    if (!this.platform.ios) return false;
+    const { Camera } = await import('@capacitor/camera');
+    return (await Camera.checkPermissions()).camera === 'denied';
+  }
+
+  private async extract(): Promise<FaceCaptureResult | undefined> {
     const plugin = this.platform.native ? (await shellPlugin<FaceCapturePlugin>('Selphi'))?.plugin : this.standIn;
     return plugin?.startExtraction({
       debug: false,
@@ -26,12 +48,5 @@ export class SelphiPluginService {
       tutorial: false,
       locale: 'es',
     });
-  }
-
-  /** Checks without asking the user. On Android only the result of the capture shows it. */
-  async checkPermissionDenied(): Promise<boolean> {
-    if (!this.platform.ios) return false;
-    const { Camera } = await import('@capacitor/camera');
-    return (await Camera.checkPermissions()).camera === 'denied';
   }
 }

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { firstValueFrom, Subject } from 'rxjs';
 import { AuthService } from '@bank/auth/auth.service';
 import { PhoneAppService } from '@phone/phone-app.service';
+import { SelphiPluginService } from '@phone/selphi-plugin.service';
 import { TOKEN } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { AlertService } from '@ui/dialogs/alert.service';
@@ -20,10 +20,10 @@ async function setUp() {
   vi.useFakeTimers({ now: new Date('2026-12-30T10:00:00') });
   const storage = new MemoryStorage();
   const bank = new SlowBank();
-  const presentModal = vi.fn(async () => undefined);
-  const ended$ = new Subject<void>();
-  const end = vi.fn(async () => ended$.next());
-  const sessionEnd = { ended$, end, signOut: vi.fn(end) };
+  const presentModal = vi.fn<(seconds: number) => Promise<void>>(async () => undefined);
+  const selphi = { isOpen: false };
+  const end = vi.fn(async () => undefined);
+  const sessionEnd = { end, signOut: vi.fn(end), isLeaving: false };
   const dialogShow = vi.fn<() => Promise<{ role: string }>>(async () => ({ role: 'primary' }));
   let setActive: (isActive: boolean) => void = () => undefined;
   const phoneApp = { onActiveChange: async (listener: typeof setActive) => void (setActive = listener) };
@@ -35,8 +35,8 @@ async function setUp() {
       { provide: RefreshTokenModalService, useValue: { presentModal } },
       { provide: SessionEndService, useValue: sessionEnd },
       { provide: SessionService, useValue: { inTurn: (task: () => unknown) => task() } },
-      { provide: AlertService, useValue: { dialogShow, dismissAllAlerts: async () => undefined } },
-      { provide: ModalController, useValue: { getTop: async () => undefined } },
+      { provide: AlertService, useValue: { dialogShow } },
+      { provide: SelphiPluginService, useValue: selphi },
     ],
   });
   const timers = TestBed.inject(SessionTimersService);
@@ -55,6 +55,7 @@ async function setUp() {
     presentModal,
     sessionEnd,
     dialogShow,
+    selphi,
     signIn,
     setActive: (on: boolean) => setActive(on),
   };
@@ -162,7 +163,7 @@ it.each([
   expect(sessionEnd.end).not.toHaveBeenCalled();
 });
 
-it('shows the inactivity dialog after a minute in the background, and signs out with its button', async () => {
+it('ends the session after a minute in the background, and tells why', async () => {
   const { setActive, dialogShow, sessionEnd, signIn } = await setUp();
   const login = signIn(sessionFor(1000));
   setActive(false);
@@ -173,23 +174,54 @@ it('shows the inactivity dialog after a minute in the background, and signs out 
 
   setActive(false);
   await seconds(60);
-  expect(dialogShow).toHaveBeenCalledWith(expect.objectContaining({ css: 'alert-priority' }), false);
   expect(sessionEnd.signOut).toHaveBeenCalledWith(login);
+  expect(dialogShow).toHaveBeenCalledWith(expect.objectContaining({ css: 'alert-priority' }), false);
 });
 
-it('shows the inactivity dialog after the phone has slept, until the user closes it', async () => {
+it('ends the session after the phone has slept, before it shows the dialog', async () => {
   const { setActive, dialogShow, sessionEnd, signIn } = await setUp();
   signIn(sessionFor(100));
-  let read: (answer: { role: string }) => void = () => undefined;
-  dialogShow.mockReturnValue(new Promise((resolve) => (read = resolve)));
+  let ended: () => void = () => undefined;
+  sessionEnd.signOut.mockReturnValue(new Promise<undefined>((resolve) => (ended = () => resolve(undefined))));
   setActive(false);
   vi.setSystemTime(Date.now() + 600_000);
   setActive(true);
-  await seconds(120);
-  expect(dialogShow).toHaveBeenCalledOnce();
-  expect(sessionEnd.end).not.toHaveBeenCalled();
-  read({ role: 'primary' });
   await seconds(0);
+  expect(sessionEnd.signOut).toHaveBeenCalledOnce();
+  expect(dialogShow).not.toHaveBeenCalled();
+  ended();
+  await seconds(0);
+  expect(dialogShow).toHaveBeenCalledOnce();
+});
+
+it('keeps the session while the user takes a selfie, which covers the app', async () => {
+  const { setActive, dialogShow, sessionEnd, selphi, signIn } = await setUp();
+  signIn(sessionFor(1000));
+  selphi.isOpen = true;
+  setActive(false);
+  await seconds(70);
+  selphi.isOpen = false;
+  setActive(true);
+  await seconds(1);
+  expect([dialogShow.mock.calls, sessionEnd.signOut.mock.calls]).toEqual([[], []]);
+});
+
+it('renews the token in time although the page freezes now and then', async () => {
+  const { bank, timers, signIn } = await setUp();
+  signIn();
+  await seconds(30);
+  vi.setSystemTime(Date.now() + 38_000);
+  timers.onTouchStart();
+  expect(bank.renewals).toHaveLength(0);
+  await seconds(2);
+  expect(bank.renewals).toHaveLength(1);
+});
+
+it('signs an idle user out when the question cannot open', async () => {
+  const { presentModal, sessionEnd, signIn } = await setUp();
+  signIn();
+  presentModal.mockRejectedValue(new TypeError('Failed to fetch dynamically imported module'));
+  await seconds(70);
   expect(sessionEnd.signOut).toHaveBeenCalledOnce();
 });
 

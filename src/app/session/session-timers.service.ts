@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
 import type { TokenRecord } from '@bank/auth/token-record';
 import { PhoneAppService } from '@phone/phone-app.service';
+import { SelphiPluginService } from '@phone/selphi-plugin.service';
 import { TOKEN } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import {
@@ -21,22 +21,22 @@ import { SessionRenewalService } from './session-renewal.service';
 type Timer = ReturnType<typeof setTimeout>;
 
 /** The countdown ends this much earlier than the token. */
-const HEAD_START_SECONDS = 2;
+const HEAD_START_SECONDS = 1;
 
 /**
  * The timers of a session. They renew the token of an active user, ask an inactive user whether to stay signed in, and
- * show the inactivity dialog after a minute in the background.
+ * end the session after a minute in the background.
  */
 @Injectable({ providedIn: 'root' })
 export class SessionTimersService {
   private readonly storage = inject(StorageService);
   private readonly dataService = inject(DataService);
   private readonly phoneApp = inject(PhoneAppService);
-  private readonly modals = inject(ModalController);
   private readonly alertService = inject(AlertService);
   private readonly refreshModal = inject(RefreshTokenModalService);
   private readonly renewal = inject(SessionRenewalService);
   private readonly sessionEnd = inject(SessionEndService);
+  private readonly selphi = inject(SelphiPluginService);
 
   private idle?: Timer;
   private interaction?: Timer;
@@ -45,12 +45,6 @@ export class SessionTimersService {
   private isActive = true;
   /** When the app went to the background. */
   private leftAt = Date.now();
-  /** The inactivity dialog is open. Nothing may replace it until the session has ended. */
-  private isLocked = false;
-
-  constructor() {
-    this.sessionEnd.ended$.subscribe(() => (this.isLocked = false));
-  }
 
   onTouchStart(): void {
     this.handleUserInteraction();
@@ -73,13 +67,11 @@ export class SessionTimersService {
   expiredToken(): void {
     this.dataService.onExpiredToken().subscribe((expiry) => {
       clearInterval(this.countdown);
-      if (!expiry || this.isLocked) return;
-      let remaining = Math.trunc(expiry - Date.now() / 1000) - HEAD_START_SECONDS;
+      if (!expiry) return;
       this.countdown = setInterval(() => {
-        if (remaining > SESSION_EXPIRED_ALERT) {
-          remaining -= 1;
-          return;
-        }
+        // Ticks can't be counted: a page that freezes misses some.
+        const remaining = Math.trunc(expiry - Date.now() / 1000) - HEAD_START_SECONDS;
+        if (remaining > SESSION_EXPIRED_ALERT) return;
         clearInterval(this.countdown);
         void (remaining < 0 ? this.sessionEnd.end() : this.refreshToken(remaining));
       }, 1000);
@@ -88,16 +80,26 @@ export class SessionTimersService {
 
   private handleUserInteraction(): void {
     clearTimeout(this.interaction);
-    if (this.isLocked) return;
     this.interaction = setTimeout(() => void this.warnIdleUser(), SESSION_EXPIRED_DOWNTIME);
   }
 
   private async warnIdleUser(): Promise<void> {
     this.dataService.expiredToken = null;
-    if (await this.storedLogin()) await this.refreshModal.presentModal(SESSION_EXPIRED_ALERT);
+    if (await this.storedLogin()) await this.askIdleUser(SESSION_EXPIRED_ALERT);
+  }
+
+  /** The code of the question may be missing when the phone is offline. */
+  private async askIdleUser(seconds: number): Promise<void> {
+    try {
+      await this.refreshModal.presentModal(seconds);
+    } catch {
+      await this.sessionEnd.signOut();
+    }
   }
 
   private async activeChanged(isActive: boolean): Promise<void> {
+    // On Android, the camera covers the app, which then counts as being in the background.
+    if (!isActive && this.selphi.isOpen) return;
     if (this.isActive && !isActive) this.leftAt = Date.now();
     // Timers stop while the phone sleeps.
     const wasAwayTooLong = !this.isActive && Date.now() - this.leftAt >= DOWNTIME_BACKGROUND;
@@ -118,28 +120,19 @@ export class SessionTimersService {
   }
 
   private async refreshToken(seconds: number): Promise<void> {
-    if (this.dataService.userInactive) return this.refreshModal.presentModal(seconds);
+    if (this.dataService.userInactive && !this.selphi.isOpen) return this.askIdleUser(seconds);
     if ((await this.renewal.renew()) === 'refused') await this.sessionEnd.end();
   }
 
+  /** The dialog says that the session has ended, so it ends first. */
   private async lock(login: TokenRecord): Promise<void> {
-    if (this.isLocked) return;
-    this.isLocked = true;
-    this.dataService.expiredToken = null;
+    if (this.sessionEnd.isLeaving) return;
     clearTimeout(this.interaction);
-    await this.closeOverlays();
-    const { role } = await this.alertService.dialogShow(
+    await this.sessionEnd.signOut(login);
+    await this.alertService.dialogShow(
       { ...MESSAGE_SESSION.inactivityUser, type: AlertType.alert, css: 'alert-priority' },
       false,
     );
-    if (role !== 'primary') return;
-    await this.closeOverlays();
-    await this.sessionEnd.signOut(login);
-  }
-
-  private async closeOverlays(): Promise<void> {
-    await (await this.modals.getTop())?.dismiss();
-    await this.alertService.dismissAllAlerts();
   }
 
   private storedLogin(): Promise<TokenRecord | null | undefined> {

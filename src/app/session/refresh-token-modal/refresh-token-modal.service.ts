@@ -1,6 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 
+const loadComponent = () => import('./refresh-token-modal.component');
+
 /** Asks an inactive user whether to stay signed in. Only one such dialog can be open. */
 @Injectable({ providedIn: 'root' })
 export class RefreshTokenModalService {
@@ -8,12 +10,17 @@ export class RefreshTokenModalService {
   private modal?: HTMLIonModalElement;
   private opening = false;
 
+  /** Loads the code of the dialog, so that it also opens offline. */
+  static async preload(): Promise<void> {
+    await loadComponent();
+  }
+
   /** `timer`: seconds to answer. Ends when the dialog is closed, or at once when one is already open. */
   async presentModal(timer: number): Promise<void> {
     if (this.opening || this.modal?.isConnected) return;
     this.opening = true;
     try {
-      const { RefreshTokenModalComponent } = await import('./refresh-token-modal.component');
+      const { RefreshTokenModalComponent } = await loadComponent();
       this.modal = await this.modals.create({
         component: RefreshTokenModalComponent,
         componentProps: { timer },

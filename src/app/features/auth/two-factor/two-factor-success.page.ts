@@ -4,7 +4,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { CUSTOMER } from '@phone/storage/storage-keys.constants';
-import { DataService } from '@session/data.service';
 import { MessageHelper } from '@session/errors/message.helper';
 import { SessionEndService } from '@session/session-end.service';
 import { ButtonComponent } from '@ui/button/button.component';
@@ -48,7 +47,6 @@ export class TwoFactorSuccessPage {
   private readonly sessionEntry = inject(SessionEntryService);
   private readonly sessionEnd = inject(SessionEndService);
   private readonly encryption = inject(EncryptionService);
-  private readonly dataService = inject(DataService);
   private readonly alerts = inject(AlertService);
   protected readonly visit = pageVisit({ enter: () => this.load(), back: () => undefined });
   private readonly isCompany = Boolean(inject(ActivatedRoute).snapshot.data['isCompany']);
@@ -63,8 +61,6 @@ export class TwoFactorSuccessPage {
   protected async onContinue(): Promise<void> {
     const customer = this.customer();
     if (!customer) return this.startOver();
-    // For a chosen company, the countdown to the end of the session starts only after the first renewal of the token.
-    if (this.isCompany) this.dataService.expiredToken = null;
     await this.sessionEntry.enter(customer, this.isCompany ? SESSION_ROADS.companySelfie : SESSION_ROADS.selfie);
   }
 
