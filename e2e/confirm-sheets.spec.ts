@@ -192,7 +192,11 @@ test('the user can read where to find a token code, and continue', async ({ app,
   await expect(confirm).toBeEnabled();
 });
 
-test('a phone that is the digital token makes the code itself, or shows an error', async ({ app, bank, page }) => {
+test('the phone that is the digital token makes the codes, until the bank refuses them', async ({
+  app,
+  bank,
+  page,
+}) => {
   const { sheet, confirm, outcome, open, fill } = sheetOn(page);
   const phoneIsToken = (digitalToken: 'none' | 'registered') =>
     page.evaluate((setting) => localStorage.setItem('quenora-sandbox', setting), JSON.stringify({ digitalToken }));
@@ -213,4 +217,14 @@ test('a phone that is the digital token makes the code itself, or shows an error
   await confirm.tap();
   await expect(outcome).toHaveText('{"status":true}');
   expect((await bank.received(path))[0]?.body).toMatchObject({ credentials: { token: '123456' }, tokenType: 'D' });
+
+  await bank.order({ tokens: { '40000002': { digitalTokenStatus: ' ' } } });
+  await open('Third party');
+  await fill(false);
+  await confirm.tap();
+  await expect(outcome).toContainText('No tienes asignado un token');
+  await open('Third party');
+  await fill(true);
+  await confirm.tap();
+  await expect(outcome).toHaveText('{"status":true}');
 });

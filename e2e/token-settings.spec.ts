@@ -24,6 +24,29 @@ async function openSettings(page: Page, app: App, documentType: number, document
   await page.waitForURL('**/account/configuration/token');
 }
 
+test('the phone is the token of its owner, whoever else signs in, until another phone is', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await phoneOf(page, 'qno-1002');
+  await app.signInWith(1, '40000006');
+  await app.signOut();
+  await page.getByRole('button', { name: 'Token' }).click();
+  await expect(page.getByText('123456')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+
+  await app.typeSignIn('40000002');
+  await expect.poll(() => isToken(page)).toBe(true);
+  await app.signOut();
+  await bank.order({ tokens: { '40000002': { digitalTokenStatus: 'ASSIGNED' } } });
+  await app.typeSignIn('40000002');
+  await expect.poll(() => phoneOwner(page)).toBeUndefined();
+  expect(await isToken(page)).toBe(false);
+  await app.signOut();
+  await expect(page.getByRole('button', { name: 'Ir a WhatsApp' })).toBeVisible();
+});
+
 test('an owner ends the digital token and gets a new one', async ({ app, bank, page }) => {
   await phoneOf(page, 'qno-1002', { tokenRefuses: 'unregister' });
   await openSettings(page, app, 1, '40000002');

@@ -34,6 +34,7 @@ const asRead = (value: unknown): unknown => value;
 
 const SURVIVORS: readonly Survivor[] = [
   { key: SESSION.hasDigitalToken, keep: whenTrue },
+  { key: SESSION.digitalTokenSerial, keep: whenTrue },
   { key: CHECK_FIRST_LOGIN, keep: whenTrue },
   { key: DOCUMENT_REMEMBER, keep: whenTrue },
   { key: SUGGESTIONS_MODAL_WAS_SHOWN, keep: suggestionsForNextSession },
@@ -109,12 +110,13 @@ export class SessionService {
     const emptied = await this.storage.clear();
     // Reset last, because a renewal may have started a countdown in the meantime.
     this.dataService.expiredToken = null;
-    const asked = await succeeds(() => this.preferences.set(INACTIVEONB, 'false'));
 
     const kept = survivors.map(({ key, keep }, index) => ({ key, value: keep(values[index]) }));
     const written = await Promise.all(
       kept.filter(({ value }) => value !== undefined).map(({ key, value }) => this.storage.set(key, value)),
     );
+    // Last, because the phone may never answer.
+    const asked = await succeeds(() => this.preferences.set(INACTIVEONB, 'false'));
     return reset && emptied && asked && written.every(Boolean);
   }
 }

@@ -28,7 +28,7 @@ export class SessionEntryService {
   );
 
   async enter(profile: CustomerProfile, road: SessionRoad): Promise<void> {
-    void this.digitalToken.refresh(profile.userID);
+    void this.digitalToken.refresh(profile);
     const { reportEntry } = road;
     const isActive = profile.passwordActive === true;
     if (isActive && reportEntry !== 'never') this.analityc.home(AnalitycsCustomer.createFormObject(profile));

@@ -9,6 +9,7 @@ import type { DeviceEvidence } from '@bank/save-operation';
 import { TokenService } from '@bank/token/token.service';
 import { MonitorService } from '@phone/device/monitor.service';
 import { PhoneBackButtonService } from '@phone/phone-back-button.service';
+import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { MessageHelper } from '@session/errors/message.helper';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { AlertType, type ErrorRecord } from '@shared/texts/alert.types';
@@ -59,6 +60,7 @@ export interface SheetResult {
 export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
   private readonly evidence = inject(DigitalEvidenceService);
   private readonly tokenService = inject(TokenService);
+  private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly monitorService = inject(MonitorService);
   private readonly deviceInfo = inject(DeviceInfoService);
   private readonly alertService = inject(AlertService);
@@ -217,6 +219,8 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
   private async fail(failure: unknown, operation: Operation): Promise<Result | undefined> {
     const { outcome, refusal } = readFailedSave(failure);
     if (outcome !== 'unknown') await this.duplicated.markOutcome(operation, 'not done');
+    // The next sheet then has a field for a typed code.
+    if (this.hasDigitalToken()) await this.digitalToken.hasEndedBy(refusal);
     if (this.isClosed) return undefined;
     const entry = { ...MessageHelper.get(refusal) };
     if (entry.code !== CODE_INVALID_PASSWORD_CORE) return this.refused(refusal, entry);

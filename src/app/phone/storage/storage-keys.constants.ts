@@ -35,6 +35,8 @@ export const INACTIVEONB = 'inactiveONB';
 
 export const SESSION = {
   hasDigitalToken: 'has_digital_token',
+  /** The bank's number of this phone's token. */
+  digitalTokenSerial: 'digital_token_serial',
   twoFactorAuth: 'two_factor_auth',
   errorTokenType: 'error_token_type',
   bannerActive: 'banner_active',

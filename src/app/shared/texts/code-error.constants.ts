@@ -9,6 +9,11 @@ export const CODE_SESSION_EXPIRED_BLOCK = 'JWT Token Not Registered';
 export const CODE_SERVER_ERROR_MIGRATION = 'ServerErrorMigration';
 export const CODE_ACCOUNTS_INSUFFICIENT_EXCHANGE_RATE = 'AccountsInsufficientExchangeRate';
 export const CODE_INVALID_PASSWORD_CORE = 'InvalidPassword.core';
+/** The bank knows of no token that could have made the code. */
+export const NO_TOKEN_CODES: readonly string[] = [
+  'tokenmanager.verifyotp.STAT_USER_UNKNOWN',
+  'tokenmanager.verifyotp.STAT_LOCAL_PASSWORD_MISMATCH',
+];
 
 /** Codes after which a flow does more than show the dialog of `MESSAGE_ERROR`. */
 export const CODE_ERROR = {

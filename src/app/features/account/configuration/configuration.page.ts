@@ -6,10 +6,12 @@ import type { ApiAnswer } from '@bank/api-answer';
 import type { AlertSetting } from '@bank/customer/alert-setting';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { CustomerService } from '@bank/customer/customer.service';
+import type { UserToken } from '@bank/token/token-information';
 import { TokenService } from '@bank/token/token.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { CONFIG_ALERTS, CUSTOMER, INFORM_TOKENS } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
+import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { GlobalHelper } from '@shared/helpers/global.helper';
 import { accountRoutesConst } from '@shared/routes/account-routes.constants';
@@ -31,6 +33,7 @@ const { alerts, token } = accountRoutesConst.configuration;
 export class ConfigurationPage {
   private readonly customerService = inject(CustomerService);
   private readonly tokenService = inject(TokenService);
+  private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly encryption = inject(EncryptionService);
   private readonly storage = inject(StorageService);
   private readonly globalHandle = inject(GlobalHandleService);
@@ -83,7 +86,8 @@ export class ConfigurationPage {
       });
   }
 
-  private async openToken(status: ApiAnswer<unknown>): Promise<void> {
+  private async openToken(status: ApiAnswer<{ readonly tokens?: UserToken[] }>): Promise<void> {
+    await this.digitalToken.compare(status.data.tokens);
     await this.storage.set(INFORM_TOKENS, status);
     if (this.visit.isShown) await this.nav.navigateForward(token.fullPath);
   }

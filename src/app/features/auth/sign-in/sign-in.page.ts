@@ -86,21 +86,25 @@ export class SignInPage implements ViewDidEnter {
   private readonly documentField = viewChild('documentField', { read: ElementRef<HTMLElement> });
 
   private async enter(): Promise<void> {
-    void this.endOpenSession();
     this.secrets.forget();
     void this.dataService.modalsDismiss();
     void this.storage.remove(MIGRATION.migrationVkt);
     this.phoneKeyboard.shown.pipe(filter(Boolean), this.visit.whileShown()).subscribe(() => this.showDocumentField());
 
-    const [first, remembered, hasDigitalToken] = await Promise.all([
+    await this.endOpenSession();
+    void this.findDigitalToken();
+    const [first, remembered] = await Promise.all([
       this.storage.get<{ version: string }>(CHECK_FIRST_LOGIN),
       this.storage.get<RememberedDocument>(DOCUMENT_REMEMBER),
-      this.digitalToken.isOwnToken(),
     ]);
     if (!this.visit.isShown) return;
     this.version.set(first?.version ?? '');
-    this.hasDigitalToken.set(hasDigitalToken);
     this.openForm(remembered);
+  }
+
+  /** Asks the phone each time: the last session only knew whether the token was its own user's. */
+  private async findDigitalToken(): Promise<void> {
+    this.hasDigitalToken.set(await this.digitalToken.isSomebodysToken());
   }
 
   ionViewDidEnter(): void {

@@ -192,6 +192,8 @@ export class AuthorizationConfirmationPage {
       await this.reviewRequests();
     } else {
       this.general.showAlerts = true;
+      const { error } = failure as ApiFailure;
+      if (this.hasDigitalToken() && (await this.digitalToken.hasEndedBy(error))) this.hasDigitalToken.set(false);
       await this.globalHandle.handleError(failure, true);
     }
   }
