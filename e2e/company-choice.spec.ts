@@ -99,13 +99,50 @@ for (const [company, title, next] of [
   });
 }
 
-test('nothing is sent when reCAPTCHA fails', async ({ app, bank, page }) => {
+for (const [missing, setting] of [
+  ['reCAPTCHA fails', '{"recaptcha":"fail"}'],
+  ['the phone gives no device-risk data', '{"deviceRisk":"absent"}'],
+] as const) {
+  test(`nothing is sent when ${missing}, and the user reads it`, async ({ app, bank, page }) => {
+    const readAndClose = async () => {
+      await expect(page.getByRole('heading', { name: '¡Ups! Error del servicio' })).toBeVisible();
+      await page.getByRole('button', { name: 'Entendido' }).click();
+      await expect(page.locator('ion-loading')).toHaveCount(0);
+    };
+    const setPhone = (settings: string) =>
+      page.evaluate((text) => localStorage.setItem('quenora-sandbox', text), settings);
+    await app.openSignIn();
+    await setPhone(setting);
+    await app.typeSignIn('40000003');
+    await readAndClose();
+    expect(await bank.received(LOGIN)).toHaveLength(0);
+
+    await setPhone('{}');
+    await nextTap(page);
+    await page.getByRole('button', { name: 'Ingresar' }).click();
+    await expect(page.getByText(CHOICE)).toBeVisible();
+    await setPhone(setting);
+    await choose(page, KNOWN_DEVICE);
+    await readAndClose();
+    expect(await bank.received(LOGIN)).toHaveLength(1);
+  });
+}
+
+test('without a list of companies, the user reads it and signs in again', async ({ app, bank, page }) => {
+  await bank.nextCall('/user/api/excluded/pre-auth', { refuse: 'nobody.knows' });
   await openChoice(app, page);
-  await page.evaluate(() => localStorage.setItem('quenora-sandbox', '{"recaptcha":"fail"}'));
-  await choose(page, KNOWN_DEVICE);
+  await expect(page.getByRole('heading', { name: '¡Ups! Error del servicio' })).toBeVisible();
   await page.getByRole('button', { name: 'Entendido' }).click();
-  await expect(page.locator('ion-loading')).toHaveCount(0);
-  expect(await bank.received(LOGIN)).toHaveLength(1);
+  await expect(page.getByRole('heading', SIGN_IN)).toBeVisible();
+});
+
+test('the session that a selfie has opened is renewed too', async ({ app, bank, page }) => {
+  await openChoice(app, page);
+  await bank.order({ tokenLife: 40 });
+  await choose(page, BY_SELFIE);
+  await takeSelfie(page);
+  await page.waitForURL(HOME);
+  await expect.poll(() => bank.received('/authentication/api/excluded/refresh/token')).toHaveLength(1);
 });
 
 for (const path of [LOGIN, '/user/api/menu/permissions']) {

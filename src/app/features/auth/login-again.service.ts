@@ -4,11 +4,11 @@ import type { ApiAnswer } from '@bank/api-answer';
 import { AuthService } from '@bank/auth/auth.service';
 import type { LoginAnswer } from '@bank/auth/login-answer';
 import { LoginRequest } from '@bank/auth/login-request';
-import { MonitorService } from '@phone/device/monitor.service';
 import type { MessageEntry } from '@shared/texts/alert.types';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { LoginFailureService } from './login-failure.service';
 import { RecaptchaService } from './recaptcha.service';
+import { RiskDataService } from './risk-data.service';
 import type { SessionRoad } from './session-roads';
 import { SessionStartService, type SignInStep } from './session-start.service';
 
@@ -29,7 +29,7 @@ export const RECAPTCHA_FAILED = 'recaptcha-failed';
 export class LoginAgainService {
   private readonly authService = inject(AuthService);
   private readonly recaptcha = inject(RecaptchaService);
-  private readonly monitor = inject(MonitorService);
+  private readonly riskData = inject(RiskDataService);
   private readonly sessionStart = inject(SessionStartService);
   private readonly loginFailure = inject(LoginFailureService);
   private readonly loading = inject(LoadingService);
@@ -40,10 +40,7 @@ export class LoginAgainService {
     proof: Partial<LoginRequest['credentials']>,
     { road, step, faceLocked, report }: Attempt,
   ): Promise<string | undefined> {
-    const [recaptcha, monitorData] = await Promise.all([
-      this.recaptcha.execute('login'),
-      this.monitor.monitorResponse(),
-    ]);
+    const [recaptcha, monitorData] = await Promise.all([this.recaptcha.execute('login'), this.riskData.read()]);
     if (!step.visit.isShown || !recaptcha || !monitorData) {
       step.release?.();
       await this.loading.dismiss();

@@ -1,8 +1,11 @@
 import { Injectable, inject } from '@angular/core';
-import type { ApiFailure } from '@bank/api-answer';
 import { RecaptchaClient } from '@phone/recaptcha-client';
 import { MessageHelper } from '@session/errors/message.helper';
+import { attempt } from '@shared/helpers/attempt';
 import { AlertService } from '@ui/dialogs/alert.service';
+
+/** Its script comes from outside, over a connection that may be slow. */
+const ANSWER_LIMIT_MS = 10_000;
 
 @Injectable({ providedIn: 'root' })
 export class RecaptchaService {
@@ -11,12 +14,9 @@ export class RecaptchaService {
 
   /** After a failure it shows a dialog and answers null. Nothing may be sent without a token. */
   async execute(action = 'login'): Promise<string | null> {
-    try {
-      return await this.client.execute(action);
-    } catch (failure) {
-      const refusal = (failure as ApiFailure | undefined)?.error;
-      await this.alerts.warn(MessageHelper.get(refusal));
-      return null;
-    }
+    const token = await attempt(() => this.client.execute(action), ANSWER_LIMIT_MS);
+    if (token) return token;
+    await this.alerts.warn(MessageHelper.get());
+    return null;
   }
 }

@@ -12,6 +12,8 @@ import { SessionRenewalService } from '@session/session-renewal.service';
 import { SessionService } from '@session/session.service';
 import type { Visit } from '@ui/page/visit';
 
+const CANNOT_STORE = 'The phone cannot store the session';
+
 /** Loads the data that all pages of a session need, and stores it. */
 @Injectable({ providedIn: 'root' })
 export class SessionLoadService {
@@ -28,7 +30,7 @@ export class SessionLoadService {
    * session. The session token is stored first, because the requests need it: call `cancel` when this fails.
    */
   async load(login: TokenRecord, outdated: readonly string[], visit: Visit): Promise<CustomerProfile | undefined> {
-    await this.storage.set(TOKEN, login);
+    if (!(await this.storage.set(TOKEN, login))) throw new Error(CANNOT_STORE);
     this.renewal.startCountdown(login);
     const loaded = await visit.ask(
       forkJoin({
@@ -40,12 +42,13 @@ export class SessionLoadService {
     return this.sessionService.inTurn(async () => {
       if (!loaded || !visit.isShown) return undefined;
       const profile = loaded.me.data;
-      await Promise.all([
-        ...outdated.map((key) => this.storage.remove(key)),
+      await Promise.all(outdated.map((key) => this.storage.remove(key)));
+      const stored = await Promise.all([
         this.encryption.encryptData(CUSTOMER, JSON.stringify(profile)),
         this.storage.set(COMPANIES, loaded.companies.data),
         this.storage.set(PERMISSION, loaded.permissions.data),
       ]);
+      if (stored.includes(false)) throw new Error(CANNOT_STORE);
       return profile;
     });
   }

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { attempt } from '@shared/helpers/attempt';
 import { DigitalBanking } from './digital-banking';
 import type { DigitalBankingRepository } from './digital-banking.repository';
 
@@ -7,11 +8,7 @@ export class DigitalBankingService implements DigitalBankingRepository {
   private readonly shell = inject(DigitalBanking);
 
   async getData(): Promise<string> {
-    try {
-      const data = await this.shell.getData();
-      return data ? JSON.stringify(data) : '';
-    } catch {
-      return '';
-    }
+    const data = await attempt(() => this.shell.getData());
+    return data ? JSON.stringify(data) : '';
   }
 }

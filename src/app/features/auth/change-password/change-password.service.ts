@@ -9,7 +9,6 @@ import type { PasswordChanged } from '@bank/customer/second-factor';
 import type { DeviceEvidence } from '@bank/save-operation';
 import { TokenService } from '@bank/token/token.service';
 import { DeviceInfoService } from '@operations/confirm-sheet/device-info.service';
-import { MonitorService } from '@phone/device/monitor.service';
 import { PlatformService } from '@phone/platform.service';
 import { MessageHelper } from '@session/errors/message.helper';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
@@ -20,6 +19,7 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
 import { AcceptedPasswordService } from '../new-password/accepted-password.service';
+import { RiskDataService } from '../risk-data.service';
 
 export interface NewPassword {
   readonly customer: CustomerProfile;
@@ -51,7 +51,7 @@ export class ChangePasswordService {
   private readonly customerService = inject(CustomerService);
   private readonly acceptedPassword = inject(AcceptedPasswordService);
   private readonly tokenService = inject(TokenService);
-  private readonly monitorService = inject(MonitorService);
+  private readonly riskData = inject(RiskDataService);
   private readonly deviceInfo = inject(DeviceInfoService);
   private readonly android = inject(PlatformService).android;
   private readonly analityc = inject(AnalitycUsecase);
@@ -63,10 +63,7 @@ export class ChangePasswordService {
     void this.loading.show();
     const token = typed.proof?.hasDigitalToken ? await this.tokenService.makeCode() : typed.proof?.token;
     if (typed.proof && token === undefined) return this.refuse(MESSAGE.unexpectedError, step);
-    const [monitor, device] = await Promise.all([
-      this.monitorService.monitorResponse(),
-      this.deviceInfo.getDeviceInfo(),
-    ]);
+    const [monitor, device] = await Promise.all([this.riskData.read(), this.deviceInfo.getDeviceInfo()]);
     if (!monitor || !step.visit.isShown) {
       step.release();
       return this.loading.dismiss();

@@ -8,7 +8,6 @@ import { LoginRequest } from '@bank/auth/login-request';
 import { CustomerService } from '@bank/customer/customer.service';
 import type { OtpGeneratorRequest, PreAuthCompany, PreAuthRequest, SecondFactor } from '@bank/customer/second-factor';
 import { environment } from '@env';
-import { MonitorService } from '@phone/device/monitor.service';
 import { EMAIL_OTP, TOKEN_TEMP, TWO_FACTOR_AUTH_INFO } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
@@ -19,6 +18,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
 import { LoginAgainService } from '../login-again.service';
 import { LoginFailureService } from '../login-failure.service';
+import { RiskDataService } from '../risk-data.service';
 import { SESSION_ROADS } from '../session-roads';
 import type { SignInStep } from '../session-start.service';
 import { TypedSecretsService } from '../typed-secrets.service';
@@ -42,7 +42,7 @@ export class CompanySignInService {
   private readonly customerService = inject(CustomerService);
   private readonly loginAgain = inject(LoginAgainService);
   private readonly loginFailure = inject(LoginFailureService);
-  private readonly monitor = inject(MonitorService);
+  private readonly riskData = inject(RiskDataService);
   private readonly secrets = inject(TypedSecretsService);
   private readonly storage = inject(StorageService);
   private readonly analityc = inject(AnalitycUsecase);
@@ -60,7 +60,7 @@ export class CompanySignInService {
 
   /** Asks the bank what the company requires, and opens the page for it. */
   async choose({ userId }: PreAuthCompany, visit: Visit): Promise<void> {
-    const [user, data] = await Promise.all([this.user(), this.monitor.monitorResponse()]);
+    const [user, data] = await Promise.all([this.user(), this.riskData.read()]);
     if (!user || !data) return this.loading.dismiss();
 
     this.analityc.multiCompanySelected();

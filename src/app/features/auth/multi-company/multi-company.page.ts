@@ -2,10 +2,13 @@ import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Store } from '@ngrx/store';
+import type { ApiFailure, ApiRefusal } from '@bank/api-answer';
 import { CustomerService } from '@bank/customer/customer.service';
 import type { PreAuthCompany } from '@bank/customer/second-factor';
 import { exchangeByCompanyReset, productReset } from '@bank/store/home.actions';
+import { MessageHelper } from '@session/errors/message.helper';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
@@ -22,6 +25,7 @@ import { MultiCompanyItemComponent } from './multi-company-item.component';
 export class MultiCompanyPage {
   private readonly companySignIn = inject(CompanySignInService);
   private readonly customerService = inject(CustomerService);
+  private readonly alerts = inject(AlertService);
   private readonly loading = inject(LoadingService);
   private readonly store = inject(Store);
   private readonly nav = inject(NavController);
@@ -40,15 +44,23 @@ export class MultiCompanyPage {
 
   private async userPreAuth(): Promise<void> {
     const user = await this.companySignIn.user();
-    if (!user || !this.visit.isShown) return;
+    if (!this.visit.isShown) return;
+    if (!user) return this.startOver();
     this.fullName.set(user.fullName);
-    this.customerService
-      .userPreAuth(user.identity)
-      .pipe(this.visit.whileShown())
-      .subscribe({
-        next: ({ data }) => this.companies.set(data),
-        error: () => this.companies.update((companies) => companies ?? []),
-      });
+    try {
+      const answer = await this.visit.ask(this.customerService.userPreAuth(user.identity));
+      if (answer) this.companies.set(answer.data);
+      if (answer?.data.length === 0) await this.startOver();
+    } catch (failure) {
+      // The companies from the first visit can still be chosen.
+      if (!this.companies()) await this.startOver((failure as ApiFailure).error);
+    }
+  }
+
+  /** Without companies the user can only sign in again. */
+  private async startOver(refusal?: ApiRefusal | null): Promise<void> {
+    await this.alerts.warn(MessageHelper.get(refusal));
+    this.goBack();
   }
 
   protected async onUserOtpGenerator(company: PreAuthCompany): Promise<void> {

@@ -4,7 +4,6 @@ import type { ApiFailure, ApiRefusal } from '@bank/api-answer';
 import { type PreResetPasswordRequest, ResetPasswordRequest } from '@bank/auth/reset-password-request';
 import { CustomerService } from '@bank/customer/customer.service';
 import { environment } from '@env';
-import { MonitorService } from '@phone/device/monitor.service';
 import { LOGIN_INFO } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { MessageHelper } from '@session/errors/message.helper';
@@ -17,6 +16,7 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
 import { RecaptchaService } from '../recaptcha.service';
+import { RiskDataService } from '../risk-data.service';
 
 interface StartOver {
   /** Deletes the document that the user typed at sign-in. */
@@ -28,7 +28,7 @@ interface StartOver {
 export class ResetPasswordService {
   private readonly customerService = inject(CustomerService);
   private readonly recaptcha = inject(RecaptchaService);
-  private readonly monitorService = inject(MonitorService);
+  private readonly riskData = inject(RiskDataService);
   private readonly storage = inject(StorageService);
   private readonly alerts = inject(AlertService);
   private readonly loading = inject(LoadingService);
@@ -41,7 +41,7 @@ export class ResetPasswordService {
   async send(record: PreResetPasswordRequest, visit: Visit, startOver: StartOver = {}): Promise<void> {
     void this.loading.show();
     const recaptcha = await this.recaptcha.execute();
-    const monitor = recaptcha && (await this.monitorService.monitorResponse());
+    const monitor = recaptcha && (await this.riskData.read());
     if (!monitor || !visit.isShown) return this.loading.dismiss();
 
     Object.assign(record, { eventCode: environment.digitalBanking.event, monitor });

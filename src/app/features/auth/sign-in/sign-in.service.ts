@@ -8,7 +8,6 @@ import { EncryptService } from '@bank/auth/encrypt.service';
 import type { LoginAnswer } from '@bank/auth/login-answer';
 import { type LoginForm, LoginRequest } from '@bank/auth/login-request';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
-import { MonitorService } from '@phone/device/monitor.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { DOCUMENT_REMEMBER, KEY_PUBLIC, LOGIN_ID } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
@@ -19,6 +18,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
 import { LoginFailureService } from '../login-failure.service';
 import { RecaptchaService } from '../recaptcha.service';
+import { RiskDataService } from '../risk-data.service';
 import { SESSION_ROADS } from '../session-roads';
 import { SessionStartService } from '../session-start.service';
 import { TypedSecretsService } from '../typed-secrets.service';
@@ -31,7 +31,7 @@ type Sent = Observable<ApiAnswer<LoginAnswer>>;
 export class SignInService {
   private readonly authService = inject(AuthService);
   private readonly recaptcha = inject(RecaptchaService);
-  private readonly monitor = inject(MonitorService);
+  private readonly riskData = inject(RiskDataService);
   private readonly collector = inject(CollectorPluginService);
   private readonly secrets = inject(TypedSecretsService);
   private readonly encrypt = inject(EncryptService);
@@ -81,10 +81,7 @@ export class SignInService {
 
   /** Sends nothing without a reCAPTCHA token and device-risk data: the bank would refuse it and count the attempt. */
   private async request(form: LoginForm): Promise<LoginRequest | undefined> {
-    const [recaptcha, monitorData] = await Promise.all([
-      this.recaptcha.execute('login'),
-      this.monitor.monitorResponse(),
-    ]);
+    const [recaptcha, monitorData] = await Promise.all([this.recaptcha.execute('login'), this.riskData.read()]);
     if (!recaptcha || !monitorData) return undefined;
     const login = LoginRequest.createFormObject(form, recaptcha, this.collector.getCSID(), monitorData);
     await this.secrets.storeLogin(login);
