@@ -1,4 +1,5 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { OpenSession } from '@bank/open-session';
 
 /** Two ids for the personalisation service. */
 export interface TagVisitor {
@@ -18,6 +19,7 @@ interface TagWindow {
 @Injectable({ providedIn: 'root' })
 export class AnalyticsTagService {
   private readonly document = inject(DOCUMENT);
+  private readonly session = inject(OpenSession);
   private readonly window = globalThis as TagWindow;
 
   /** Loads the tag. The app doesn't wait for it. */
@@ -27,6 +29,7 @@ export class AnalyticsTagService {
     script.async = true;
     this.document.head.append(script);
     this.window.quenoraDataLayer ??= [];
+    this.session.ended$.subscribe(() => this.forgetEvents());
   }
 
   push(event: object): void {
@@ -37,5 +40,10 @@ export class AnalyticsTagService {
   visitor(): TagVisitor | undefined {
     const visitor = this.window.quenoraVisitor;
     return visitor && { cloudVisitor: visitor.getVisitorId(), supplemental: visitor.getSupplementalDataId() };
+  }
+
+  /** The next user's page must not contain what this one has done. The tag has read all events once it is loaded. */
+  private forgetEvents(): void {
+    if (this.window.quenoraVisitor) this.window.quenoraDataLayer?.splice(0);
   }
 }
