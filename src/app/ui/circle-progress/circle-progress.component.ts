@@ -49,7 +49,8 @@ export class CircleProgressComponent implements OnDestroy {
   /** Timers stop in the background, so the phone's clock counts. */
   private tick(): void {
     const step = Math.floor((Date.now() - this.began) / STEP_MS);
-    const isOver = step > this.time();
+    // A clock that was set back would stretch the countdown, so it ends.
+    const isOver = step > this.time() || step < this.step();
     this.counting.set(!isOver);
     if (isOver) {
       clearInterval(this.ticker);
