@@ -3,13 +3,26 @@
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { findBrowser, installBrowser } from './lib/browser.mjs';
+import { findBrowser, findWebKit, installBrowser, installWebKit } from './lib/browser.mjs';
 import { giveUp, root, setUp } from './lib/set-up.mjs';
 import { runSteps } from './lib/steps.mjs';
 
 const reports = mkdtempSync(join(tmpdir(), 'quenora-test-'));
 const report = (/** @type {string} */ name) => join(reports, name);
 const readJson = (/** @type {string} */ name) => JSON.parse(readFileSync(report(name), 'utf8'));
+
+/** Node's own test runner. @param {string} name @param {string} files @returns {import('./lib/steps.mjs').Step} */
+const nodeTests = (name, files) => ({
+  name,
+  command:
+    'node --test --test-reporter=spec --test-reporter-destination=stdout ' +
+    `--test-reporter=tap --test-reporter-destination=${report(`${name}.tap`)} ${files}`,
+  counts: () => {
+    const tap = readFileSync(report(`${name}.tap`), 'utf8');
+    const sum = (/** @type {string} */ kind) => Number(tap.match(new RegExp(`^# ${kind} (\\d+)$`, 'm'))?.[1]);
+    return { passed: sum('pass'), failed: sum('fail') + sum('cancelled') };
+  },
+});
 
 /** @type {import('./lib/steps.mjs').Step[]} They run in parallel, so the slow ones come first. */
 const checks = [
@@ -22,25 +35,13 @@ const checks = [
   { name: 'types', command: 'ngc -p tsconfig.spec.json --noEmit && tsc -p tsconfig.node.json' },
   { name: 'production', command: 'node tools/build.ts production' },
   { name: 'sandbox', command: 'node tools/build.ts sandbox' },
-  {
-    name: 'bank',
-    command:
-      'node --test --test-reporter=spec --test-reporter-destination=stdout ' +
-      `--test-reporter=tap --test-reporter-destination=${report('bank.tap')} "{sandbox,tools}/**/*.spec.ts"`,
-    counts: () => {
-      const tap = readFileSync(report('bank.tap'), 'utf8');
-      const sum = (/** @type {string} */ kind) => Number(tap.match(new RegExp(`^# ${kind} (\\d+)$`, 'm'))?.[1]);
-      return { passed: sum('pass'), failed: sum('fail') + sum('cancelled') };
-    },
-  },
+  nodeTests('bank', '"{sandbox,tools}/**/*.spec.ts"'),
   { name: 'format', command: 'prettier --check --log-level warn --cache --cache-location .cache/prettier .' },
   { name: 'unused', command: 'knip --no-config-hints' },
   { name: 'imports', command: 'depcruise src sandbox e2e tools' },
 ];
 
-/**
- * @type {import('./lib/steps.mjs').Step} It runs alone at the end, because a busy machine would slow down the stories.
- */
+/** @type {import('./lib/steps.mjs').Step} */
 const stories = {
   name: 'stories',
   command: 'playwright test --reporter=dot,json',
@@ -51,10 +52,16 @@ const stories = {
   },
 };
 
+const iphone = nodeTests('iphone', 'e2e/iphone-walk.ts');
+
+/** They run at the end, because a busy machine would slow them down. Both need the built app. */
+const inBrowsers = [stories, iphone];
+
 const wanted = process.argv.slice(2);
-const names = [...checks, stories].map(({ name }) => name);
+const names = [...checks, ...inBrowsers].map(({ name }) => name);
 const unknown = wanted.find((name) => !names.includes(name));
 if (unknown) giveUp(`There is no step "${unknown}": choose from ${names.join(', ')}.`);
+if (inBrowsers.some(({ name }) => wanted.includes(name))) wanted.push('sandbox');
 const isWanted = (/** @type {{ name: string }} */ { name }) => wanted.length === 0 || wanted.includes(name);
 
 const started = Date.now();
@@ -63,9 +70,10 @@ if (isWanted(stories) && !findBrowser()) {
   installBrowser();
   if (!findBrowser()) giveUp('The browser stories need Chromium or Chrome: install one and put it on the PATH.');
 }
+if (isWanted(iphone) && !findWebKit()) installWebKit();
 
 const first = await runSteps(checks.filter(isWanted), root);
-const last = await runSteps([stories].filter(isWanted), root);
+const last = await runSteps(inBrowsers.filter(isWanted), root);
 rmSync(reports, { recursive: true });
 
 const passed = first.passed + last.passed;
