@@ -36,6 +36,7 @@ const startFrequent = async (page: Page, name: string) => {
   await expect(shown(page, 'form-home')).toContainText(name);
 };
 
+const chargeAccount = (page: Page) => page.getByRole('combobox', { name: 'Selecciona la cuenta de cargo' });
 const rates = (page: Page) => page.locator('qno-rate-box .line');
 
 test('a new supplier abroad is paid, and the history shows the same data', async ({ app, page }) => {
@@ -89,7 +90,7 @@ test('the rates follow the currency, the account and the ticket, also after comi
   await openAbroad(app, page, '40000001');
   await startFrequent(page, 'Telares de Hamburgo');
   await toNextForm(page);
-  await fillAmount(page, { currency: '€ - Euros', amount: '100000' });
+  await fillAmount(page, { account: 'Ahorros Soles', currency: '€ - Euros', amount: '100000' });
   await page.getByRole('heading', { name: 'Moneda y monto' }).click();
   await expect(rates(page)).toHaveText([
     /Convertido a \$ 1.085\*\s*\$ 1,085.00/,
@@ -105,15 +106,23 @@ test('the rates follow the currency, the account and the ticket, also after comi
   const withTicket = [/\$ 1.07\*\s*\$ 1,070.00/, /S\/ 3.743\*\s*S\/ 4,005.01/];
   await expect(rates(page)).toHaveText(withTicket);
   await chooseOption(page, 'Selecciona el motivo', 'Importación de bienes');
+  // Only another amount or account asks for a new rate.
+  await shown(page, 'amount').getByPlaceholder('Monto').click();
   await toConfirmation(page);
   await expect(shown(page, 'confirmation')).toContainText('S/ 4,005.01');
   await shown(page, 'confirmation').locator('qno-header button').first().click();
   await expect(rates(page)).toHaveText(withTicket);
+  await expect(chargeAccount(page)).toContainText('Ahorros Soles');
 
   // The tap on "Continuar" also ends the editing, which asks for a new rate.
   await typeAmount(shown(page, 'amount').getByPlaceholder('Monto'), '200000');
   await toConfirmation(page);
   await expect(shown(page, 'confirmation')).toContainText('S/ 8,154.86');
+
+  await shown(page, 'confirmation').locator('qno-header button').first().click();
+  await shown(page, 'amount').locator('qno-header button').first().click();
+  await toNextForm(page);
+  await expect(chargeAccount(page)).toContainText('Ahorros Soles');
 });
 
 test('a form is kept or dropped as the user says', async ({ app, page }) => {

@@ -33,6 +33,8 @@ const requestOf = ({ accountId, currency, amount }: RateTerms) => ({
   transactionType: TRANSACTION_TYPE,
 });
 
+const textOf = (terms: RateTerms | undefined): string => Object.values(terms ?? {}).join();
+
 /** The rate for a transfer abroad. Only the answer to the newest request counts. */
 @Injectable()
 export class AbroadRateService {
@@ -48,9 +50,16 @@ export class AbroadRateService {
   readonly hasFailed = signal(false);
   /** Wait for it before the user continues. False when the running request fails, which the user is told. */
   answered: Promise<boolean> = Promise.resolve(true);
+  private terms?: RateTerms;
 
-  restore(quote: ExchangeQuote | undefined, ticket: AcceptedTicket | undefined): void {
+  /** Whether the rate is for these terms. Then a new request would only lose the ticket. */
+  isFor(terms: RateTerms | undefined): boolean {
+    return !this.hasFailed() && textOf(terms) === textOf(this.terms);
+  }
+
+  restore(terms?: RateTerms, quote?: ExchangeQuote, ticket?: AcceptedTicket): void {
     this.newest.drop();
+    this.terms = terms;
     this.quote.set(quote);
     this.ticket.set(ticket);
     this.ticketError.set('');
@@ -59,7 +68,7 @@ export class AbroadRateService {
 
   /** A ticket is for one account, currency and amount, so it is removed. Without `terms` there is no exchange. */
   load(terms: RateTerms | undefined, visit: Visit): void {
-    this.restore(undefined, undefined);
+    this.restore(terms);
     if (!terms) return;
     this.answered = new Promise((resolve) => {
       this.exchange

@@ -176,19 +176,21 @@ export class TransferAbroadAmountPage {
     const stored = await this.storage.get<AbroadTransferData>(TRANSFER_ABROAD.transferAmountAbroad);
     const accounts = await this.economicGroup.loadAccounts(company?.company);
     this.chargeAccounts.set(accounts);
-    const held = detail?.chargeProductID ?? stored?.formAmount.chargeAccount;
+    const held = stored?.formAmount.chargeAccount ?? detail?.chargeProductID;
     const chosen = accounts.find(({ value }) => value === held) ?? (accounts.length === 1 ? accounts[0] : undefined);
     this.form.reset({ ...stored?.formAmount, chargeAccount: chosen?.value });
     this.onOpeFrec(stored?.formAmount);
     await this.restoreRate(stored ?? undefined, chosen?.value);
   }
 
-  /** A rate belongs to its account. A frequent transfer may come back with another one. It may also have no rate yet. */
+  /** A rate belongs to its account, which may have been closed since. There may also be no rate yet. */
   private async restoreRate(stored: AbroadTransferData | undefined, accountId?: string): Promise<void> {
     const quote = await this.storage.get<ExchangeQuote>(TRANSFER_ABROAD.exchangeRateAbroad);
+    this.rate.restore();
     if (stored && (!quote || stored.formAmount.chargeAccount !== accountId)) return this.loadServiceExchangeRate();
     const { numticket: number, currencyValue = 0, arbitration: arbitrationRate } = stored ?? {};
-    this.rate.restore(quote ?? undefined, number ? { number, rate: { currencyValue, arbitrationRate } } : undefined);
+    const ticket = number ? { number, rate: { currencyValue, arbitrationRate } } : undefined;
+    this.rate.restore(this.terms(), quote ?? undefined, ticket);
   }
 
   protected onChargeAccountSelected({ restored }: AccountOption): void {
@@ -205,13 +207,15 @@ export class TransferAbroadAmountPage {
   }
 
   protected loadServiceExchangeRate(): void {
+    const terms = this.terms();
+    if (this.rate.isFor(terms)) return;
     this.form.controls.ticket.reset();
-    this.rate.load(this.exchange() && this.terms(), this.visit);
+    this.rate.load(terms, this.visit);
   }
 
   private terms(): RateTerms | undefined {
     const { chargeAccount: accountId, currency, amount } = this.form.getRawValue();
-    return accountId && currency && this.form.controls.amount.valid ? { accountId, currency, amount } : undefined;
+    return this.exchange() && this.form.controls.amount.valid ? { accountId, currency, amount } : undefined;
   }
 
   protected async validateTicketTC(): Promise<void> {
@@ -306,7 +310,16 @@ export class TransferAbroadAmountPage {
   protected async goBack(): Promise<void> {
     await this.storage.remove(TRANSFER_ABROAD.transferAmountAbroad);
     await this.storage.remove(TRANSFER_ABROAD.exchangeRateAbroad);
+    await this.keepAccount();
     await this.close();
+  }
+
+  /** Otherwise the next visit would silently return to the account that the frequent transfer was saved with. */
+  private async keepAccount(): Promise<void> {
+    const detail = await this.storage.get<FrequentAbroadDetail>(TRANSFER_ABROAD.frequentDetail);
+    const chargeProductID = this.form.value.chargeAccount;
+    if (detail && chargeProductID)
+      await this.storage.set(TRANSFER_ABROAD.frequentDetail, { ...detail, chargeProductID });
   }
 
   private async close(): Promise<void> {
