@@ -125,6 +125,30 @@ test('the rates follow the currency, the account and the ticket, also after comi
   await expect(chargeAccount(page)).toContainText('Ahorros Soles');
 });
 
+test('a frequent transfer whose bank is half-filled says so, and goes on once the data are there', async ({
+  app,
+  page,
+}) => {
+  await openAbroad(app, page, '40000001');
+  await startFrequent(page, 'Telas de Valencia');
+  const hub = shown(page, 'form-home');
+  const bank = shown(page, 'form-recipient');
+  await hub.getByRole('button', { name: 'Datos del banco destinatario' }).click();
+  await chooseOption(page, 'Selecciona el país', 'Alemania');
+  await bank.locator('qno-header button').first().click();
+  await tap(page, 'Guardar');
+  await expect(hub.getByRole('button', { name: 'Datos del banco destinatario' })).toContainText('Completa estos datos');
+  await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
+
+  await hub.getByRole('button', { name: 'Datos del banco destinatario' }).click();
+  await expect(bank).toContainText('Debes ingresar una ciudad');
+  await bank.getByPlaceholder('Ciudad').fill('Bremen');
+  await toNextForm(page);
+  await expect(hub.getByLabel('Completo')).toHaveCount(3);
+  await toNextForm(page);
+  await expect(shown(page, 'amount')).toBeVisible();
+});
+
 test('a form is kept or dropped as the user says', async ({ app, page }) => {
   await openAbroad(app, page, '40000002');
   await tap(page, 'Nueva transferencia');

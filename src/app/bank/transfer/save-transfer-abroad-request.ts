@@ -13,13 +13,13 @@ export interface TransferAbroadToSave {
     readonly account: string;
     readonly address: string;
     readonly city: string;
-    readonly country: Option;
+    readonly country: Option | null;
   };
   readonly recipient: {
     readonly bankName: string;
     readonly city: string;
-    readonly country: Option;
-    readonly codeType: Option;
+    readonly country: Option | null;
+    readonly codeType: Option | null;
     readonly code: string;
     /** Only with an intermediary bank. */
     readonly intermediaryBank?: string;
@@ -86,9 +86,9 @@ function transferAbroad<Intermediary extends object>(
       iban: ValidateHelper.toString(beneficiary.account),
       bank: {
         name: recipient.bankName,
-        countryCode: recipient.country.value,
+        countryCode: recipient.country?.value,
         cityName: recipient.city,
-        type: recipient.codeType.value,
+        type: recipient.codeType?.value,
         code: recipient.code,
       },
       ...intermediary,
@@ -110,7 +110,7 @@ function transferAbroad<Intermediary extends object>(
       beneficiary: {
         name: beneficiary.name,
         address: beneficiary.address,
-        countryCode: beneficiary.country.value,
+        countryCode: beneficiary.country?.value,
         cityName: beneficiary.city,
         phoneNumber: '',
       },

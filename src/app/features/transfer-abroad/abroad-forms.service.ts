@@ -27,9 +27,9 @@ export class AbroadFormsService {
     return (await this.storage.get<AbroadForms[Name]>(KEYS[form].data)) ?? undefined;
   }
 
-  /** Whether the stored data passed all rules of its form. */
-  async isValid(form: FormName): Promise<boolean> {
-    return (await this.storage.get(KEYS[form].valid)) === true;
+  /** Whether the stored data passed all rules of its form. Undefined if the user has not entered any. */
+  async isValid(form: FormName): Promise<boolean | undefined> {
+    return (await this.storage.get<boolean>(KEYS[form].valid)) ?? undefined;
   }
 
   async keep<Name extends FormName>(form: Name, data: AbroadForms[Name], isValid: boolean): Promise<void> {

@@ -61,8 +61,8 @@ export interface AmountForm {
 /** A complete transfer abroad, before it is sent. */
 export interface AbroadTransferData {
   readonly company: CompanyForm;
-  readonly beneficiary: Beneficiary & { readonly country: Choice<Country> };
-  readonly recipient: Recipient & { readonly country: Choice<Country>; readonly codeType: Choice };
+  readonly beneficiary: Beneficiary;
+  readonly recipient: Recipient;
   /** Ticket that the bank has accepted. */
   readonly numticket?: string;
   readonly formAmount: AmountForm;

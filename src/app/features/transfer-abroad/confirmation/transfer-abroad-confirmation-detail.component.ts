@@ -30,7 +30,7 @@ import { place } from '../place';
           [value]="[
             'Cuenta ' + bank.bankName + ' ' + transfer.beneficiary.account,
             destinationPlace(),
-            bank.codeType.label + ' ' + bank.code,
+            (bank.codeType?.label ?? '') + ' ' + bank.code,
           ]"
         />
         @if (bank.intermediaryBank) {
@@ -84,11 +84,11 @@ export class TransferAbroadConfirmationDetailComponent {
   });
   protected readonly beneficiary = computed(() => {
     const { name, address, city, country } = this.transferData().beneficiary;
-    return [name, address, place(city, country.label)];
+    return [name, address, place(city, country?.label)];
   });
   protected readonly destinationPlace = computed(() => {
     const { city, country } = this.transferData().recipient;
-    return place(city, country.label);
+    return place(city, country?.label);
   });
   protected readonly intermediary = computed(() => {
     const { intermediaryBank, intermediaryCity, intermediaryCountry, intermediaryCodeType, intermediaryCode } =

@@ -80,7 +80,7 @@ export class TransferAbroadConfirmationPage {
   });
   protected readonly destination = computed(() => {
     const { beneficiary, recipient } = this.transferAbroadData() ?? {};
-    const bank = [recipient?.bankName, recipient?.country.label].filter(Boolean).join(' - ');
+    const bank = [recipient?.bankName, recipient?.country?.label].filter(Boolean).join(' - ');
     return [beneficiary?.name, new TitleCasePipe().transform(bank), beneficiary?.account];
   });
 

@@ -39,10 +39,10 @@ interface Frequent {
 
 interface Entered {
   readonly forms: Partial<AbroadForms>;
-  readonly valid: Readonly<Record<keyof AbroadForms, boolean>>;
+  readonly valid: Readonly<Partial<Record<keyof AbroadForms, boolean>>>;
 }
 
-const NOTHING: Entered = { forms: {}, valid: { company: false, beneficiary: false, recipient: false } };
+const NOTHING: Entered = { forms: {}, valid: {} };
 const FORM_OF = { COMPANY: 'company', BENEFICIARY: 'beneficiary', RECIPIENT: 'recipient' } as const;
 
 /** Start page of a transfer abroad, with its three forms. A frequent transfer fills them. */
@@ -77,7 +77,9 @@ export class TransferAbroadFormHomePage {
     TRANSFER_ABROAD_FORM.map((item) => ({
       item,
       text: this.textOf(FORM_OF[item.code]) ?? item.sublabel,
-      isDone: !!this.frequent() || this.entered().valid[FORM_OF[item.code]],
+      // The data of a frequent transfer are complete until the user changes them.
+      isDone: this.entered().valid[FORM_OF[item.code]] ?? !!this.frequent(),
+      isHalfFilled: this.entered().valid[FORM_OF[item.code]] === false,
     })),
   );
   protected readonly canContinue = computed(() => this.items().every(({ isDone }) => isDone));

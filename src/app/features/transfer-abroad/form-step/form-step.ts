@@ -52,7 +52,10 @@ export class FormStep<Name extends FormName> {
 
   private async enter(): Promise<void> {
     this.isLoaded.set(false);
-    await this.options.fill(await this.forms.read(this.options.name));
+    const { name, form, fill } = this.options;
+    await fill(await this.forms.read(name));
+    // The user has left it half-filled: each field says what is missing.
+    if ((await this.forms.isValid(name)) === false) form.markAllAsTouched();
     this.isLoaded.set(true);
   }
 

@@ -94,7 +94,7 @@ export class TransferAbroadConstancyPage {
   protected readonly time = computed(() => receiptTime(this.receipt.saved()?.operationDateTime));
   protected readonly beneficiary = computed(() => {
     const beneficiary = this.receipt.saved()?.transfer.beneficiary;
-    return beneficiary && [beneficiary.name, beneficiary.address, place(beneficiary.city, beneficiary.country.label)];
+    return beneficiary && [beneficiary.name, beneficiary.address, place(beneficiary.city, beneficiary.country?.label)];
   });
 
   private async readTransfer(): Promise<SentTransfer | undefined> {
