@@ -200,11 +200,11 @@ test('the phone that is the digital token makes the codes, until the bank refuse
   const { sheet, confirm, outcome, open, fill } = sheetOn(page);
   const phoneIsToken = (digitalToken: 'none' | 'registered') =>
     page.evaluate((setting) => localStorage.setItem('quenora-sandbox', setting), JSON.stringify({ digitalToken }));
-  const { path } = SHEETS[2];
+  const { name, path } = SHEETS[5];
   await app.enterAs('40000002');
   await page.evaluate(() => localStorage.setItem('quenora:has_digital_token', 'true'));
   await phoneIsToken('none');
-  await open('Third party');
+  await open(name);
   await expect(sheet.getByText('validada de forma automática con tu Token digital.')).toBeVisible();
   await expect(sheet.getByPlaceholder('Ingresa tu clave Token')).toHaveCount(0);
   await fill(false);
@@ -215,7 +215,7 @@ test('the phone that is the digital token makes the codes, until the bank refuse
   await phoneIsToken('registered');
   await nextTap(page);
   await confirm.tap();
-  await expect(outcome).toHaveText('{"status":true}');
+  await expect(outcome).toHaveText('{"success":true}');
   expect((await bank.received(path))[0]?.body).toMatchObject({ credentials: { token: '123456' }, tokenType: 'D' });
 
   await bank.order({ tokens: { '40000002': { digitalTokenStatus: ' ' } } });

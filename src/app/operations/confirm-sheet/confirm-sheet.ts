@@ -84,8 +84,6 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
 
   /** Whether the operation needs device-risk data. */
   protected readonly needsMonitor: boolean = true;
-  /** The result when nothing could be sent. Without it, the sheet stays open for another try. */
-  protected readonly unsent?: Result;
   /** A flow with a reserved rate. The end of the rate must not close the sheet while the operation is being sent. */
   protected readonly flow?: { showAlerts: boolean };
 
@@ -172,7 +170,7 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
       if (this.isClosed) return undefined;
       console.warn('Nothing was sent', failure);
       void this.alertService.dialogShow({ ...MESSAGE.unexpectedError, type: AlertType.warning });
-      return this.unsent;
+      return undefined;
     }
     return this.pay(request, operation);
   }

@@ -39,7 +39,6 @@ export class TransferAbroadConfirmModalComponent extends ConfirmSheet<SavedAbroa
   private readonly store = inject(Store);
 
   readonly request = input.required<TransferAbroadToConfirm>();
-  protected override readonly unsent = { success: false };
 
   protected override payment(): Amount {
     const { formAmount, currencySymbol } = this.request();
