@@ -13,7 +13,8 @@ async function askToReserve(page: Page, dollars: string): Promise<void> {
 
 /** Opens a confirmation with a reserved rate: S/ 376.20 for $ 100.00. */
 async function reserve(app: App, page: Page): Promise<void> {
-  await page.clock.install();
+  // 20 minutes behind the bank's clock, which must not change how long the rate lasts.
+  await page.clock.install({ time: Date.now() - 1_200_000 });
   await app.signIn('40000002');
   await openTransfers(page);
   await tap(page, 'Entre cuentas');

@@ -103,7 +103,6 @@ export function reserve(world: World, person: Person, companyId: string, offered
   if (companyId === EXCHANGES_USED_UP) throw refuse('MoneyExchange.005');
   const reservation = { id: randomUUID(), person, quote: offered, until: world.now() + RESERVED_MS };
   reservations.set(companyId, reservation);
-  // With the time zone, because the phone compares it with its own clock.
   return { reserveId: reservation.id, timestampReserve: new Date(world.now()).toISOString() };
 }
 

@@ -36,7 +36,6 @@ export interface ExchangeQuote {
 /** Exchange rate that the bank reserves for a few minutes. */
 export interface ReservedQuote extends ExchangeQuote {
   readonly reserveId: string;
-  readonly timestampReserve: string;
 }
 
 export interface ComparisonRequest {

@@ -25,5 +25,4 @@ export interface MoneyExchangeQuote {
 /** A quote that the bank reserves for a few minutes. */
 export interface ReservedMoneyExchange extends MoneyExchangeQuote {
   readonly reserveId: string;
-  readonly timestampReserve: string;
 }

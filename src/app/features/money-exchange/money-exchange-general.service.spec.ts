@@ -31,7 +31,7 @@ function setUp(typed: AmountSide, held: MoneyExchangeQuote, now: MoneyExchangeQu
   const sent: object[] = [];
   const dialogs: { title?: string; message?: string }[] = [];
   const answer = (data: object) => (request: object) => (sent.push(request), of({ trackingId: '1', data }));
-  const exchange = { calculate: answer(now), reserve: answer({ ...now, reserveId: 'R2', timestampReserve: 'later' }) };
+  const exchange = { calculate: answer(now), reserve: answer({ ...now, reserveId: 'R2' }) };
   const dialogShow = async (dialog: object) => (dialogs.push(dialog), { role: 'primary' });
   const nothing = async () => undefined;
   TestBed.configureTestingModule({

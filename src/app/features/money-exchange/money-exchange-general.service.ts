@@ -8,7 +8,7 @@ import { TransferService } from '@bank/transfer/transfer.service';
 import type { ProductWithBalances } from '@bank/product/product';
 import { TransferNavigationService } from '@features/transfer/transfer-navigation.service';
 import { type AccountOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
-import { type HeldRate, type RateOffer, ReservedRate } from '@operations/exchange/reserved-rate';
+import { type Arrived, arrived, type HeldRate, type RateOffer, ReservedRate } from '@operations/exchange/reserved-rate';
 import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { PermissionStorageService } from '@session/permission-storage.service';
 import { amountText } from '@shared/helpers/amount-text';
@@ -118,15 +118,15 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
   }
 
   /** Asks for a reservation. It counts only after `accept`. */
-  reserveQuoted(adjustment: MoneyExchangeQuote['adjustment']): Observable<ReservedMoneyExchange> {
+  reserveQuoted(adjustment: MoneyExchangeQuote['adjustment']): Observable<Arrived<ReservedMoneyExchange>> {
     const isLeast = adjustment === MONEYEXCHANGEADJUSTMENT.LIMIT_MIN;
     return this.askReservation(isLeast ? this.request(dollarSide(this.form()), 1) : this.typedRequest());
   }
 
-  accept(reservation: ReservedMoneyExchange): void {
+  accept(reservation: Arrived<ReservedMoneyExchange>): void {
     this.hold(reservation);
     this.form.update((form) => ({ ...form, chargeAccount: undefined, destinyAccount: undefined, description: '' }));
-    this.begin(reservation.timestampReserve);
+    this.begin(reservation.arrivedAt);
   }
 
   /** Back to the quote page, which then asks for a new rate for the same amount. The next one may need other accounts. */
@@ -185,7 +185,7 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
   protected override reserve(): Observable<HeldRate> {
     return this.askReservation(this.typedRequest()).pipe(
       tap((reservation) => this.hold(reservation)),
-      map(({ exchangeRate: rate, timestampReserve: reservedAt }) => ({ rate, reservedAt })),
+      map(({ exchangeRate: rate, arrivedAt }) => ({ rate, arrivedAt })),
     );
   }
 
@@ -224,8 +224,8 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
     this.form.update((form) => ({ ...form, reserveId: reservation.reserveId }));
   }
 
-  private askReservation(request: MoneyExchangeRequest): Observable<ReservedMoneyExchange> {
-    return this.moneyExchange.reserve(request).pipe(map(({ data }) => data));
+  private askReservation(request: MoneyExchangeRequest): Observable<Arrived<ReservedMoneyExchange>> {
+    return this.moneyExchange.reserve(request).pipe(map(arrived));
   }
 
   private typedRequest(): MoneyExchangeRequest {

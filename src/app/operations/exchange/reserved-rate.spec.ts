@@ -12,6 +12,8 @@ import { type HeldRate, type RateOffer, ReservedRate } from './reserved-rate';
 
 const TIME_OVER = 'Deberás volver a cotizar';
 type Comparison = RateOffer<number>['comparison'];
+const EARLIER = new Date('2026-03-02T10:00:00Z');
+const LATER = new Date('2026-03-02T10:05:00Z');
 
 /** A flow with plain numbers as quotes. */
 @Injectable()
@@ -20,7 +22,7 @@ class Flow extends ReservedRate<number> {
   comparison: Comparison = 'BETTER';
   answers: { quote: Observable<number>; reserve: Observable<HeldRate>; signature?: Observable<boolean> } = {
     quote: of(3.7),
-    reserve: of({ rate: 3.7, reservedAt: '2026-03-02T10:05:00Z' }),
+    reserve: of({ rate: 3.7, arrivedAt: LATER }),
   };
 
   protected readonly pages = ['/confirm'];
@@ -37,7 +39,7 @@ class Flow extends ReservedRate<number> {
   protected goBack = async () => void this.happened.push('back');
 
   userReserves(): void {
-    this.begin('2026-03-02T10:00:00Z');
+    this.begin(EARLIER);
   }
 }
 
@@ -89,7 +91,7 @@ it('offers the current rate once, then the user has to quote again', async () =>
   expect(shown[0]?.message).toContain('VENTA: <b>3.7</b>');
   await answer('primary');
   expect(flow.happened).toEqual(['took 3.7']);
-  expect(flow.currentDate()).toBe('2026-03-02T10:05:00Z');
+  expect(flow.currentDate()).toBe(LATER);
 
   await end();
   expect(shown[1]?.message).toContain(TIME_OVER);
@@ -114,7 +116,7 @@ it.each([
   ['secondary', ['took 3.7', 'dropped the quote', 'back']],
   ['primary', ['took 3.7']],
 ] as const)('asks again when the rate moved while the user read the offer: %s', async (role, happened) => {
-  flow.answers = { ...flow.answers, reserve: of({ rate: 3.8, reservedAt: '2026-03-02T10:05:00Z' }) };
+  flow.answers = { ...flow.answers, reserve: of({ rate: 3.8, arrivedAt: LATER }) };
   await end();
   await answer('primary');
   expect(shown[1]?.message).toContain('3.8');
@@ -123,13 +125,13 @@ it.each([
 });
 
 it.each([
-  ['is enough', of(true), ['took 3.7'], '2026-03-02T10:05:00Z', true],
-  ['is no longer enough', of(false), ['took 3.7'], '2026-03-02T10:00:00Z', false],
+  ['is enough', of(true), ['took 3.7'], LATER, true],
+  ['is no longer enough', of(false), ['took 3.7'], EARLIER, false],
   [
     'cannot send so much',
     throwError(() => ({ error: { errorCode: 'intranet.endorsement.emptylist.0001' } })),
     ['took 3.7', 'over the limits'],
-    '2026-03-02T10:00:00Z',
+    EARLIER,
     true,
   ],
 ])('checks again who has to sign: the user’s signature %s', async (_case, signature, happened, from, isSingle) => {

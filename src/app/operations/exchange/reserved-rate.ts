@@ -2,12 +2,11 @@ import { inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { type Observable, type Subscription } from 'rxjs';
-import type { ApiFailure } from '@bank/api-answer';
+import type { ApiAnswer, ApiFailure } from '@bank/api-answer';
 import type { RateComparison } from '@bank/exchange/exchange-quote';
 import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { SessionEndService } from '@session/session-end.service';
-import type { DateValue } from '@shared/helpers/date.helper';
 import { escapeHtml } from '@shared/helpers/fill-text';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { EXCHANGE_RATE_VALIDITY_MINUTES, TIME_WITHOUT_RENEWING_RESERVE } from '@shared/tables/money-exchange.constants';
@@ -39,11 +38,15 @@ export interface RateOffer<Quote> {
   readonly rate: string | number;
 }
 
+/** A reservation and when it arrived. Its time is counted from then: the phone's clock may differ from the bank's. */
+export type Arrived<Reservation> = Reservation & { readonly arrivedAt: Date };
+export const arrived = <Reservation>({ data }: ApiAnswer<Reservation>): Arrived<Reservation> => ({
+  ...data,
+  arrivedAt: new Date(),
+});
+
 /** A rate that the bank holds. */
-export interface HeldRate {
-  readonly rate: string | number;
-  readonly reservedAt: DateValue;
-}
+export type HeldRate = Arrived<{ readonly rate: string | number }>;
 
 /** Texts that depend on the flow. */
 export interface RateWords {
@@ -77,8 +80,8 @@ export abstract class ReservedRate<Quote> {
   private readonly router = inject(Router);
   protected readonly moneyExchange = inject(MoneyExchangeService);
 
-  /** When the rate was reserved. */
-  readonly currentDate = signal<DateValue>(undefined);
+  /** When the reserved rate arrived. */
+  readonly currentDate = signal<Date | undefined>(undefined);
   readonly durationTime = EXCHANGE_RATE_VALIDITY_MINUTES;
   /** The user's signature is enough. Only then the bank reserves a rate. */
   readonly isSingleSignature = signal(true);
@@ -129,10 +132,10 @@ export abstract class ReservedRate<Quote> {
   }
 
   /** Starts with a new quote of the user. It can be replaced once when it expires. */
-  protected begin(reservedAt: DateValue): void {
+  protected begin(arrivedAt: Date | undefined): void {
     this.ends = 0;
     this.putOff = undefined;
-    this.currentDate.set(reservedAt);
+    this.currentDate.set(arrivedAt);
   }
 
   /** Deletes the rate and cancels its requests. Call it when a new operation begins. */
@@ -285,8 +288,8 @@ export abstract class ReservedRate<Quote> {
   }
 
   /** While the user was thinking about the offer, the dollar may have moved again. */
-  private async show({ rate, reservedAt }: HeldRate, accepted: string | number): Promise<void> {
-    this.currentDate.set(reservedAt);
+  private async show({ rate, arrivedAt }: HeldRate, accepted: string | number): Promise<void> {
+    this.currentDate.set(arrivedAt);
     await this.loading.dismiss();
     if (rate === accepted || !this.isShown) return;
     if (!(await this.agrees(rate, this.words.decline))) await this.releaseAndReturn();

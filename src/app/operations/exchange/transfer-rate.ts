@@ -4,7 +4,7 @@ import type { ExchangeQuote, QuoteRequest, RateComparison, ReservedQuote } from 
 import { TransferService } from '@bank/transfer/transfer.service';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { MONEY_EXCHANGE_OPERATIONS } from '@shared/tables/money-exchange.constants';
-import { type HeldRate, type RateOffer, ReservedRate } from './reserved-rate';
+import { type Arrived, arrived, type HeldRate, type RateOffer, ReservedRate } from './reserved-rate';
 
 /** The transfer of a rate. */
 export interface RatedTransfer {
@@ -66,7 +66,7 @@ export abstract class TransferRate extends ReservedRate<ExchangeQuote> {
 
   /** Reserves the rate of the user's quote, or a rate for another amount. */
   reserveQuoted(amount?: TypedAmount): Observable<ReservedQuote> {
-    return this.reserveRate(amount).pipe(tap(({ timestampReserve }) => this.begin(timestampReserve)));
+    return this.reserveRate(amount).pipe(tap(({ arrivedAt }) => this.begin(arrivedAt)));
   }
 
   /** Compares the current rate with the one in the form. */
@@ -117,13 +117,13 @@ export abstract class TransferRate extends ReservedRate<ExchangeQuote> {
 
   protected override reserve(): Observable<HeldRate> {
     return this.reserveRate().pipe(
-      map((reservation) => ({ rate: rateOf(reservation).rate, reservedAt: reservation.timestampReserve })),
+      map((reservation) => ({ rate: rateOf(reservation).rate, arrivedAt: reservation.arrivedAt })),
     );
   }
 
-  private reserveRate(amount?: TypedAmount): Observable<ReservedQuote> {
+  private reserveRate(amount?: TypedAmount): Observable<Arrived<ReservedQuote>> {
     return this.transferService.reserve(this.request(amount)).pipe(
-      map(({ data }) => data),
+      map(arrived),
       tap((reservation) => {
         this.take(reservation);
         this.form.update((form) => form && { ...form, reserveId: reservation.reserveId });

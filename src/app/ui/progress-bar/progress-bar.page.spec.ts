@@ -35,25 +35,28 @@ describe('exchange-rate validity bar', () => {
   afterEach(() => vi.useRealTimers());
 
   it('counts down and reports the end once', () => {
-    const { fixture, time } = open(300);
+    const { fixture, time } = open(0);
     expect(time()).toBe('05:00 min');
     vi.advanceTimersByTime(SECOND);
-    expect(time()).toBe('04:58 min');
+    expect(time()).toBe('04:59 min');
+    // The phone was busy, and the timer stood still.
+    vi.setSystemTime(Date.now() + MINUTE);
+    vi.advanceTimersByTime(SECOND);
+    expect(time()).toBe('03:58 min');
     vi.advanceTimersByTime(10 * MINUTE);
     expect(time()).toBe('00:00 min');
     expect(ends).toEqual([true]);
 
     fixture.componentRef.setInput('currentDate', new Date());
     fixture.detectChanges();
-    vi.advanceTimersByTime(SECOND);
-    expect(time()).toBe('04:59 min');
+    expect(time()).toBe('05:00 min');
   });
 
   it.each([
     ['20 seconds after the end', 5 * MINUTE + 20 * SECOND, [false]],
     ['57 minutes after the end, when the clock face shows three minutes again', 62 * MINUTE, [false]],
     ['with two minutes left', 3 * MINUTE, []],
-    ['with a clock two minutes behind the bank', -2 * MINUTE, [false]],
+    ['after the clock was set back by two minutes', -2 * MINUTE, [false]],
   ])('on return from the background %s', (_, reservedAgo, expected) => {
     open(reservedAgo);
     comeBack();

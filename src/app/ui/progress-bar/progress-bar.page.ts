@@ -2,7 +2,6 @@ import { Component, DestroyRef, effect, ElementRef, inject, input, output, signa
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { filter, fromEvent } from 'rxjs';
 import { PhoneAppService } from '@phone/phone-app.service';
-import { DateHelper, type DateValue } from '@shared/helpers/date.helper';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -17,8 +16,8 @@ export class ProgressBarPage {
   readonly exchangeRate = input<string | number>();
   /** For how many minutes from `currentDate` the rate is valid. */
   readonly durationTime = input(0);
-  /** When the rate was reserved. Each new value restarts the countdown. */
-  readonly currentDate = input<DateValue>();
+  /** When the reserved rate arrived. Each new value restarts the countdown. */
+  readonly currentDate = input<Date>();
   /** True when the time ended while the page was shown, false when it ended before the user came back. */
   readonly qnoTimerEnded = output<boolean>();
 
@@ -27,7 +26,6 @@ export class ProgressBarPage {
   protected readonly lastMinute = signal(false);
 
   private expires?: number;
-  private remaining = 0;
   /** Runs only while the page is shown. */
   private tick?: ReturnType<typeof setInterval>;
 
@@ -38,7 +36,7 @@ export class ProgressBarPage {
     });
 
     const listening = inject(PhoneAppService).onActiveChange((isActive) => {
-      if (isActive && this.tick) this.comeBack();
+      if (isActive && this.tick) this.run();
     });
     inject(DestroyRef).onDestroy(() => {
       this.stop();
@@ -53,21 +51,20 @@ export class ProgressBarPage {
         takeUntilDestroyed(),
       );
     on('ionViewWillLeave').subscribe(() => this.stop());
-    on('ionViewWillEnter').subscribe(() => !this.tick && this.comeBack());
+    on('ionViewWillEnter').subscribe(() => !this.tick && this.run());
   }
 
-  private start(date: DateValue): void {
-    this.lastMinute.set(false);
+  private start(date: Date | undefined): void {
     if (!date) return;
-    const start = new Date(typeof date === 'string' ? DateHelper.dateToString(date) : date);
-    this.expires = start.getTime() + this.durationTime() * MINUTE;
-    this.remaining = this.expires - Date.now();
+    this.expires = date.getTime() + this.durationTime() * MINUTE;
     this.run();
   }
 
+  /** The first look at the clock shows what has ended while the user was away. */
   private run(): void {
     this.stop();
-    this.tick = setInterval(() => this.count(), SECOND);
+    this.tick = setInterval(() => this.count(true), SECOND);
+    this.count(false);
   }
 
   private stop(): void {
@@ -75,36 +72,23 @@ export class ProgressBarPage {
     this.tick = undefined;
   }
 
-  private count(): void {
-    this.remaining -= SECOND;
-    const { minutes, seconds } = clock(this.remaining);
-    const two = (value: number) => `${value}`.padStart(2, '0');
-    this.time.set(`${two(minutes)}:${two(seconds)} min`);
-    this.fill.set((minutes * 60 + seconds) / (this.durationTime() * 60));
-    if (minutes > 0) return;
-    this.lastMinute.set(true);
-    if (seconds === 0) this.end(true);
-  }
-
-  /** Timers stop in the background, so the remaining time is calculated from the phone's clock. */
-  private comeBack(): void {
+  /** Timers stop in the background and on a busy phone, so the clock tells what is left. */
+  private count(onScreen: boolean): void {
     if (this.expires === undefined) return;
-    this.remaining = this.expires - Date.now();
-    // More time than the bank ever gives means that the phone's clock is wrong. The rate counts as expired.
-    if (this.remaining <= 0 || clock(this.remaining).minutes > 5) this.end(false);
-    else this.run();
+    const duration = this.durationTime() * 60;
+    const left = Math.round((this.expires - Date.now()) / SECOND);
+    // More time than the bank ever gives means that the clock was set back. The rate counts as expired.
+    const seconds = left > duration + 60 ? 0 : Math.max(left, 0);
+    const two = (value: number) => `${Math.floor(value)}`.padStart(2, '0');
+    this.time.set(`${two(seconds / 60)}:${two(seconds % 60)} min`);
+    this.fill.set(seconds / duration);
+    this.lastMinute.set(seconds < 60);
+    if (seconds === 0) this.end(onScreen);
   }
 
   private end(onScreen: boolean): void {
     this.stop();
     this.expires = undefined;
-    this.fill.set(0);
     this.qnoTimerEnded.emit(onScreen);
   }
-}
-
-/** Minutes and seconds as a clock shows them. Below zero it continues at 59:59. */
-function clock(remaining: number): { readonly minutes: number; readonly seconds: number } {
-  const face = (value: number) => ((Math.floor(value) % 60) + 60) % 60;
-  return { minutes: face(remaining / MINUTE), seconds: face(remaining / SECOND) };
 }
