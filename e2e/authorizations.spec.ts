@@ -187,6 +187,18 @@ test('the last signer of an exchange signs at the reserved rate, or goes back', 
   expect(await bank.received('/transfer/api/transfer/own/unlock-reserve')).toHaveLength(1);
 
   await app.chooseCompany('Textiles Quillavanta');
+  await openExchange(page);
+  await bank.nextCall(AUTHORIZE, {
+    refuse: 'authorization.cvd.reserve.001',
+    shortMessage: 'El tipo de cambio expiró',
+  });
+  await confirm(page);
+  await expect(dialog(page)).toContainText('El tipo de cambio expiró');
+  await tap(page, 'Entendido');
+  // The inbox starts again, with the requests of all companies.
+  await expect(rows(page)).toHaveCount(40);
+
+  await app.chooseCompany('Textiles Quillavanta');
   // The other signer signs after the inbox was loaded, so the user is the last one now.
   const exchange = rows(page).filter({ hasText: 'S/ 11,274.00' });
   await decideElsewhere(new TestBank(baseURL ?? '', world), '40000006', 'authorize', [exchange]);

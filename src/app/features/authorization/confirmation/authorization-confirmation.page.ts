@@ -14,10 +14,11 @@ import { SecretFieldsComponent, secretsForm } from '@operations/confirm-sheet/se
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { RefusalService } from '@session/errors/refusal.service';
 import { ValidateHelper } from '@shared/helpers/validate.helper';
 import { REGEX } from '@shared/tables/regex.constants';
 import { AlertType } from '@shared/texts/alert.types';
-import { CODE_INVALID_PASSWORD_CORE } from '@shared/texts/code-error.constants';
+import { CODE_ERROR, CODE_INVALID_PASSWORD_CORE } from '@shared/texts/code-error.constants';
 import { MESSAGE_ACCOUNT } from '@shared/texts/message-account.constants';
 import { MESSAGE } from '@shared/texts/message.constants';
 import { ButtonComponent } from '@ui/button/button.component';
@@ -59,6 +60,7 @@ export class AuthorizationConfirmationPage {
   private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly receipt = inject(ReceiptOpenerService);
   private readonly globalHandle = inject(GlobalHandleService);
+  private readonly refusals = inject(RefusalService);
   private readonly alertService = inject(AlertService);
   private readonly loading = inject(LoadingService);
   private readonly nav = inject(NavController);
@@ -184,7 +186,11 @@ export class AuthorizationConfirmationPage {
 
   private async errorConstancy(failure: unknown): Promise<void> {
     this.busy.set(false);
-    if ((failure as ApiFailure).error?.errorCode === CODE_INVALID_PASSWORD_CORE) {
+    const { errorCode } = (failure as ApiFailure).error ?? {};
+    if (errorCode === CODE_ERROR.errorExchangeRateTransferOwnExpired) {
+      // The inbox reserves a new rate when the user chooses the request again.
+      if (await this.refusals.tell(failure as ApiFailure)) await this.navigateBack();
+    } else if (errorCode === CODE_INVALID_PASSWORD_CORE) {
       this.general.showAlerts = true;
       this.msgInvalidPassword.set('Contraseña inválida');
       await this.loading.dismiss();
