@@ -43,6 +43,11 @@ export const MESSAGE_TRANSFER = {
     message:
       'La cuenta de cargo {value} asociada a la operación {nombredefrecuente} ya no esta disponible.<br><br>Te sugerimos eliminar la operación frecuente.',
   },
+  frequentTransferUnavailable: {
+    title: 'Transferencia no disponible',
+    message:
+      'No pudimos obtener los datos de {nombredefrecuente}. Inténtalo nuevamente en breve.<br><br>Si el problema continúa, elimina la operación frecuente e inicia una nueva transferencia.',
+  },
   transferAbroadBack: {
     title: 'Transferencia en proceso',
     message:

@@ -1,9 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { catchError, filter, from, map, type Observable, of } from 'rxjs';
+import { map, type Observable, of } from 'rxjs';
 import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
+import type { ApiFailure } from '@bank/api-answer';
 import type { Product } from '@bank/product/product';
 import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
+import type { FrequentAbroadDetail } from '@bank/transfer/transfer-abroad-detail';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { ACCOUNT_TYPES } from '@operations/accounts/account.constants';
 import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
@@ -23,8 +25,8 @@ import { TransferNavigationService } from '../transfer-navigation.service';
 /** Current data of a frequent transfer's destination. */
 export interface FoundDestination {
   readonly steps?: Partial<Pick<TransferSteps, 'thirdTransferType' | 'destinationForm' | 'bank' | 'beneficiary'>>;
-  /** For a transfer abroad. Missing if its request failed: the user then fills in the form. */
-  readonly abroad?: unknown;
+  /** Only for a transfer abroad. */
+  readonly abroad?: FrequentAbroadDetail;
 }
 
 const { third, own, abroad } = TRANSFER_TYPES;
@@ -68,11 +70,7 @@ export class FrequentStartService {
   lookUp({ destinationAccountThird, idFrequent }: FrequentTransfer, kind: TransferType): Observable<FoundDestination> {
     if (kind.code === own.code) return of({});
     if (!destinationAccountThird) {
-      return this.transferService.frequentDetailTransferAbroad(idFrequent).pipe(
-        map(({ data }) => data),
-        catchError((failure) => from(this.globalHandle.handleError(failure)).pipe(filter(Boolean))),
-        map((detail) => (detail === true ? {} : { abroad: detail })),
-      );
+      return this.transferService.frequentDetailTransferAbroad(idFrequent).pipe(map(({ data }) => ({ abroad: data })));
     }
     const { cci, accountNumber, owner, currencyCode, productCode } = destinationAccountThird;
     if (cci) {
@@ -93,15 +91,22 @@ export class FrequentStartService {
     );
   }
 
-  /** Replaces the stored values of the previous transfer, except for the storage keys in `kept`. */
-  async begin(
-    frequent: FrequentTransfer,
-    { code }: TransferType,
-    found: FoundDestination,
-    ...kept: readonly string[]
-  ): Promise<void> {
+  /** For a failed `lookUp`. The frequent transfer may have been deleted on another device. */
+  async tellUnavailable({ nameFrequent }: FrequentTransfer, failure: unknown): Promise<void> {
+    if (!(await this.globalHandle.handleError(failure))) return;
+    const { title, message } = MESSAGE_TRANSFER.frequentTransferUnavailable;
+    await this.alertService.dialogShow({
+      type: AlertType.warning,
+      title,
+      message: fillText(message, { nombredefrecuente: nameFrequent.toUpperCase() }),
+      trackingId: (failure as ApiFailure).error?.trackingId,
+    });
+  }
+
+  /** Replaces the stored values of the previous transfer. */
+  async begin(frequent: FrequentTransfer, { code }: TransferType, found: FoundDestination): Promise<void> {
     this.forgetExchange();
-    await this.steps.clear(...kept);
+    await this.steps.clear();
     await this.steps.keep({ ...found.steps, transferType: code, frequent });
     if (code !== abroad.code) return this.navigation.goForward();
     if (found.abroad) await this.storage.set(TRANSFER_ABROAD.frequentDetail, found.abroad);

@@ -11,9 +11,12 @@ import { transferReducer } from '@bank/store/transfer.reducer';
 import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { PermissionStorageService } from '@session/permission-storage.service';
-import type { TransferKind } from '@operations/transfer-steps/transfer-steps';
+import type { TransferKind, TransferSteps } from '@operations/transfer-steps/transfer-steps';
+import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
+import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { PRODUCTS, TRANSFER_ABROAD, TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
+import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { enterPage, leavePage } from '@ui/page/page.testing';
@@ -42,10 +45,11 @@ const LEFT = [
   TRANSFER_ABROAD.transferAmountAbroad,
 ];
 
-async function open(kind: TransferKind) {
+async function open(kind: TransferKind, steps: Partial<TransferSteps> = {}) {
   localStorage.clear();
   const opened: string[] = [];
   const dialogs: string[] = [];
+  const contexts: string[] = [];
   const lookUps: Subject<unknown>[] = [];
   const lookUp = () => lookUps[lookUps.push(new Subject()) - 1];
   let begins: ((frequent: FrequentTransfer) => Promise<boolean>) | undefined;
@@ -58,6 +62,7 @@ async function open(kind: TransferKind) {
       { provide: Router, useValue: { url: `/transfer/home/home/${kind}` } },
       { provide: NavController, useValue: { navigateForward: went, navigateRoot: went } },
       { provide: TransferService, useValue: { getBeneficiary: lookUp, frequentDetailTransferAbroad: lookUp } },
+      { provide: CollectorPluginService, useValue: { sendContext: (context: string) => contexts.push(context) } },
       { provide: PermissionStorageService, useValue: { getPermissionModule: async () => true } },
       { provide: LoadingService, useValue: { show: async () => undefined, dismiss: async () => undefined } },
       {
@@ -82,6 +87,7 @@ async function open(kind: TransferKind) {
     { id: 'P2', type: 'IMPACS' },
   ]);
   for (const key of LEFT) await storage.set(key, 'left');
+  await TestBed.inject(TransferStepsService).keep(steps);
   const fixture = TestBed.createComponent(TransferHomePage);
   await enterPage(fixture);
   const page: HTMLElement = fixture.nativeElement;
@@ -89,6 +95,7 @@ async function open(kind: TransferKind) {
     fixture,
     opened,
     dialogs,
+    contexts,
     lookUps,
     async tap(selector: string) {
       page.querySelector<HTMLElement>(selector)?.click();
@@ -115,7 +122,7 @@ it.each([
   expect(left()).toEqual([]);
 });
 
-it('keeps the amount of a transfer abroad that starts in the full list', async () => {
+it('also starts one in the full list without the values of the last one', async () => {
   const { opened, lookUps, tap, begins, left } = await open('ABROAD');
   await tap('.all');
   void begins(abroad(1));
@@ -123,12 +130,13 @@ it('keeps the amount of a transfer abroad that starts in the full list', async (
   lookUps[0]?.next({ data: {} });
   await settle();
   expect(opened).toHaveLength(1);
-  expect(left()).toEqual([TRANSFER_ABROAD.transferAmountAbroad]);
+  expect(left()).toEqual([]);
 });
 
 it.each([
   ['a new transfer has begun', 'qno-footer button'],
   ['the full list was opened', '.all'],
+  ['another type of transfer was chosen', 'qno-tile-group button'],
   ['the page was left', ''],
 ])('ignores a slow answer after %s', async (_why, button) => {
   const { fixture, opened, lookUps, tap } = await open('ABROAD');
@@ -139,6 +147,21 @@ it.each([
   lookUps[0]?.next({ data: {} });
   await settle();
   expect(opened).toEqual(before);
+});
+
+it('tells the user that a frequent transfer has no data, and opens nothing', async () => {
+  const { opened, dialogs, lookUps, tap } = await open('ABROAD');
+  await tap(FIRST);
+  lookUps[0]?.error({ error: { errorCode: 'Frequent.unknown' } });
+  await settle();
+  expect(dialogs[0]).toContain('FRECUENTE 0');
+  expect(opened).toEqual([]);
+});
+
+it('tells the fraud detection about an own transfer, also when the page opens again with this type', async () => {
+  const { tap, contexts } = await open('OWN', { storageData: TRANSFER_TYPES.own });
+  await tap('qno-footer button');
+  expect(contexts).toEqual(['ZOVA_TRANSFER_OWN']);
 });
 
 it('shows a message if an account of a frequent transfer no longer exists', async () => {

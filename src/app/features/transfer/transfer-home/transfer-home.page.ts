@@ -14,7 +14,7 @@ import { FrequentFilterModalComponent } from '@operations/frequents/frequent-fil
 import { FrequentListComponent } from '@operations/frequents/frequent-list.component';
 import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
-import { COMPANY_SELECTED, PRODUCTS, TARGET, TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
+import { COMPANY_SELECTED, PRODUCTS, TARGET } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { PermissionStorageService } from '@session/permission-storage.service';
@@ -141,13 +141,9 @@ export class TransferHomePage {
     this.companyId.set(companyId ?? companies[0]?.value);
     this.permitted.set(permitted);
     // The money exchange opens this page for transfers between own accounts.
-    this.selectedTransferType.set(this.moneyExchangeGeneral.transferType ?? storageData ?? this.kindOfAddress());
+    const wanted = (this.moneyExchangeGeneral.transferType ?? storageData)?.code ?? this.router.url.split('/').at(-1);
+    this.selectedTransferType.set(KINDS.find(({ code }) => code === wanted));
     this.isPrepared.set(true);
-  }
-
-  private kindOfAddress(): TransferType | undefined {
-    const code = this.router.url.split('/').at(-1);
-    return KINDS.find((kind) => kind.code === code);
   }
 
   private async permittedModules(): Promise<readonly string[]> {
@@ -156,7 +152,13 @@ export class TransferHomePage {
     return modules.filter((_module, at) => answers[at]);
   }
 
+  protected chooseType(kind: TransferType): void {
+    this.otherChoices.next();
+    this.selectedTransferType.set(kind);
+  }
+
   protected async onSelectOption({ value }: CompanyOption): Promise<void> {
+    this.otherChoices.next();
     this.companyId.set(value);
     await this.storage.set(COMPANY_SELECTED, value);
   }
@@ -197,14 +199,16 @@ export class TransferHomePage {
   }
 
   /** Whether a transfer has started. */
-  private async start(frequent: FrequentTransfer, ...kept: readonly string[]): Promise<boolean> {
+  private async start(frequent: FrequentTransfer): Promise<boolean> {
     const kind = this.selectedTransferType();
     if (!kind || !(await this.starts.isUsable(frequent, kind))) return false;
     const lookUp = this.starts.lookUp(frequent, kind).pipe(takeUntil(this.otherChoices));
-    const found = await this.visit.ask(lookUp).catch((failure: unknown) => void this.globalHandle.handleError(failure));
+    const found = await this.visit
+      .ask(lookUp)
+      .catch((failure: unknown) => void this.starts.tellUnavailable(frequent, failure));
     if (!found) return false;
     this.clickEvent.set(true);
-    await this.starts.begin(frequent, kind, found, ...kept);
+    await this.starts.begin(frequent, kind, found);
     return true;
   }
 
@@ -238,7 +242,7 @@ export class TransferHomePage {
 
   private async startFromModal(frequent: FrequentTransfer): Promise<boolean> {
     await this.loading.show();
-    const isStarted = await this.start(frequent, TRANSFER_ABROAD.transferAmountAbroad);
+    const isStarted = await this.start(frequent);
     await this.loading.dismiss();
     return isStarted;
   }
