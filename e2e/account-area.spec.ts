@@ -60,7 +60,7 @@ test('a new company has no executive, no phone number and no alerts', async ({ a
   await app.signInWith(3, 'CN000001');
   await app.tab('Cuenta').click();
   await open(page, 'Mi Perfil');
-  await expect(facts(page).nth(3)).toHaveText('');
+  await expect(facts(page).nth(3)).toHaveText('-');
   await back(page);
   await open(page, 'Contáctanos');
   await expect(page.getByText('¿Tienes alguna duda por resolver?')).toBeVisible();

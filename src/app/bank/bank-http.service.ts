@@ -2,6 +2,7 @@ import { HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { catchError, map, type Observable } from 'rxjs';
 import type { ApiAnswer, ApiRefusal } from './api-answer';
+import { isWhole, type Outline, withoutGaps } from './outline';
 
 /** Sends requests to the bank. An answer without the expected data counts as a failure. */
 @Injectable({ providedIn: 'root' })
@@ -24,8 +25,21 @@ export class BankHttpService {
   }
 
   /** For answers with a list. Any other data counts as a failure, because it would look like an empty list. */
-  list<T>(url: string, body: unknown): Observable<ApiAnswer<T[]>> {
-    return this.post<T[]>(url, body).pipe(map((answer) => complete(answer, url, Array.isArray(answer.data))));
+  list<T>(url: string, body: unknown, row: NoInfer<Outline<T>> = {} as Outline<T>): Observable<ApiAnswer<T[]>> {
+    return this.read<T[]>(url, body, [row] as unknown as Outline<T[]>);
+  }
+
+  /** For data that the user sees. What the bank leaves out is filled in. */
+  read<T>(
+    url: string,
+    body: unknown,
+    outline: NoInfer<Outline<T>>,
+    headers?: Record<string, string>,
+  ): Observable<ApiAnswer<T>> {
+    return this.post<T>(url, body, headers).pipe(
+      map((answer) => complete(answer, url, isWhole(answer.data, outline))),
+      map((answer) => ({ ...answer, data: withoutGaps(answer.data, outline) })),
+    );
   }
 
   /**

@@ -222,5 +222,5 @@ it.each(operations.filter(({ path }) => path.endsWith('/tracker')))(
 it('gives an account the id that was asked for, also when the answer has none', async () => {
   const answer = firstValueFrom(TestBed.inject(ProductService).productDetail('P1'));
   sent('/product/api/product/P1').flush({ data: { alias: 'Planilla' } });
-  expect((await answer).data).toEqual({ id: 'P1', alias: 'Planilla' });
+  expect((await answer).data).toMatchObject({ id: 'P1', alias: 'Planilla' });
 });

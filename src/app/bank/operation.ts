@@ -1,4 +1,5 @@
 import type { ApiAnswer } from './api-answer';
+import type { Outline } from './outline';
 
 export interface Amount {
   readonly amount: string | number;
@@ -10,6 +11,9 @@ export interface ShownAmount {
   readonly amount: number;
   readonly currency: { readonly symbol: string; readonly description?: string };
 }
+
+/** One operation of a history. */
+export const OPERATION: Outline<ShownAmount> = { currency: {} };
 
 /** The bank's confirmation that it received an operation. */
 export interface SavedOperation {

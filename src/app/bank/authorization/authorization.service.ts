@@ -3,7 +3,7 @@ import { map, type Observable } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
-import { AuthorizationByListResponse } from './authorization';
+import { AUTHORIZATION_PAGE, AuthorizationByListResponse } from './authorization';
 import type { AuthorizationRequest } from './authorization-request';
 import type { AuthorizationResults } from './authorization-result';
 import { ENDPOINT_AUTHORIZATION } from './authorization.endpoints';
@@ -41,6 +41,8 @@ export class AuthorizationService {
   }
 
   private list(url: string, request: AuthorizationRequest): Observable<AuthorizationByListResponse> {
-    return this.bank.post<ListAnswer>(url, request).pipe(map(AuthorizationByListResponse.createFromObject));
+    return this.bank
+      .read<ListAnswer>(url, request, AUTHORIZATION_PAGE)
+      .pipe(map(AuthorizationByListResponse.createFromObject));
   }
 }

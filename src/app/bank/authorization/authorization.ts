@@ -1,4 +1,5 @@
 import type { ApiAnswer } from '@bank/api-answer';
+import { needed, type Outline } from '@bank/outline';
 import { ValidateHelper } from '@shared/helpers/validate.helper';
 
 interface Amount {
@@ -57,6 +58,10 @@ interface AuthorizationPage {
   readonly nextPage?: number;
   readonly total?: number;
 }
+
+export const AUTHORIZATION_PAGE: Outline<AuthorizationPage> = {
+  authorizations: [{ requestNumber: needed(), requestTypeName: '-', creatorUserName: '-', amounts: [{}] }],
+};
 
 export const AuthorizationByListData = {
   createFromObject: (data?: AuthorizationPage | null) => ({

@@ -6,14 +6,17 @@ import { BankHttpService } from '@bank/bank-http.service';
 import { convertBpePaymentToHmac, type CreditPayment } from '@bank/evidence/digital-evidence';
 import { DigitalEvidenceApiService } from '@bank/evidence/digital-evidence-api.service';
 import type { ReceiptImage } from '@bank/operation';
-import type {
-  CreditDetail,
-  CreditList,
-  CreditReceiptRequest,
-  QuotaDetail,
-  QuotaDetailRequest,
-  QuotaEmailRequest,
-  SavedCreditPayment,
+import {
+  CREDIT_DETAIL,
+  CREDIT_LIST,
+  type CreditDetail,
+  type CreditList,
+  type CreditReceiptRequest,
+  QUOTA_DETAIL,
+  type QuotaDetail,
+  type QuotaDetailRequest,
+  type QuotaEmailRequest,
+  type SavedCreditPayment,
 } from './credit';
 import type { ICreditPaymentCreditDetailRequest, ICreditPaymentInquiryRequest } from './credit-payment-request';
 import { ENDPOINT_CONSULT_CREDIT_PAYMENT, ENDPOINT_CREDIT_PAYMENT } from './credit-payment.endpoints';
@@ -32,27 +35,27 @@ export class CreditPaymentService {
   }
 
   inquiry(request: ICreditPaymentInquiryRequest): Observable<ApiAnswer<CreditList>> {
-    return this.bank.post(apiUrl(ENDPOINT_CREDIT_PAYMENT.inquiry), request);
+    return this.bank.read(apiUrl(ENDPOINT_CREDIT_PAYMENT.inquiry), request, CREDIT_LIST);
   }
 
   inquiryConsult(request: ConsultRequest): Observable<ApiAnswer<CreditList>> {
-    return this.bank.post(apiUrl(ENDPOINT_CONSULT_CREDIT_PAYMENT.inquiry), request);
+    return this.bank.read(apiUrl(ENDPOINT_CONSULT_CREDIT_PAYMENT.inquiry), request, CREDIT_LIST);
   }
 
   creditDetail(request: ICreditPaymentCreditDetailRequest): Observable<ApiAnswer<CreditDetail>> {
-    return this.bank.post(apiUrl(ENDPOINT_CREDIT_PAYMENT.detail), request);
+    return this.bank.read(apiUrl(ENDPOINT_CREDIT_PAYMENT.detail), request, CREDIT_DETAIL);
   }
 
   creditConsultDetail(request: ICreditPaymentCreditDetailRequest): Observable<ApiAnswer<CreditDetail>> {
-    return this.bank.post(apiUrl(ENDPOINT_CONSULT_CREDIT_PAYMENT.detail), request);
+    return this.bank.read(apiUrl(ENDPOINT_CONSULT_CREDIT_PAYMENT.detail), request, CREDIT_DETAIL);
   }
 
   quotaDetail(request: QuotaDetailRequest): Observable<ApiAnswer<QuotaDetail>> {
-    return this.bank.post(apiUrl(ENDPOINT_CREDIT_PAYMENT.quotaDetail), request);
+    return this.bank.read(apiUrl(ENDPOINT_CREDIT_PAYMENT.quotaDetail), request, QUOTA_DETAIL);
   }
 
   quotaConsultDetail(request: QuotaDetailRequest): Observable<ApiAnswer<QuotaDetail>> {
-    return this.bank.post(apiUrl(ENDPOINT_CONSULT_CREDIT_PAYMENT.quotaDetail), request);
+    return this.bank.read(apiUrl(ENDPOINT_CONSULT_CREDIT_PAYMENT.quotaDetail), request, QUOTA_DETAIL);
   }
 
   /** `creditValid` is false while an earlier payment of the credit is in progress. */

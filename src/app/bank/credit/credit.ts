@@ -1,3 +1,5 @@
+import { needed, type Outline } from '@bank/outline';
+
 export interface Credit {
   readonly creditNumber: string;
   readonly creditProduct: string;
@@ -12,6 +14,10 @@ export interface Credit {
 export interface CreditList {
   readonly details: readonly Credit[];
 }
+
+export const CREDIT_LIST: Outline<CreditList> = {
+  details: needed([{ creditNumber: needed(), creditProduct: '-', creditCurrency: {} }]),
+};
 
 export interface CreditQuota {
   readonly number: number;
@@ -37,6 +43,13 @@ export interface CreditDetail extends Credit {
   readonly details: readonly CreditQuota[];
 }
 
+export const CREDIT_DETAIL: Outline<CreditDetail> = {
+  creditProduct: '-',
+  creditSituation: '-',
+  creditCurrency: {},
+  details: [{ number: needed() }],
+};
+
 export interface QuotaDetailRequest {
   readonly companyID: string;
   readonly creditNumber: string;
@@ -59,6 +72,8 @@ export interface QuotaDetail {
   readonly gracePeriod: number;
   readonly totalToPay: number;
 }
+
+export const QUOTA_DETAIL: Outline<QuotaDetail> = { quotaCurrency: {} };
 
 export interface QuotaEmailRequest {
   readonly companyID: string;

@@ -3,7 +3,8 @@ import type { Observable } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
-import type { CompanyRate, CompanyRateRequest } from '@bank/exchange/company-rate';
+import { needed } from '@bank/outline';
+import { COMPANY_RATE, type CompanyRate, type CompanyRateRequest } from '@bank/exchange/company-rate';
 import { PlatformService } from '@phone/platform.service';
 import { PLATFORM } from '@shared/tables/platform.constants';
 import type { AlertSettings } from './alert-setting';
@@ -40,7 +41,7 @@ export class CustomerService {
   }
 
   companyInfo(): Observable<ApiAnswer<Company[]>> {
-    return this.bank.post(apiUrl(ENDPOINT_USER.companyInfo), {}, ECIES);
+    return this.bank.read(apiUrl(ENDPOINT_USER.companyInfo), {}, [{ id: needed(), name: '-' }], ECIES);
   }
 
   hasToken(): Observable<ApiAnswer<{ hasTokenActive: boolean }>> {
@@ -93,7 +94,7 @@ export class CustomerService {
   }
 
   exchangeRate(request: CompanyRateRequest): Observable<ApiAnswer<CompanyRate>> {
-    return this.bank.post(apiUrl(ENDPOINT_USER.exchangeRate), request, ECIES);
+    return this.bank.read(apiUrl(ENDPOINT_USER.exchangeRate), request, COMPANY_RATE, ECIES);
   }
 
   configAlert(): Observable<ApiAnswer<AlertSettings>> {

@@ -1,3 +1,4 @@
+import { needed, type Outline } from '@bank/outline';
 import { CURRENCY } from '@shared/tables/currency.constants';
 
 /** A company's exchange rate in soles. The bank buys dollars at `purchase` and sells them at `sale`. */
@@ -9,6 +10,12 @@ export interface CompanyRate {
   /** The company may get tickets for a better rate. */
   readonly hasTicket?: boolean;
 }
+
+/** Amounts are converted at both rates. */
+export const COMPANY_RATE: Outline<CompanyRate> = {
+  purchase: { currencySymbol: CURRENCY.pen.code, currencyValue: needed() },
+  sale: { currencySymbol: CURRENCY.pen.code, currencyValue: needed() },
+};
 
 interface RateSide {
   readonly currencySymbol: string;

@@ -3,7 +3,7 @@ import type { Observable } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
-import type { CompanyRate, CompanyRateRequest } from './company-rate';
+import { COMPANY_RATE, type CompanyRate, type CompanyRateRequest } from './company-rate';
 import type { ExchangeQuote, PublicRate, QuoteRequest, TicketRate, TicketRequest } from './exchange-quote';
 import { ENDPOINT_EXCHANGE_RATE } from './exchange-rate.endpoints';
 
@@ -25,6 +25,6 @@ export class ExchangeService {
   }
 
   rateCompany(request: CompanyRateRequest): Observable<ApiAnswer<CompanyRate>> {
-    return this.bank.post(apiUrl(ENDPOINT_EXCHANGE_RATE.rateCompany), request);
+    return this.bank.read(apiUrl(ENDPOINT_EXCHANGE_RATE.rateCompany), request, COMPANY_RATE);
   }
 }

@@ -1,3 +1,5 @@
+import type { Outline } from '@bank/outline';
+
 /** One line of the history of service payments. */
 export interface PaymentOperation {
   readonly requestNumber: string;
@@ -43,6 +45,12 @@ export interface PaymentDetail {
   };
   readonly paymentBill: { readonly requestName?: string | null };
 }
+
+export const PAYMENT_DETAIL: Outline<PaymentDetail> = {
+  paymentBillDetails: [{ paymentBillDetailList: [{ currency: {} }] }],
+  chargeProduct: { productName: '-', currency: { description: '' } },
+  paymentBill: {},
+};
 
 /** Asks the bank to send the history by e-mail. */
 export interface PaymentReportRequest {

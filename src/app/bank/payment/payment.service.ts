@@ -6,6 +6,7 @@ import { BankHttpService } from '@bank/bank-http.service';
 import { convertPaymentToHmac, type ServicePayment } from '@bank/evidence/digital-evidence';
 import { DigitalEvidenceApiService } from '@bank/evidence/digital-evidence-api.service';
 import type { ReceiptImage, SavedOperation } from '@bank/operation';
+import { needed } from '@bank/outline';
 import type {
   DebtRequest,
   FrequentPayment,
@@ -14,7 +15,7 @@ import type {
   PayableCompany,
   PayableService,
 } from './payable-service';
-import type { PaymentDetail, PaymentOperation, PaymentReportRequest } from './payment-detail';
+import { PAYMENT_DETAIL, type PaymentDetail, type PaymentOperation, type PaymentReportRequest } from './payment-detail';
 import type { PaymentHistoryBatchRequest, ShareImgRequest } from './payment-request';
 import { ENDPOINT_PAYMENT } from './payment.endpoints';
 
@@ -25,19 +26,27 @@ export class PaymentService {
   private readonly evidence = inject(DigitalEvidenceApiService);
 
   listCompanies(): Observable<ApiAnswer<{ companyServices: PayableCompany[] }>> {
-    return this.bank.post(apiUrl(ENDPOINT_PAYMENT.companies), null);
+    return this.bank.read(apiUrl(ENDPOINT_PAYMENT.companies), null, {
+      companyServices: needed([{ companyServiceCode: needed(), companyServiceName: needed() }]),
+    });
   }
 
   listServicesByCompany(company: PayableCompany): Observable<ApiAnswer<{ services: PayableService[] }>> {
-    return this.bank.post(apiUrl(ENDPOINT_PAYMENT.servicesByCompany), company);
+    return this.bank.read(apiUrl(ENDPOINT_PAYMENT.servicesByCompany), company, {
+      services: needed([{ serviceCode: needed(), serviceName: '-' }]),
+    });
   }
 
   listPayments(request: DebtRequest): Observable<ApiAnswer<{ payments: Installment[] }>> {
-    return this.bank.post(apiUrl(ENDPOINT_PAYMENT.payments), request);
+    return this.bank.read(apiUrl(ENDPOINT_PAYMENT.payments), request, {
+      payments: needed([{ feeId: needed(), currency: { code: needed() } }]),
+    });
   }
 
   listFrequents(): Observable<ApiAnswer<{ frequentPaymentListResponse: FrequentPayment[] }>> {
-    return this.bank.post(apiUrl(ENDPOINT_PAYMENT.frequents), null);
+    return this.bank.read(apiUrl(ENDPOINT_PAYMENT.frequents), null, {
+      frequentPaymentListResponse: needed([{ frequentId: needed(), frequentPaymentName: '-' }]),
+    });
   }
 
   deletefrequentPayment(frequentId: string): Observable<ApiAnswer<unknown>> {
@@ -55,11 +64,13 @@ export class PaymentService {
   historyBatch(
     request: PaymentHistoryBatchRequest,
   ): Observable<ApiAnswer<{ historicalPaymentBillResponse: PaymentOperation[] }>> {
-    return this.bank.post(apiUrl(ENDPOINT_PAYMENT.historyBatch), request);
+    return this.bank.read(apiUrl(ENDPOINT_PAYMENT.historyBatch), request, {
+      historicalPaymentBillResponse: needed([{}]),
+    });
   }
 
   historyDetail(request: ShareImgRequest): Observable<ApiAnswer<PaymentDetail>> {
-    return this.bank.post(apiUrl(ENDPOINT_PAYMENT.historyDetail), request);
+    return this.bank.read(apiUrl(ENDPOINT_PAYMENT.historyDetail), request, PAYMENT_DETAIL);
   }
 
   sharePayment(report: PaymentReportRequest): Observable<ApiAnswer<unknown>> {

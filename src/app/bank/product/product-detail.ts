@@ -1,3 +1,4 @@
+import type { Outline } from '@bank/outline';
 import type { Balances, Product } from './product';
 
 /** Data for a product's own page. */
@@ -18,6 +19,15 @@ export interface ProductDetail extends Product {
     readonly quotaNumber?: number;
   };
 }
+
+export const PRODUCT_DETAIL: Outline<ProductDetail> = {
+  description: '-',
+  identifier: '-',
+  currency: {},
+  company: {},
+  balances: {},
+  extraInfo: { cci: '-' },
+};
 
 /** Device-risk data, sent when the user opens an account. */
 export interface ProductMonitor {

@@ -3,9 +3,10 @@ import { map, type Observable } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
+import { needed } from '@bank/outline';
 import type { AccountStatement, AccountStatementEmailRequest } from './account-statement-email-request';
-import type { Product, ProductBalances } from './product';
-import type { ProductDetail, ProductMonitor } from './product-detail';
+import { PRODUCT, type Product, type ProductBalances } from './product';
+import { PRODUCT_DETAIL, type ProductDetail, type ProductMonitor } from './product-detail';
 import type { ProductMovementRequest } from './product-movement-request';
 import { ProductMovementResponse } from './product-movement-response';
 import type { ProductShareMovementRequest } from './product-share-movement-request';
@@ -19,18 +20,20 @@ export class ProductService {
   private readonly bank = inject(BankHttpService);
 
   products(): Observable<ApiAnswer<Product[]>> {
-    return this.bank.list(apiUrl(ENDPOINT_PRODUCT.products), null);
+    return this.bank.list(apiUrl(ENDPOINT_PRODUCT.products), null, PRODUCT);
   }
 
   balances(productIds: readonly string[]): Observable<ApiAnswer<ProductBalances[]>> {
-    return this.bank.list(apiUrl(ENDPOINT_PRODUCT.balances), productIds);
+    return this.bank.list(apiUrl(ENDPOINT_PRODUCT.balances), productIds, { id: needed(), balances: {} });
   }
 
   productDetail(accountId: string, monitor?: ProductMonitor): Observable<ApiAnswer<ProductDetail>> {
-    // The answer may have no `id`, which later requests need.
     return this.bank
-      .post<ProductDetail>(apiUrl(ENDPOINT_PRODUCT.productDetail, accountId), monitor ?? {})
-      .pipe(map((answer) => ({ ...answer, data: { ...answer.data, id: accountId } })));
+      .read<ProductDetail>(apiUrl(ENDPOINT_PRODUCT.productDetail, accountId), monitor ?? {}, PRODUCT_DETAIL)
+      .pipe(
+        // The answer may have no `id`, which later requests need.
+        map((answer) => ({ ...answer, data: { ...answer.data, id: accountId } })),
+      );
   }
 
   productMovements(

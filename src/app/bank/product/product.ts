@@ -1,3 +1,5 @@
+import { needed, type Outline } from '@bank/outline';
+
 /** An account or another product of one of the user's companies. */
 export interface Product {
   readonly id: string;
@@ -12,6 +14,17 @@ export interface Product {
   readonly currency: { readonly code: string; readonly symbol: string; readonly description?: string };
   readonly company: { readonly id: string; readonly name?: string };
 }
+
+/** Lists show a product below its company, and its currency decides what can be done with it. */
+export const PRODUCT: Outline<Product> = {
+  id: needed(),
+  type: needed(),
+  identifier: needed(),
+  description: '-',
+  shortDescription: '-',
+  currency: { code: needed() },
+  company: { id: needed() },
+};
 
 export interface Balances {
   readonly available: number;

@@ -5,7 +5,8 @@ import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
 import { convertSunatPaymentToHmac, type TaxPayment } from '@bank/evidence/digital-evidence';
 import { DigitalEvidenceApiService } from '@bank/evidence/digital-evidence-api.service';
-import { NO_TRACKER, type OperationTracker, type ReceiptImage, type SavedOperation } from '@bank/operation';
+import { NO_TRACKER, OPERATION, type OperationTracker, type ReceiptImage, type SavedOperation } from '@bank/operation';
+import { needed } from '@bank/outline';
 import type { SunatDebt, SunatOperation, SunatPaymentDetail } from './sunat-payment';
 import type { DetailSunatRequest, HistorySunatRequest, ShareSunatRequest } from './sunat-request';
 import { ENDPOINT_SUNAT } from './sunat.endpoints';
@@ -18,7 +19,7 @@ export class SunatService {
 
   /** `paymentId` is the number of the tax form, 13 digits long. */
   getAmount(request: { readonly paymentId: string }): Observable<ApiAnswer<SunatDebt>> {
-    return this.bank.post(apiUrl(ENDPOINT_SUNAT.getAmount), request);
+    return this.bank.read(apiUrl(ENDPOINT_SUNAT.getAmount), request, { amount: needed(), identityDocument: {} });
   }
 
   saveHmac(payment: TaxPayment): Observable<ApiAnswer<SavedOperation>> {
@@ -26,11 +27,14 @@ export class SunatService {
   }
 
   history(request: HistorySunatRequest): Observable<ApiAnswer<{ externalPayments: SunatOperation[] }>> {
-    return this.bank.post(apiUrl(ENDPOINT_SUNAT.history), request);
+    return this.bank.read(apiUrl(ENDPOINT_SUNAT.history), request, { externalPayments: needed([OPERATION]) });
   }
 
   detail(request: DetailSunatRequest): Observable<ApiAnswer<SunatPaymentDetail>> {
-    return this.bank.post(apiUrl(ENDPOINT_SUNAT.detail), request);
+    return this.bank.read(apiUrl(ENDPOINT_SUNAT.detail), request, {
+      chargeAccount: { typeAccount: '-', currencyName: '' },
+      transactionAmount: { currency: {} },
+    });
   }
 
   /** Never fails. When the tracker can't be loaded, `trackingId` is empty. */

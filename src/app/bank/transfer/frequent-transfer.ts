@@ -1,3 +1,5 @@
+import { needed, type Outline } from '@bank/outline';
+
 /** A transfer that the company has saved under a name. The members depend on its kind. */
 export interface FrequentTransfer {
   readonly idFrequent: string;
@@ -39,6 +41,8 @@ export interface FrequentTransfer {
     readonly countryName: string;
   };
 }
+
+export const FREQUENT_TRANSFER: Outline<FrequentTransfer> = { idFrequent: needed(), nameFrequent: '-' };
 
 /** A country to which money can be sent. */
 export interface Country {

@@ -1,3 +1,5 @@
+import type { Outline } from '@bank/outline';
+
 /** The holder of an account at this bank. */
 export interface AccountBeneficiary {
   readonly beneficiaryName: string;
@@ -55,6 +57,8 @@ export interface OtherBankCommission {
     readonly message?: string | null;
   };
 }
+
+export const OTHER_BANK_COMMISSION: Outline<OtherBankCommission> = { commissionCce: {}, commissionBcr: { amount: 0 } };
 
 /** "O" for an immediate transfer, "B" for a deferred one. */
 type MovementType = 'O' | 'B';

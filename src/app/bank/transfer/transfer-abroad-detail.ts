@@ -1,4 +1,5 @@
 import type { SavedOperation, ShownAmount } from '@bank/operation';
+import type { Outline } from '@bank/outline';
 
 /** One line of the history of transfers abroad. */
 export interface AbroadOperation extends ShownAmount {
@@ -56,6 +57,16 @@ export interface TransferAbroadDetail {
   readonly reason: { readonly name: string; readonly detail?: string | null };
   readonly disclaimer?: readonly { readonly bulletPoint: string; readonly description: string }[];
 }
+
+export const TRANSFER_ABROAD_DETAIL: Outline<TransferAbroadDetail> = {
+  chargeCompany: {},
+  beneficiary: {},
+  chargeProduct: { productTypeName: '-', currencyTypeName: '' },
+  destination: { iban: '', bank: { name: '-', typeName: '-', code: '' } },
+  transaction: { currency: {} },
+  correspondentExpenses: {},
+  reason: {},
+};
 
 /** Asks the bank to send a history by e-mail. */
 export interface TransferAbroadReportRequest {

@@ -1,4 +1,5 @@
 import type { ShownAmount } from '@bank/operation';
+import type { Outline } from '@bank/outline';
 
 /** One line of the history of domestic transfers. */
 export interface TransferOperation extends ShownAmount {
@@ -44,6 +45,14 @@ export interface TransferDetail {
     readonly exchangeRate?: { readonly type: string; readonly expected: number; readonly used: number } | null;
   };
 }
+
+const SIDE = { productName: '-', currency: { description: '' } };
+
+export const TRANSFER_DETAIL: Outline<TransferDetail> = {
+  chargeProduct: SIDE,
+  destinationProduct: SIDE,
+  transaction: { currency: {} },
+};
 
 /** Asks the bank to send a history by e-mail. */
 export interface TransferReportRequest {

@@ -21,27 +21,30 @@ import type {
   RateComparison,
   ReservedQuote,
 } from '@bank/exchange/exchange-quote';
-import { NO_TRACKER, type OperationTracker, type ReceiptImage, type SavedOperation } from '@bank/operation';
+import { NO_TRACKER, OPERATION, type OperationTracker, type ReceiptImage, type SavedOperation } from '@bank/operation';
+import { needed } from '@bank/outline';
 import type { ShareImgTransferRequest } from '@bank/share-img-transfer-request';
 import { INTERMEDIARY, type SendType } from '@shared/tables/transfer-types.constants';
-import type { Country, FrequentTransfer } from './frequent-transfer';
-import type {
-  AccountBeneficiary,
-  CommissionRequest,
-  DestinationBank,
-  OtherBankBeneficiary,
-  OtherBankBeneficiaryRequest,
-  OtherBankCommission,
+import { type Country, FREQUENT_TRANSFER, type FrequentTransfer } from './frequent-transfer';
+import {
+  type AccountBeneficiary,
+  type CommissionRequest,
+  type DestinationBank,
+  OTHER_BANK_COMMISSION,
+  type OtherBankBeneficiary,
+  type OtherBankBeneficiaryRequest,
+  type OtherBankCommission,
 } from './other-bank';
 import type { SaveTransferTinObRequest } from './save-transfer-request';
-import type {
-  AbroadCurrency,
-  AbroadOperation,
-  FrequentAbroadDetail,
-  SavedAbroadTransfer,
-  TransferAbroadDetail,
-  TransferAbroadReportRequest,
-  TransferReason,
+import {
+  type AbroadCurrency,
+  type AbroadOperation,
+  type FrequentAbroadDetail,
+  type SavedAbroadTransfer,
+  TRANSFER_ABROAD_DETAIL,
+  type TransferAbroadDetail,
+  type TransferAbroadReportRequest,
+  type TransferReason,
 } from './transfer-abroad-detail';
 import type {
   BcrDuplicateRequest,
@@ -52,7 +55,12 @@ import type {
   SingleSignatureRequest,
   ThirdDuplicateRequest,
 } from './transfer-checks';
-import type { TransferDetail, TransferHistory, TransferReportRequest } from './transfer-detail';
+import {
+  TRANSFER_DETAIL,
+  type TransferDetail,
+  type TransferHistory,
+  type TransferReportRequest,
+} from './transfer-detail';
 import type {
   HistoryAbroadDetailRequest,
   HistoryDetailRequest,
@@ -68,7 +76,7 @@ export class TransferService {
   private readonly evidence = inject(DigitalEvidenceApiService);
 
   frequentThirdTransfers(): Observable<ApiAnswer<FrequentTransfer[]>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.third.frequents), null);
+    return this.frequents(ENDPOINT_TRANSFER.third.frequents);
   }
 
   deletefrequentThirdTransfers(idFrequent: string): Observable<ApiAnswer<unknown>> {
@@ -76,7 +84,7 @@ export class TransferService {
   }
 
   frequentOwnTransfers(): Observable<ApiAnswer<FrequentTransfer[]>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.own.frequents), null);
+    return this.frequents(ENDPOINT_TRANSFER.own.frequents);
   }
 
   deletefrequentOwnTransfers(idFrequent: string): Observable<ApiAnswer<unknown>> {
@@ -84,7 +92,7 @@ export class TransferService {
   }
 
   frequentTransferAbroad(): Observable<ApiAnswer<FrequentTransfer[]>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.abroad.frequent), null);
+    return this.frequents(ENDPOINT_TRANSFER.abroad.frequent);
   }
 
   deletefrequentTransferAbroad(idFrequent: string): Observable<ApiAnswer<unknown>> {
@@ -92,11 +100,16 @@ export class TransferService {
   }
 
   frequentDetailTransferAbroad(idFrequent: string): Observable<ApiAnswer<FrequentAbroadDetail>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.abroad.detailFrequent, idFrequent), null);
+    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.abroad.detailFrequent, idFrequent), null, {
+      details: { chargeCompany: {}, beneficiary: {} },
+      destination: { bank: {} },
+    });
   }
 
   history(request: TransferHistoryRequest): Observable<ApiAnswer<TransferHistory>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.history), request);
+    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.history), request, {
+      historicalTransferResponse: needed([OPERATION]),
+    });
   }
 
   shareHistory(report: TransferReportRequest): Observable<ApiAnswer<unknown>> {
@@ -104,7 +117,7 @@ export class TransferService {
   }
 
   historyDetail(request: HistoryDetailRequest): Observable<ApiAnswer<TransferDetail>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.historyDetail), request);
+    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.historyDetail), request, TRANSFER_DETAIL);
   }
 
   /** Never fails. When the tracker can't be loaded, `trackingId` is empty. The same holds for transfers abroad. */
@@ -113,7 +126,7 @@ export class TransferService {
   }
 
   historyAbroad(request: TransferAbroadHistoryRequest): Observable<ApiAnswer<AbroadOperation[]>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.abroad.history), request);
+    return this.bank.list(apiUrl(ENDPOINT_TRANSFER.abroad.history), request, OPERATION);
   }
 
   shareAbroadHistory(report: TransferAbroadReportRequest): Observable<ApiAnswer<unknown>> {
@@ -121,7 +134,7 @@ export class TransferService {
   }
 
   historyAbroadDetail(request: HistoryAbroadDetailRequest): Observable<ApiAnswer<TransferAbroadDetail>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.abroad.detail), request);
+    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.abroad.detail), request, TRANSFER_ABROAD_DETAIL);
   }
 
   trackerAbroadDetail(request: HistoryAbroadDetailRequest): Observable<ApiAnswer<OperationTracker>> {
@@ -159,7 +172,7 @@ export class TransferService {
   }
 
   getNewComission(request: CommissionRequest): Observable<ApiAnswer<OtherBankCommission>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.newComission), request);
+    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.newComission), request, OTHER_BANK_COMMISSION);
   }
 
   /** The holder of an account at this bank. */
@@ -226,6 +239,10 @@ export class TransferService {
 
   compare(request: ComparisonRequest): Observable<ApiAnswer<RateComparison>> {
     return this.bank.post(apiUrl(ENDPOINT_TRANSFER.own.cvdCompare), request);
+  }
+
+  private frequents(path: string): Observable<ApiAnswer<FrequentTransfer[]>> {
+    return this.bank.read(apiUrl(path), null, [FREQUENT_TRANSFER]);
   }
 
   private tracker(path: string, request: object): Observable<ApiAnswer<OperationTracker>> {

@@ -32,6 +32,9 @@ const MAX_AMOUNT = 9999999999999.99;
 /** Whether the user types the amount, because the company doesn't give one. */
 export const isWithoutData = ({ collectionType }: Installment): boolean => WITHOUT_DATA.includes(collectionType);
 
+/** Without an amount, a bill can only be paid when the user types one. */
+export const hasAmount = (debt: Installment): boolean => debt.total != null || isWithoutData(debt);
+
 /** Whether there are bills, and not only a field for an amount. */
 export const hasBills = (debts: readonly Installment[]): boolean =>
   debts.some(({ collectionType }) => collectionType !== MASTER);

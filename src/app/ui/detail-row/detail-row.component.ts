@@ -63,14 +63,15 @@ type Line = string | number | null | undefined;
 })
 export class DetailRowComponent {
   readonly label = input.required<string>();
-  readonly value = input<Line | readonly Line[]>();
+  /** A missing value reads "-". Leave it out for a row that has only content. */
+  readonly value = input<Line | readonly Line[]>([]);
   /** Shows all lines like the first one, for amounts in two currencies. */
   readonly equal = input(false, { transform: booleanAttribute });
 
   protected readonly lines = computed(() => [this.value()].flat());
   /** A long e-mail address continues on the next line after its "@". */
   protected readonly parts = computed(() => {
-    const text = `${this.lines()[0] ?? ''}`;
+    const text = `${this.lines()[0] ?? ''}` || '-';
     const host = text.indexOf('@') + 1;
     return [text.slice(0, host), text.slice(host)];
   });

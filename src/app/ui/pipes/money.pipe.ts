@@ -11,11 +11,15 @@ export interface MoneyOptions {
   readonly html?: boolean | null;
 }
 
-/** Formats amounts: "-S/ 1,234.50". Inject the pipe for amounts within a sentence. */
+/**
+ * Formats amounts: "-S/ 1,234.50". A missing amount reads "-", and so does one whose currency is missing: it must not
+ * look like soles. Inject the pipe for amounts within a sentence.
+ */
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'money' })
 export class MoneyPipe implements PipeTransform {
   transform(value: number | string | null | undefined, options: MoneyOptions = {}): string {
+    if (value == null || ('currency' in options && options.currency == null)) return '-';
     const amount = Number(value) || 0;
     const decimal = options.decimal ?? 2;
     // In Spanish, Angular would swap point and comma.

@@ -27,7 +27,8 @@ it.each<[number | string | null | undefined, MoneyOptions | undefined, string]>(
   [-0.001, undefined, '-S/ 0.00'],
   ['', undefined, 'S/ 0.00'],
   ['0', undefined, 'S/ 0.00'],
-  [undefined, undefined, 'S/ 0.00'],
+  [undefined, undefined, '-'],
+  [1234.5, { currency: undefined }, '-'],
   [150.25, GREEN, '<span class="green">S/ 150.25</span>'],
   [-20, GREEN, '<span class="red">-S/ 20.00</span>'],
   [0, GREEN, '<span class="green">S/ 0.00</span>'],
@@ -39,8 +40,8 @@ it.each([
   ['2024-03-05T14:07:09', undefined, '05/03/2024 - 2:07:09 pm'],
   ['2024-03-05', '', '05/03/2024 - 12:00:00 am'],
   ['2024-03-05T14:07:09', 'DD/MM/YYYY - h:mm A', '05/03/2024 - 2:07 PM'],
-  ['hoy', undefined, ''],
-  [0, undefined, ''],
+  ['hoy', undefined, '-'],
+  [undefined, undefined, '-'],
 ])('date: %s by "%s" reads "%s"', (value, format, text) => {
   expect(new FormatDatePipe().transform(value, format)).toBe(text);
 });

@@ -15,6 +15,8 @@ import { amountsOf, configurationName, isTransfer } from './request-text';
     @if (isTransaction()) {
       @for (amount of amounts(); track amount.symbol) {
         <p class="amount">{{ amount.amount | money: { currency: amount.symbol } }}</p>
+      } @empty {
+        <p class="amount">-</p>
       }
       <b>{{ item.requestTypeName }}</b>
     } @else {

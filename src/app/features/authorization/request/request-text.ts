@@ -8,7 +8,7 @@ export const isTransfer = (requestType: string): boolean => TRANSFERS.includes(r
 
 interface ShownAmount {
   readonly amount: number;
-  readonly symbol: string;
+  readonly symbol?: string;
 }
 
 /** The amounts of an operation: one, or one for each currency. */
@@ -19,8 +19,11 @@ export function amountsOf({ amounts = [], solesAmount, dollarsAmount }: Authoriz
   if (dollarsAmount && dollars.amount !== 0) return [dollars];
   if (solesAmount) return [soles];
   const [only] = amounts;
-  return only ? [{ amount: only.amount, symbol: only.currency?.symbol ?? '' }] : [];
+  return only ? [{ amount: only.amount, symbol: only.currency?.symbol }] : [];
 }
+
+/** Nobody should sign a payment without seeing its amount. */
+export const hasAmount = (request: AuthorizationItem): boolean => amountsOf(request).some(({ amount }) => amount);
 
 /** What an administrative change is about: a user, or a number of users, signers or combinations of them. */
 export function configurationName({ requestType, numberOfConfigurations, userName }: AuthorizationItem): string {

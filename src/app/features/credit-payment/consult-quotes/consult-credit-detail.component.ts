@@ -6,12 +6,13 @@ import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
+import { UnitPipe } from '@ui/pipes/unit.pipe';
 import { CREDITS_STATES } from '../credits.constants';
 
 /** All details of a credit. */
 @Component({
   selector: 'qno-consult-credit-detail',
-  imports: [DetailRowComponent, DetailSectionComponent, FormatDatePipe, HeaderComponent, IonContent],
+  imports: [DetailRowComponent, DetailSectionComponent, FormatDatePipe, HeaderComponent, IonContent, UnitPipe],
   template: `
     @let credit = creditDetail();
     <qno-header title="Detalle del crédito" showActionLeft borderBottom (qnoActionLeft)="onClose()" />
@@ -25,12 +26,15 @@ import { CREDITS_STATES } from '../credits.constants';
         @if (credit.daysGrace) {
           <qno-detail-row label="NÚMERO DE DÍAS DE GRACIA" [value]="credit.daysGrace" />
         }
-        <qno-detail-row label="TASA EFECTIVA ANUAL (TEA)" [value]="credit.anualEffectiveRate + '%'" />
+        <qno-detail-row label="TASA EFECTIVA ANUAL (TEA)" [value]="credit.anualEffectiveRate | unit: '%'" />
       </qno-detail-section>
       <qno-detail-section heading="Información de cuotas">
         <qno-detail-row label="PRÓXIMA CUOTA" [value]="quotas()[0]?.dueDate | formatDate: 'DD/MM/YYYY'" />
-        <qno-detail-row label="TOTAL DE CUOTAS" [value]="quotas().length" />
-        <qno-detail-row label="CUOTAS PENDIENTES" [value]="quotas().length - canceledQuotas()" />
+        <qno-detail-row label="TOTAL DE CUOTAS" [value]="quotas().length || '-'" />
+        <qno-detail-row
+          label="CUOTAS PENDIENTES"
+          [value]="quotas().length ? quotas().length - canceledQuotas() : '-'"
+        />
         <qno-detail-row label="CUOTAS CANCELADAS" [value]="canceledQuotas()" />
       </qno-detail-section>
     </ion-content>

@@ -57,7 +57,12 @@ export class CreditPaymentQuotasPage {
   );
   /** Number of chosen quotas. They are always the first ones. */
   protected readonly count = signal(0);
-  private readonly mostQuotas = computed(() => Math.min(this.quotas().length, MAX_QUOTAS));
+  /** A quota without an amount can't be paid, and neither can the later ones. */
+  private readonly mostQuotas = computed(() => {
+    const quotas = this.quotas().slice(0, MAX_QUOTAS);
+    const unknown = quotas.findIndex(({ totalAmount }) => totalAmount == null);
+    return unknown < 0 ? quotas.length : unknown;
+  });
   protected readonly selectedAll = computed(() => this.count() === this.mostQuotas());
   /** "Seleccionar todos" appears after the bank has answered whether it accepts payments now. */
   protected readonly waitCheckbox = signal(false);
@@ -77,7 +82,7 @@ export class CreditPaymentQuotasPage {
   }
 
   protected isDisabled(index: number): boolean {
-    return index > this.count() || index >= MAX_QUOTAS;
+    return index > this.count() || index >= this.mostQuotas();
   }
 
   /** Removing a quota also removes the later ones. */

@@ -7,7 +7,16 @@ import { StorageService } from '@phone/storage/storage.service';
 import { SessionService } from '@session/session.service';
 import { GlobalHelper } from '@shared/helpers/global.helper';
 import type { Visit } from '@ui/page/visit';
-import { amountToPay, type Debt, hasValidAmount, isWithoutData, limitOf, type PaymentLine, totalsOf } from '../debt';
+import {
+  amountToPay,
+  type Debt,
+  hasAmount,
+  hasValidAmount,
+  isWithoutData,
+  limitOf,
+  type PaymentLine,
+  totalsOf,
+} from '../debt';
 import { isExpired, selectedOf } from './selection';
 
 /** The customer of the bills. */
@@ -68,10 +77,11 @@ export class DebtsService {
   /** The bank's list of debts, with the user's earlier choice. */
   async load(): Promise<{ readonly debts: readonly Debt[]; readonly isWithoutData: boolean }> {
     // After the first visit, the stored list is the user's choice.
-    const list =
+    const stored =
       (await this.storage.get<Installment[]>(PAYMENT_DATA.paymentsTemp)) ??
       (await this.storage.get<Installment[]>(PAYMENT_DATA.payments)) ??
       [];
+    const list = stored.filter(hasAmount);
     await this.session.keep({ [PAYMENT_DATA.payments]: list, [PAYMENT_DATA.paymentsTemp]: list });
     const chosen = (await this.storage.get<PaymentLine[]>(PAYMENT_DATA.paymentsToPay)) ?? [];
     const isStored = (await this.storage.get<boolean>(PAYMENT_DATA.isPaymentWithoutData)) ?? false;

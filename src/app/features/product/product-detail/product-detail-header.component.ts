@@ -24,6 +24,7 @@ import { oneAtATime } from '@ui/page/one-at-a-time';
 import { untilNavigation } from '@ui/page/until-navigation';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { ProductTypePipe } from '@ui/pipes/product-type.pipe';
+import { UnitPipe } from '@ui/pipes/unit.pipe';
 
 /** Height of the statement sheet in pixels, by its rows of months. From three months on it has a checkbox for all. */
 const ROW_MONTHS = { oneRow: 261, oneRowWithText: 292, twoRow: 351, threeRow: 441, fourRow: 476 } as const;
@@ -31,7 +32,7 @@ const ROW_MONTHS = { oneRow: 261, oneRowWithText: 292, twoRow: 351, threeRow: 44
 /** The card with the balance and the numbers of a product, and its actions. */
 @Component({
   selector: 'qno-product-detail-header',
-  imports: [AccountNumberComponent, FittedAmountComponent, IonIcon, MoneyPipe, ProductTypePipe],
+  imports: [AccountNumberComponent, FittedAmountComponent, IonIcon, MoneyPipe, ProductTypePipe, UnitPipe],
   templateUrl: './product-detail-header.component.html',
   styleUrl: './product-detail-header.component.css',
 })

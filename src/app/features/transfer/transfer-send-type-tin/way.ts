@@ -25,7 +25,11 @@ export function wayOf(sendType: SendType, commission: ConvertedCommission, now: 
   switch (sendType) {
     case 'CCEI':
       return {
-        obstacle: cce.immediate ? undefined : closed('CCE inmediata', cce.messageImmediate),
+        // Without its fee, the total isn't known.
+        obstacle:
+          cce.immediate && cce.commissionTotalImmediate != null
+            ? undefined
+            : closed('CCE inmediata', cce.messageImmediate),
         fee: cce.commissionTotalImmediate,
         feeSymbol: cce.currencySymbol,
         convertedFee: ccei.conversionValue,
@@ -33,7 +37,8 @@ export function wayOf(sendType: SendType, commission: ConvertedCommission, now: 
       };
     case 'CCE':
       return {
-        obstacle: cce.deferred ? undefined : closed('CCE diferida', cce.messageDeferred),
+        obstacle:
+          cce.deferred && cce.commissionTotalDeferred != null ? undefined : closed('CCE diferida', cce.messageDeferred),
         fee: cce.commissionTotalDeferred,
         feeSymbol: cce.currencySymbol,
         convertedFee: cce.conversionValue,

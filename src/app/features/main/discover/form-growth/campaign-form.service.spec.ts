@@ -40,8 +40,8 @@ async function load(id: string, meanwhile?: () => void) {
   return { early, answers };
 }
 
-it('gives the stored form with its product', async () => {
-  storage.values.set('CAMP', FORM);
+it('gives the stored form with its product, also when it has no fields', async () => {
+  storage.values.set('CAMP', { dataForm: { idForm: 'CAMP', title: 'POS' } });
   expect(await load('CAMP')).toMatchObject({
     early: 1,
     answers: [{ form: FORM.dataForm, product: { id: 'CAMP' }, sender: { campaignCode: 'CAMP', userType: undefined } }],

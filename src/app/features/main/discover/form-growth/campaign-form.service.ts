@@ -4,6 +4,7 @@ import { PageEventsService } from '@analytics/page-events.service';
 import type { CampaignForm, CampaignProduct } from '@bank/campaign/campaign-form';
 import type { CampaignFormRequest } from '@bank/campaign/form-growth.service';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { withoutGaps } from '@bank/outline';
 import { type CompanyWithAccounts, EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { PlatformService } from '@phone/platform.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
@@ -54,7 +55,8 @@ export class CampaignFormService {
       filter((form) => form?.idForm === id),
       take(1),
       timeout({ first: FORM_WAIT_MS, with: () => of(undefined) }),
-      switchMap((form) => (form ? from(this.prepare(form)) : of(undefined))),
+      // A form without fields still tells the bank that the user is interested.
+      switchMap((form) => (form ? from(this.prepare(withoutGaps(form, { inputList: [{}] }))) : of(undefined))),
     );
   }
 

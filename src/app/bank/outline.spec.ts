@@ -1,0 +1,52 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { firstValueFrom, type Observable } from 'rxjs';
+import type { ApiAnswer } from './api-answer';
+import { CreditPaymentService } from './credit/credit-payment.service';
+import { PaymentService } from './payment/payment.service';
+import { ProductService } from './product/product.service';
+import { SunatService } from './sunat/sunat.service';
+import { TransferService } from './transfer/transfer.service';
+
+const client = TestBed.inject.bind(TestBed);
+const soles = { code: 'PEN', symbol: 'S/' };
+const account = { id: 'P1', type: 'SAVINGS', identifier: '200-1', currency: soles, company: { id: 'C1' } };
+const named = { description: '-', shortDescription: '-' };
+
+/** What a page gets of an answer that the bank has left incomplete. */
+it.each<[string, () => Observable<ApiAnswer<unknown>>, unknown, unknown]>([
+  [
+    'leaves out a product without its company or currency',
+    () => client(ProductService).products(),
+    [{ ...account, company: undefined }, account, { ...account, currency: null }, null],
+    [{ ...account, ...named }],
+  ],
+  [
+    'leaves out a company without a name, which nobody can search for',
+    () => client(PaymentService).listCompanies(),
+    { companyServices: [{ companyServiceCode: '1' }] },
+    { companyServices: [] },
+  ],
+  [
+    'keeps an operation without its currency',
+    () => client(TransferService).history({} as never),
+    { historicalTransferResponse: [{ amount: 5 }] },
+    { historicalTransferResponse: [{ amount: 5, currency: {} }] },
+  ],
+  [
+    'keeps a credit without its quotas',
+    () => client(CreditPaymentService).creditConsultDetail({} as never),
+    { creditNumber: '7', creditSituation: null },
+    { creditNumber: '7', creditProduct: '-', creditSituation: '-', creditCurrency: {}, details: [] },
+  ],
+  ['refuses a history without its list', () => client(TransferService).history({} as never), {}, 'No data'],
+  ['refuses a tax without its amount', () => client(SunatService).getAmount({ paymentId: '1' }), {}, 'No data'],
+])('%s', async (_what, ask, data, expected) => {
+  TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+  const answer = firstValueFrom(ask()).catch(({ statusText }: { statusText: string }) => ({ data: statusText }));
+  client(HttpTestingController)
+    .expectOne(() => true)
+    .flush({ data });
+  expect((await answer).data).toEqual(expected);
+});
