@@ -37,6 +37,18 @@ test('a test can set the state of the next request, which is found by its number
   }
 });
 
+test('a history begins with the newest request', async () => {
+  const bank = await TestBank.open();
+  await bank.signIn('40000001');
+  const { data } = await bank.call<{ requestDate: string }[]>('/query/api/foreign-transfer/historical/inquiry', {
+    companyID: 'C1',
+    startDate: '2000-01-01',
+    endDate: '2099-12-31',
+  });
+  const dates = data.map(({ requestDate }) => requestDate);
+  assert.deepEqual(dates, dates.toSorted().reverse());
+});
+
 test('the detail of a transfer within the bank contains the received amount in its currency', async () => {
   const bank = await TestBank.open();
   await bank.signIn('40000001');

@@ -41,7 +41,7 @@ export function inquire(call: Call, kinds: readonly Kind[]): Operation[] {
       );
     })
     .filter((operation) => isWanted(operations.state(operation)))
-    .reverse()
+    .sort((a, b) => b.createdAt - a.createdAt || b.number.localeCompare(a.number))
     .slice((page - 1) * limitPage, page * limitPage);
 }
 
