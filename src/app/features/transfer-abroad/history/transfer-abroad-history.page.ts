@@ -96,9 +96,10 @@ export class TransferAbroadHistoryPage {
   protected async onTransferShareModal(): Promise<void> {
     const { HistoryAbroadShareModalComponent } =
       await import('@operations/history/share-sheet/history-abroad-share-modal.component');
-    const { companyID, status } = this.request(this.history.query());
+    const { startDate, endDate, companyID, status } = this.request(this.history.query());
     await this.reportSheets.open(HistoryAbroadShareModalComponent, {
-      ...this.history.reportPeriod(),
+      startDate,
+      endDate,
       companyID,
       status,
       ChargeAccount: this.accounts.account(),

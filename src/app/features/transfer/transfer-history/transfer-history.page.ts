@@ -105,10 +105,11 @@ export class TransferHistoryPage {
   protected async onTransferShareModal(): Promise<void> {
     const { HistoryShareModalComponent } =
       await import('@operations/history/share-sheet/history-share-modal.component');
-    const { searchType = SEARCHTYPE_TRANSFER.authorized.label, status } = this.history.query();
+    const { startDate, endDate, searchType = SEARCHTYPE_TRANSFER.authorized.label, status } = this.history.query();
     const account = this.accounts.account();
     await this.reportSheets.open(HistoryShareModalComponent, {
-      ...this.history.reportPeriod(),
+      startDate,
+      endDate,
       searchType,
       status,
       transactionType: this.type().transferHistory,

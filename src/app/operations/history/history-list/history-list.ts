@@ -93,13 +93,6 @@ export class HistoryList<Row> {
     });
   }
 
-  /** The days of a report by e-mail. Some histories end it today, also when the filter has another end. */
-  reportPeriod(): DateRange {
-    const { startDate, endDate } = this.asked();
-    const today = dayText(new Date());
-    return { startDate, endDate: startDate.slice(5, 7) === today.slice(5, 7) ? today : endDate };
-  }
-
   reload(): void {
     this.load(this.asked());
   }
