@@ -62,9 +62,12 @@ export class TransferGeneralService extends TransferRate {
     void this.navigation.goBack();
   }
 
+  /** The user quotes again, with the same accounts. */
   override async dropQuote(): Promise<void> {
     this.form.set(undefined);
-    await this.steps.forget('amountForm', 'exchangeRate', 'chargeAccount', 'destinyAccount');
+    const { amountForm } = await this.steps.read('amountForm');
+    if (amountForm) await this.steps.keep({ amountForm: { ...amountForm, amount: '' } });
+    await this.steps.forget('exchangeRate', 'chargeAccount', 'destinyAccount');
   }
 
   protected override goBack(): Promise<void> {

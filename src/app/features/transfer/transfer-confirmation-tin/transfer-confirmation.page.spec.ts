@@ -21,7 +21,7 @@ const account = (id: string, code: string) => ({ id, identifier: id, currency: {
 const STEPS = {
   transferType: 'OWN',
   transferAmount: { amount: '100.00', currency: 'USD', total: 370 },
-  amountForm: {},
+  amountForm: { amount: '100.00', chargeAccount: 'S1' },
   chargeAccount: account('S1', 'PEN'),
   destinyAccount: account('D1', 'USD'),
 } as unknown as Partial<TransferSteps>;
@@ -83,12 +83,14 @@ it.each([
   expect((await open(steps as Partial<TransferSteps>)).happened).toEqual([page]);
 });
 
-it('goes back to the amount if the rate is no longer reserved, and stays after other errors', async () => {
+it('asks for another amount from the same account if the rate is no longer reserved, and stays after other errors', async () => {
   const over = { errorCode: 'authorization.cvd.reserve.001', shortMessage: 'Tu tipo de cambio venció' };
   const { happened, general, confirm } = await open(STEPS, { error: over });
   await confirm();
   expect(happened).toEqual([over.shortMessage, expect.stringContaining('transfer/own/amount')]);
   expect(general.form()).toBeUndefined();
+  const { amountForm } = await TestBed.inject(TransferStepsService).read('amountForm');
+  expect(amountForm).toEqual({ amount: '', chargeAccount: 'S1' });
 
   TestBed.resetTestingModule();
   const refusal = { errorCode: '051' };

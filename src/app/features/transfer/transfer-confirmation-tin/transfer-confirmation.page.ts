@@ -128,8 +128,9 @@ export class TransferConfirmationPage {
         message: error.message,
         buttonFirstLabel: 'Solicitar nuevo tipo de cambio',
       });
+      await this.general.dropQuote();
       this.general.clearVariables();
-      await this.navigation.newTransfer();
+      await this.navigation.goBack();
     } else if (!(await this.globalHandle.handleError({ error }, true))) {
       return;
     }
