@@ -343,3 +343,20 @@ test('one company never pays for another, and a credit accepts no payment while 
   await page.getByRole('button', { name: 'Continuar' }).click();
   await expectDialog(page, 'No se puede realizar pago');
 });
+
+test('a payment that is answered after the sign-out leaves nothing for the next user', async ({ app, bank, page }) => {
+  await app.signIn('40000002');
+  await payFrom(app, page, /40050000224/);
+  await bank.nextCall(SAVE, { delay: 4000 });
+  const answered = page.waitForResponse(`**${SAVE}`);
+  await confirm(page);
+  await expect.poll(() => bank.received(SAVE)).toHaveLength(1);
+  await page.evaluate(() => {
+    (globalThis as unknown as { ejecutEventAppRoute(path: string): void }).ejecutEventAppRoute('/login');
+  });
+  await app.typeSignIn('40000006');
+  await page.waitForURL('**/main/home');
+  await answered;
+  await expect(page.locator('qno-home-product li .balance').first()).toBeVisible();
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('40050000224');
+});

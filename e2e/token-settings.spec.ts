@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { App } from './fixtures.ts';
-import { expect, nextTap, test } from './fixtures.ts';
+import { expect, hideHint, nextTap, test } from './fixtures.ts';
 import { findDebts, payFrom, tap, toPassword } from './payment-steps.ts';
 import { acceptOffer, answerDialog, expectAffiliated, isToken, phoneOwner, setPhone } from './token-steps.ts';
 
@@ -30,7 +30,8 @@ test('the phone is the token of its owner, whoever else signs in, until another 
   page,
 }) => {
   await phoneOf(page, 'qno-1002');
-  await app.signInWith(1, '40000006');
+  await hideHint(page);
+  await app.signIn('40000006');
   await app.signOut();
   await page.getByRole('button', { name: 'Token' }).click();
   await expect(page.getByText('123456')).toBeVisible();
