@@ -67,3 +67,10 @@ test('a dialog asks before the user leaves', { skip }, async () => {
   await phone.tap('Cerrar sesión', 'ion-alert button');
   await phone.find('h1', 'Inicia sesión');
 });
+
+test('a long picker opens at the chosen option', { skip }, async () => {
+  await phone.goTo(`${bank.url}/kit?section=select`);
+  await phone.tap('Cuenta Corriente 150', '[role="combobox"]');
+  // Rows outside the sheet aren't drawn.
+  await phone.find('ion-modal .name', 'Cuenta Corriente 150');
+});

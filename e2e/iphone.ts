@@ -57,6 +57,10 @@ export class Iphone {
     await this.driver.get(address);
   }
 
+  async goTo(address: string): Promise<void> {
+    await this.driver.get(address);
+  }
+
   async close(): Promise<void> {
     for (const close of this.closing) await close();
   }
@@ -65,7 +69,7 @@ export class Iphone {
   async find(css: string, text = ''): Promise<WebElement> {
     const newest = (selector: string, part: string) =>
       [...document.querySelectorAll<HTMLElement>(selector)].findLast(
-        (element) => element.checkVisibility() && element.innerText.includes(part),
+        (element) => element.checkVisibility({ contentVisibilityAuto: true }) && element.innerText.includes(part),
       );
     const found = () => this.driver.executeScript<WebElement>(newest, css, text);
     return this.driver.wait(found, WAIT_MS, `Not shown: ${css} ${text}`, POLL_MS);

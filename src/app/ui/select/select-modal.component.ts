@@ -28,7 +28,9 @@ export class SelectModalComponent extends OptionSheet {
   constructor() {
     super();
     afterRenderEffect(() => {
-      if (this.isOpen()) this.list().nativeElement.querySelector(':checked')?.scrollIntoView({ block: 'nearest' });
+      // The browser finds a row that isn't drawn yet, but nothing in it.
+      const row = this.list().nativeElement.querySelector('.option:has(:checked)');
+      if (this.isOpen()) row?.scrollIntoView({ block: 'nearest' });
     });
   }
 

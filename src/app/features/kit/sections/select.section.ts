@@ -42,6 +42,7 @@ const account = (id: number, alias?: string) => ({
       (qnoSelectOption)="count.set($event.length)"
     />
     <output>{{ count() }}</output>
+    <qno-select [formControl]="one" label="Una de muchas" header="Selecciona una cuenta" [options]="many" />
     <qno-select [formControl]="reason" label="Motivo" [disabled]="true" placeholder="Seleccionar motivo" />
   `,
 })
@@ -59,6 +60,7 @@ export default class SelectSection {
   protected readonly company = new FormControl(2);
   protected readonly charge = new FormControl('');
   protected readonly all = new FormControl([]);
+  protected readonly one = new FormControl(this.many[149]?.value);
   protected readonly reason = new FormControl('');
   protected readonly chosen = signal('');
   protected readonly count = signal(0);
