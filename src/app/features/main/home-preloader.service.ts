@@ -38,6 +38,9 @@ const PASSWORD: Paths = [
 /** Time for the home to finish its own work. */
 const HOME_WORKS_MS = 1000;
 
+/** iPhones don't tell when they have nothing to do. Each page waits this long there, so that taps come first. */
+const PAUSE_MS = 250;
+
 /**
  * Loads the code of the home and of the next pages before the user opens them. All other pages follow one by one, each
  * when the phone has nothing else to do.
@@ -85,7 +88,8 @@ export class HomePreloader implements PreloadingStrategy {
   }
 
   private nextTurn(): Promise<void> {
-    this.lastTurn = this.lastTurn.then(() => this.whenIdle());
+    const pause = () => new Promise<void>((resolve) => setTimeout(resolve, PAUSE_MS));
+    this.lastTurn = this.lastTurn.then(() => ('requestIdleCallback' in globalThis ? this.whenIdle() : pause()));
     return this.lastTurn;
   }
 
