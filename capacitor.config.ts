@@ -14,8 +14,8 @@ const config: CapacitorConfig = {
   ios: { webContentsDebuggingEnabled: false },
   server: { cleartext: false, androidScheme: 'https', errorPath: 'unavailable.html' },
   plugins: {
-    // The app hides it itself, when the first page is ready.
-    SplashScreen: { launchAutoHide: false },
+    // The app hides it itself when the first page stands. If the start fails, it goes after this time.
+    SplashScreen: { launchShowDuration: 8000 },
   },
 };
 

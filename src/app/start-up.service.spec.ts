@@ -24,9 +24,11 @@ const refused = () => Promise.reject(new Error('refused'));
 const silent = () => new Promise<never>(() => undefined);
 type Answer = typeof refused;
 
-/** A plugin that gives the same answer to every call. */
-const answering = (answer: Answer) =>
-  new Proxy({}, { get: (_, call) => (call === 'ngOnDestroy' ? undefined : () => answer()) });
+/** A plugin that gives the same answer to every call but its `own`. */
+const answering = (answer: Answer, own = {}) =>
+  new Proxy(own, {
+    get: (_, call) => Reflect.get(own, call) ?? (call === 'ngOnDestroy' ? undefined : () => answer()),
+  });
 
 const timers = { idleUserInactive: () => undefined, expiredToken: () => undefined };
 
@@ -35,6 +37,7 @@ async function start({ stored, address = '/' }: { stored?: object; address?: str
   if (stored) storage.values.set('check_first_login', stored);
   const navigateRoot = vi.fn(async () => true);
   const clear = vi.fn(async () => true);
+  const hideSplash = vi.fn(answer);
   const platform = {
     native: true,
     android: true,
@@ -54,19 +57,16 @@ async function start({ stored, address = '/' }: { stored?: object; address?: str
       { provide: DeviceUsecase, useValue: { getId: async () => null } },
       { provide: AnalyticsTagService, useValue: { load: () => undefined } },
       { provide: SessionTimersService, useValue: { ...timers, appState: answer } },
-      ...[
-        AlertService,
-        PhoneAppService,
-        PhoneDeviceService,
-        PhoneDisplayService,
-        PhoneNetworkService,
-        AnalitycUsecase,
-      ].map((facility) => ({ provide: facility, useValue: answering(answer) })),
+      { provide: PhoneDisplayService, useValue: answering(answer, { hideSplash }) },
+      ...[AlertService, PhoneAppService, PhoneDeviceService, PhoneNetworkService, AnalitycUsecase].map((facility) => ({
+        provide: facility,
+        useValue: answering(answer),
+      })),
     ],
   });
   void TestBed.inject(StartUpService).run();
   await vi.runAllTimersAsync();
-  return { storage, navigateRoot, clear };
+  return { storage, navigateRoot, clear, hideSplash };
 }
 
 beforeEach(() => vi.useFakeTimers());
@@ -90,7 +90,8 @@ it.each([
   expect(storage.values.get('login_id')).toBe(id);
 });
 
-it('opens the first page although the phone never answers', async () => {
-  const { navigateRoot } = await start({ stored: current }, silent);
+it('opens the first page although the phone never answers, and only then ends the splash screen', async () => {
+  const { navigateRoot, hideSplash } = await start({ stored: current }, silent);
   expect(navigateRoot).toHaveBeenCalledOnce();
+  expect(navigateRoot).toHaveBeenCalledBefore(hideSplash);
 });

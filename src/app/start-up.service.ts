@@ -44,9 +44,10 @@ export class StartUpService {
     this.timers.idleUserInactive();
     this.timers.expiredToken();
     await this.phone.readDevice();
-    await attempt(() => this.phone.hideSplash());
+    const page = await this.page.firstPage();
     // The user must not be able to go back to the address with which the app was opened.
-    await this.nav.navigateRoot(await this.page.firstPage(), { replaceUrl: true });
+    await this.nav.navigateRoot(page, { replaceUrl: true });
+    await attempt(() => this.phone.hideSplash());
     // The code of the dialogs is loaded after the first page, but before they are needed: it can't be loaded offline.
     await attempt(() => runInInjectionContext(this.injector, () => onIdle()));
     const dialogs = [this.loading, this.alertService, ModalController, RefreshTokenModalService];

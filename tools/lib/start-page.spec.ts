@@ -6,7 +6,7 @@ import { finishStartPage } from './start-page.ts';
 
 const template = readFileSync(new URL('../../src/index.html', import.meta.url), 'utf8');
 
-test('the start page for the bank allows its addresses, and runs the monitoring agent first', () => {
+test('the start page for the bank allows its addresses, and does not wait for the monitoring agent', () => {
   const page = finishStartPage(template, environment, {
     scriptUrl: 'https://agent.example.com/a.js?app=1&key="2"',
     beaconUrl: 'https://beacon.example.com/b',
@@ -17,6 +17,6 @@ test('the start page for the bank allows its addresses, and runs the monitoring 
   assert.doesNotMatch(page, /(google|gstatic)\.com(?!\/recaptcha\/)/);
   assert.equal(
     page.match(/<script.*/)?.[0],
-    '<script src="https://agent.example.com/a.js?app=1&amp;key=&quot;2&quot;" defer></script>',
+    '<script src="https://agent.example.com/a.js?app=1&amp;key=&quot;2&quot;" async></script>',
   );
 });

@@ -12,7 +12,7 @@ const originsOf = (...addresses: string[]) => [...new Set(addresses.map((address
 
 /**
  * Changes the start page for the bank's build. The security policy allows the addresses of the bank and of outside
- * services. The monitoring agent runs first: deferred scripts run in their order, but load at the same time.
+ * services. The app doesn't wait for the monitoring agent.
  */
 export function finishStartPage(html: string, environment: Environment, monitoring: Monitoring): string {
   const scripts = [...originsOf(environment.adobeAnalyticsUrl, monitoring.scriptUrl), ...RECAPTCHA];
@@ -37,5 +37,5 @@ export function finishStartPage(html: string, environment: Environment, monitori
     html,
   );
   const address = monitoring.scriptUrl.replaceAll('&', '&amp;').replaceAll('"', '&quot;');
-  return opened.replace('<!-- monitoring agent -->', () => `<script src="${address}" defer></script>`);
+  return opened.replace('<!-- monitoring agent -->', () => `<script src="${address}" async></script>`);
 }
