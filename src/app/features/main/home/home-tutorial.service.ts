@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { Store } from '@ngrx/store';
-import { defer, filter, type Observable, switchMap, take, tap } from 'rxjs';
+import { catchError, defer, EMPTY, filter, type Observable, switchMap, take, tap } from 'rxjs';
 import { tutorialRequest, tutorialReset, type TutorialState } from '@bank/store/home.actions';
 import { selectTutorial } from '@bank/store/home.reducer';
 import type { LoadPart } from '@bank/store/load-part';
@@ -23,6 +23,7 @@ export class HomeTutorialService {
   private readonly sheets = inject(ModalController);
   private opened = false;
 
+  /** A failure is not shown: the next visit of the home tries again. */
   open(): Observable<unknown> {
     return defer(() => this.preferences.get(INACTIVEONB)).pipe(
       filter((seen) => seen !== 'true'),
@@ -34,6 +35,7 @@ export class HomeTutorialService {
         this.opened = true;
         void this.sheets.create({ component }).then((sheet) => sheet.present());
       }),
+      catchError(() => EMPTY),
     );
   }
 
