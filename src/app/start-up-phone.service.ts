@@ -3,6 +3,8 @@ import { DeviceUsecase } from '@phone/device/device.usecase';
 import { PhoneDeviceService } from '@phone/device/phone-device.service';
 import { PhoneDisplayService } from '@phone/phone-display.service';
 import { PhoneNetworkService } from '@phone/phone-network.service';
+import { PhoneKeyboardService } from '@phone/phone-keyboard.service';
+import { PhoneSharingService } from '@phone/phone-sharing.service';
 import { PlatformService } from '@phone/platform.service';
 import { DataService } from '@session/data.service';
 import { attempt } from '@shared/helpers/attempt';
@@ -18,7 +20,9 @@ export class StartUpPhoneService {
   private readonly display = inject(PhoneDisplayService);
   private readonly device = inject(PhoneDeviceService);
   private readonly deviceUsecase = inject(DeviceUsecase);
+  private readonly keyboard = inject(PhoneKeyboardService);
   private readonly network = inject(PhoneNetworkService);
+  private readonly sharing = inject(PhoneSharingService);
   private readonly dataService = inject(DataService);
 
   async enableEdgeToEdge(): Promise<void> {
@@ -27,6 +31,11 @@ export class StartUpPhoneService {
       return this.display.disableEdgeToEdge();
     await this.display.enableEdgeToEdge(EDGE_COLOR);
     await this.display.darkStatusBar();
+  }
+
+  /** Number pads of iPhones have no other key that closes them. */
+  showKeyboardBar(): Promise<void> {
+    return this.keyboard.showAccessoryBar();
   }
 
   async followNetwork(): Promise<void> {
@@ -42,5 +51,9 @@ export class StartUpPhoneService {
 
   hideSplash(): Promise<void> {
     return this.display.hideSplash();
+  }
+
+  deleteSharedFiles(): Promise<void> {
+    return this.sharing.deleteFiles();
   }
 }

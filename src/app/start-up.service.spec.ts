@@ -11,7 +11,9 @@ import { DeviceUsecase } from '@phone/device/device.usecase';
 import { PhoneDeviceService } from '@phone/device/phone-device.service';
 import { PhoneAppService } from '@phone/phone-app.service';
 import { PhoneDisplayService } from '@phone/phone-display.service';
+import { PhoneKeyboardService } from '@phone/phone-keyboard.service';
 import { PhoneNetworkService } from '@phone/phone-network.service';
+import { PhoneSharingService } from '@phone/phone-sharing.service';
 import { PlatformService } from '@phone/platform.service';
 import { StorageService } from '@phone/storage/storage.service';
 import { SessionTimersService } from '@session/session-timers.service';
@@ -58,7 +60,15 @@ async function start({ stored, address = '/' }: { stored?: object; address?: str
       { provide: AnalyticsTagService, useValue: { load: () => undefined } },
       { provide: SessionTimersService, useValue: { ...timers, appState: answer } },
       { provide: PhoneDisplayService, useValue: answering(answer, { hideSplash }) },
-      ...[AlertService, PhoneAppService, PhoneDeviceService, PhoneNetworkService, AnalitycUsecase].map((facility) => ({
+      ...[
+        AlertService,
+        PhoneAppService,
+        PhoneDeviceService,
+        PhoneKeyboardService,
+        PhoneNetworkService,
+        PhoneSharingService,
+        AnalitycUsecase,
+      ].map((facility) => ({
         provide: facility,
         useValue: answering(answer),
       })),

@@ -43,11 +43,13 @@ export class StartUpService {
     await attempt(() => this.phone.followNetwork());
     this.timers.idleUserInactive();
     this.timers.expiredToken();
+    void attempt(() => this.phone.showKeyboardBar());
     await this.phone.readDevice();
     const page = await this.page.firstPage();
     // The user must not be able to go back to the address with which the app was opened.
     await this.nav.navigateRoot(page, { replaceUrl: true });
     await attempt(() => this.phone.hideSplash());
+    void attempt(() => this.phone.deleteSharedFiles());
     // The code of the dialogs is loaded after the first page, but before they are needed: it can't be loaded offline.
     await attempt(() => runInInjectionContext(this.injector, () => onIdle()));
     const dialogs = [this.loading, this.alertService, ModalController, RefreshTokenModalService];

@@ -9,22 +9,37 @@ export interface SharedFile {
   readonly type: string;
 }
 
+/** Only shared files lie in this folder of the phone's cache. */
+const FOLDER = 'shared';
+
 /** Shares texts and files with other apps. */
 @Injectable({ providedIn: 'root' })
 export class PhoneSharingService {
   private readonly native = inject(PlatformService).native;
 
-  /** Ends when the phone's share sheet closes, shared or not. A browser downloads the file instead. */
+  /**
+   * Ends when the phone's share sheet closes, shared or not. Fails when the phone can't write the file. A browser
+   * downloads the file instead.
+   */
   async shareFile({ name, content, type }: SharedFile): Promise<void> {
     if (!this.native) return download(name, `data:${type};base64,${content}`);
     const [{ Filesystem, Directory }, { Share }] = await Promise.all([
       import('@capacitor/filesystem'),
       import('@capacitor/share'),
     ]);
+    await this.deleteFiles();
     // The name contains data of the bank, and must not point to another folder.
-    const path = name.replace(/[/\\]/g, '-');
-    const { uri } = await Filesystem.writeFile({ path, data: content, directory: Directory.Cache });
+    const path = `${FOLDER}/${name.replace(/[/\\]/g, '-')}`;
+    const { uri } = await Filesystem.writeFile({ path, data: content, directory: Directory.Cache, recursive: true });
     await Share.share({ files: [uri] }).catch(ignoreCancelled);
+  }
+
+  /** Deletes the files that were shared before. The other app may still read a file after the share sheet has closed. */
+  async deleteFiles(): Promise<void> {
+    if (!this.native) return;
+    const { Filesystem, Directory } = await import('@capacitor/filesystem');
+    // It fails when there are none.
+    await Filesystem.rmdir({ path: FOLDER, directory: Directory.Cache, recursive: true }).catch(() => undefined);
   }
 
   async shareText(text: string): Promise<void> {
@@ -33,7 +48,10 @@ export class PhoneSharingService {
   }
 
   async copyText(text: string): Promise<void> {
-    await navigator.clipboard.writeText(text);
+    if (!this.native) return navigator.clipboard.writeText(text);
+    // Android's web view refuses the browser's clipboard.
+    const { Clipboard } = await import('@capacitor/clipboard');
+    await Clipboard.write({ string: text });
   }
 }
 

@@ -4,6 +4,9 @@ import type { ApiAnswer } from '@bank/api-answer';
 import type { ReceiptImage } from '@bank/operation';
 import { PhoneSharingService } from '@phone/phone-sharing.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { AlertType } from '@shared/texts/alert.types';
+import { MESSAGE_TOAST } from '@shared/texts/message-toast.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { untilNavigation } from '@ui/page/until-navigation';
 
@@ -12,6 +15,7 @@ import { untilNavigation } from '@ui/page/until-navigation';
 export class ReceiptPictureService {
   private readonly sharing = inject(PhoneSharingService);
   private readonly globalHandle = inject(GlobalHandleService);
+  private readonly alertService = inject(AlertService);
   private readonly loading = inject(LoadingService);
   private readonly untilNavigation = untilNavigation();
 
@@ -27,9 +31,16 @@ export class ReceiptPictureService {
         finalize(() => void this.loading.dismiss()),
       )
       .subscribe({
-        next: ({ data }) =>
-          void this.sharing.shareFile({ name: `${name}.jpeg`, content: data.imgBase64, type: 'image/jpeg' }),
+        next: ({ data }) => void this.shareFile(`${name}.jpeg`, data.imgBase64),
         error: (failure: unknown) => void this.globalHandle.handleError(failure, true),
       });
+  }
+
+  private async shareFile(name: string, content: string): Promise<void> {
+    try {
+      await this.sharing.shareFile({ name, content, type: 'image/jpeg' });
+    } catch {
+      await this.alertService.toastShow({ ...MESSAGE_TOAST.receiptShareError, type: AlertType.warning });
+    }
   }
 }
