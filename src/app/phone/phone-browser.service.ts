@@ -15,7 +15,10 @@ export class PhoneBrowserService {
     await Browser.open({ url: address });
   }
 
-  /** Opens the page in its own browser window, without access to the app. */
+  /**
+   * Opens the page in its own browser window, without access to the app. Only call it directly in a tap's handler:
+   * iPhones open no window after an `await`.
+   */
   openOutside(address: string): void {
     if (isWebAddress(address)) window.open(address, '_blank', 'noopener,noreferrer');
   }

@@ -1,4 +1,5 @@
 import type { MessageEntry } from '@shared/texts/alert.types';
+import { COMPANY_INFO } from '@shared/texts/company-info.constants';
 
 /** Why the bank did not accept a new customer's legal powers. `cod` is the bank's code for it. */
 export interface OnboardingCase extends MessageEntry {
@@ -52,7 +53,11 @@ export const ONBOARDING_MESSAGE: {
       '<p>Por el momento, no podemos continuar con el proceso de apertura debido a que encontramos observaciones en tus poderes.</p>' +
         '<p>Para poder continuar con el proceso es necesario derivarte a un asesor desde nuestro WhatsApp para que pueda ayudarte.</p>' +
         note('Recuerda que el horario de atención de nuestros asesores es de Lunes a Viernes de 9 a.m. a 5 p.m.'),
-      { buttonFirstLabel: 'Contactar con un asesor', buttonFirstIconClass: 'icon-watshapp' },
+      {
+        buttonFirstLabel: 'Contactar con un asesor',
+        buttonFirstIconClass: 'icon-watshapp',
+        valueUrlButton: COMPANY_INFO.whatsApp.value,
+      },
     ),
     because(
       'ASSI-CONSEXT',

@@ -15,9 +15,6 @@ import { pageVisit } from '@ui/page/page-visit';
 import { ONBOARDING_MESSAGE } from '../onboarding-message.constants';
 import { openingSteps } from './opening-steps';
 
-/** With this observation, the user has to talk to an adviser. */
-const NEEDS_ADVISER = 'ASSI-EMPREST';
-
 /** Shows how far the bank is with a new account, and why it can't be used yet. */
 @Component({
   selector: 'qno-onboarding-status',
@@ -48,9 +45,7 @@ export class OnboardingStatusPage {
   protected async caseValidation(): Promise<void> {
     const codeCase = this.statusCN()?.at(-1)?.powerObservationCode;
     const reason = ONBOARDING_MESSAGE.dataCases.find(({ cod }) => cod === codeCase);
-    if (!reason) return;
-    await this.alerts.dialogShow(reason);
-    if (codeCase === NEEDS_ADVISER) this.openWhatsApp();
+    if (reason) await this.alerts.dialogShow(reason);
   }
 
   protected openWhatsApp(): void {
