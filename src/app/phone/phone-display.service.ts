@@ -17,6 +17,10 @@ export class PhoneDisplayService {
     if (!this.platform.android) return;
     const { EdgeToEdge } = await import('@capawesome/capacitor-android-edge-to-edge-support');
     await EdgeToEdge.enable();
+    // The plugin makes the web view smaller, so the pages must not leave room for the system's bars as well.
+    for (const side of ['top', 'right', 'bottom', 'left']) {
+      document.documentElement.style.setProperty(`--ion-safe-area-${side}`, '0px');
+    }
     await EdgeToEdge.setBackgroundColor({ color });
   }
 
