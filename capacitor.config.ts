@@ -14,6 +14,9 @@ const config: CapacitorConfig = {
   ios: { webContentsDebuggingEnabled: false },
   server: { cleartext: false, androidScheme: 'https', errorPath: 'unavailable.html' },
   plugins: {
+    // Dark signs on the app's white headers, also when the phone is in dark mode. iPhones read both settings.
+    StatusBar: { style: 'LIGHT' },
+    SystemBars: { style: 'LIGHT' },
     // The app hides it itself when the first page stands. If the start fails, it goes after this time.
     SplashScreen: { launchShowDuration: 8000 },
   },

@@ -7,7 +7,6 @@ import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import { type CompanyOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { ExchangeHelpService } from '@operations/exchange/exchange-help.service';
 import { PhoneBrowserService } from '@phone/phone-browser.service';
-import { PhoneKeyboardService } from '@phone/phone-keyboard.service';
 import { COMPANY_SELECTED } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
@@ -82,10 +81,6 @@ export class MoneyExchangeDataPage {
   });
   /** Not while the user types: every amount begins with cents. */
   protected readonly invalidAmounts = computed(() => this.edited() === undefined && this.quote.isBelowMinimum());
-
-  constructor() {
-    void inject(PhoneKeyboardService).showAccessoryBar();
-  }
 
   private async initData(): Promise<void> {
     const handedBack = this.flow.operationData;
