@@ -50,8 +50,14 @@ test('the second signature moves the money, and both users see it @large-text', 
   const campaign = rows(page).filter({ hasText: 'S/ 21,000.00' });
   await campaign.getByText('Transferencia a terceros').click();
   await expect(campaign.getByRole('checkbox')).toBeChecked();
+  await campaign.getByRole('checkbox').uncheck();
+  const recipient = campaign.getByText('Destinatario:');
+  expect(await recipient.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBe(0);
+  await campaign.getByRole('checkbox').check();
   await decide(page, 'Autorizar');
-  await expect(confirmation(page)).toContainText('Transferencia a terceros 1');
+  await expect(confirmation(page)).toContainText(
+    /Transferencia a terceros 1 *Hilados Cumbrealta S.A.C. *S\/ 21,000.00/,
+  );
   await app.expectAccessible();
   await confirm(page);
   await expect(result(page)).toContainText('Has autorizado de forma exitosa');

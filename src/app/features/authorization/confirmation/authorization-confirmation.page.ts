@@ -34,6 +34,7 @@ import { authorizationVariant } from '../authorization-variant';
 import { AUTHORIZATION_TYPES } from '../authorization.constants';
 import { type Decision, SelectedRequestsService } from '../selected-requests.service';
 import { ExchangeToSignComponent } from './exchange-to-sign.component';
+import { RequestsToSignComponent } from './requests-to-sign.component';
 
 /** The user confirms the decision about the chosen requests. One confirmation sends one request. */
 @Component({
@@ -47,6 +48,7 @@ import { ExchangeToSignComponent } from './exchange-to-sign.component';
     IonContent,
     ProgressBarPage,
     ReactiveFormsModule,
+    RequestsToSignComponent,
     SecretFieldsComponent,
   ],
   templateUrl: './authorization-confirmation.page.html',
@@ -83,10 +85,6 @@ export class AuthorizationConfirmationPage {
   );
 
   protected readonly isAuthorize = computed(() => this.decision()?.action === 'authorize');
-  protected readonly counts = computed(() => {
-    const names = this.decision()?.requests.map(({ requestTypeName }) => requestTypeName) ?? [];
-    return [...new Set(names)].sort().map((name) => ({ name, count: names.filter((other) => other === name).length }));
-  });
   /** The exchange to authorize. It is always the only request. */
   protected readonly exchange = computed(() => {
     const [first] = this.decision()?.requests ?? [];

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
-import { timer } from 'rxjs';
+import { switchMap, timer } from 'rxjs';
 import type { ApiFailure } from '@bank/api-answer';
 import type { AuthorizationItem } from '@bank/authorization/authorization';
 import type { Company } from '@bank/customer/company';
@@ -24,7 +24,7 @@ import { FooterComponent } from '@ui/footer/footer.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { AuthorizationGeneralService } from '../authorization-general.service';
 import { authorizationVariant } from '../authorization-variant';
-import { AUTHORIZATION_TYPES, type AuthorizationAction, type AuthorizationType } from '../authorization.constants';
+import { AUTHORIZATION_TYPES, type AuthorizationAction } from '../authorization.constants';
 import { AuthorizationRequestComponent } from '../request/authorization-request.component';
 import { hasAmount } from '../request/request-text';
 import { type Decision, SelectedRequestsService } from '../selected-requests.service';
@@ -104,17 +104,23 @@ export class AuthorizationPage {
   /** Each visit starts with the first company, its transactions and the requests that wait for the user. */
   private initData(): void {
     this.list.clear(firstList(this.companies()[0]?.value));
+    // Read at once: the pickers would push the list down later.
+    const companyId = this.readUser();
     timer(PLACEHOLDERS_MS)
-      .pipe(this.visit.whileShown())
-      .subscribe(() => void this.dataInit());
+      .pipe(
+        switchMap(() => companyId),
+        this.visit.whileShown(),
+      )
+      .subscribe((id) => this.list.load(firstList(id)));
   }
 
-  private async dataInit(): Promise<void> {
+  /** Answers with the company to begin with. */
+  private async readUser(): Promise<string | null | undefined> {
     const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
+    const companies = customer?.economicGroup ? await this.loadEconomicGroups() : [];
     this.isAdmin.set(customer?.admin ?? false);
-    this.companies.set(customer?.economicGroup ? await this.loadEconomicGroups() : []);
-    const companyId = this.companies()[0]?.value ?? (await this.storage.get<string>(COMPANY_SELECTED));
-    if (this.visit.isShown) this.list.load(firstList(companyId));
+    this.companies.set(companies);
+    return companies[0]?.value ?? (await this.storage.get<string>(COMPANY_SELECTED));
   }
 
   private async loadEconomicGroups(): Promise<SelectOption<string>[]> {
@@ -129,8 +135,9 @@ export class AuthorizationPage {
     if (!restored) this.change({ companyId: value });
   }
 
-  protected selectAuthType(type: AuthorizationType['code']): void {
-    if (!this.list.isLoading()) this.change({ type, isPending: true });
+  /** The buttons for it are not really disabled while the list loads, because the tapped one would lose the focus. */
+  protected show(changed: Pick<InboxQuery, 'isPending'> & Partial<InboxQuery>): void {
+    if (!this.list.isLoading()) this.change(changed);
   }
 
   /** Each other list starts without a filter. */

@@ -29,7 +29,7 @@ import { amountsOf, configurationName, isTransfer } from './request-text';
       </p>
     }
     @if (isAbroad()) {
-      <p class="cut">
+      <p>
         Destinatario: <span>{{ item.beneficiaryName }}</span>
       </p>
       <p class="cut">{{ item.beneficiaryAddress }}, {{ item.beneficiaryCityName }}</p>
@@ -40,7 +40,7 @@ import { amountsOf, configurationName, isTransfer } from './request-text';
       <p class="cut">{{ item.iban | obfuscateAccount }}</p>
       <p class="cut">{{ item.bankCityName }}, {{ item.bankCountryCode }}</p>
     } @else if (hasRecipient()) {
-      <p class="cut">
+      <p>
         Destinatario: <span>{{ item.beneficiaryPName }}</span>
       </p>
       <p>{{ item.beneficiaryPDocumentNumber }}</p>
@@ -90,7 +90,7 @@ export class AuthorizationRequestComponent {
   readonly request = input.required<AuthorizationItem>();
   readonly type = input.required<AuthorizationType['code']>();
   readonly hasCreator = input(false, { transform: booleanAttribute });
-  /** Cuts long names, so that more requests are visible. */
+  /** Cuts long lines, so that more requests are visible. Users always need to read who gets the money. */
   readonly short = input(false, { transform: booleanAttribute });
 
   protected readonly isTransaction = computed(() => this.type() === AUTHORIZATION_TYPES.transaction.code);

@@ -6,6 +6,10 @@ const TRANSFERS: readonly string[] = Object.values(AUTHORIZATION_REQUEST_TYPE);
 
 export const isTransfer = (requestType: string): boolean => TRANSFERS.includes(requestType);
 
+/** Who gets the money of a transfer. */
+export const recipientOf = ({ requestType, beneficiaryName, beneficiaryPName }: AuthorizationItem) =>
+  requestType === AUTHORIZATION_REQUEST_TYPE.TRANSFER_ABROAD ? beneficiaryName : beneficiaryPName;
+
 interface ShownAmount {
   readonly amount: number;
   readonly symbol?: string;

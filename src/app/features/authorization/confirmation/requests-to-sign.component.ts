@@ -1,0 +1,83 @@
+import { booleanAttribute, Component, computed, input } from '@angular/core';
+import type { AuthorizationItem } from '@bank/authorization/authorization';
+import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { amountsOf, recipientOf } from '../request/request-text';
+
+/** How many requests of each kind the user decides about, and who gets the money of the transfers. */
+@Component({
+  selector: 'qno-requests-to-sign',
+  imports: [MoneyPipe],
+  template: `
+    <ul>
+      @for (kind of kinds(); track kind.name) {
+        <li>
+          <p>
+            {{ kind.name }} <b>{{ kind.requests.length }}</b>
+          </p>
+          @if (named()) {
+            @for (request of kind.requests; track request.requestNumber) {
+              @if (recipientOf(request); as recipient) {
+                <p class="recipient">
+                  {{ recipient }}
+                  @for (amount of amountsOf(request); track amount.symbol) {
+                    <span class="amount">{{ amount.amount | money: { currency: amount.symbol } }}</span>
+                  }
+                </p>
+              }
+            }
+          }
+        </li>
+      }
+    </ul>
+  `,
+  styles: `
+    ul {
+      margin: 0;
+      padding: 0;
+      list-style: none;
+    }
+
+    li {
+      padding: 12px 0;
+    }
+
+    li + li {
+      border-top: 1px solid var(--qno-line);
+    }
+
+    p {
+      display: flex;
+      justify-content: space-between;
+      gap: 0 12px;
+      overflow-wrap: anywhere;
+    }
+
+    .recipient {
+      flex-wrap: wrap;
+      margin-top: 4px;
+      color: var(--qno-ink-2);
+      font-size: var(--qno-paragraph-2);
+      line-height: var(--qno-paragraph-2-line);
+    }
+
+    .amount {
+      margin-inline-start: auto;
+      color: var(--qno-ink);
+    }
+  `,
+})
+export class RequestsToSignComponent {
+  readonly requests = input.required<readonly AuthorizationItem[]>();
+  /** Whether to name the recipients. */
+  readonly named = input(false, { transform: booleanAttribute });
+
+  protected readonly kinds = computed(() => {
+    const names = new Set(this.requests().map(({ requestTypeName }) => requestTypeName));
+    return [...names].sort().map((name) => ({
+      name,
+      requests: this.requests().filter(({ requestTypeName }) => requestTypeName === name),
+    }));
+  });
+  protected readonly recipientOf = recipientOf;
+  protected readonly amountsOf = amountsOf;
+}
