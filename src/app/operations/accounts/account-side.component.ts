@@ -40,7 +40,7 @@ import type { AccountOption, CompanyOption } from './economic-group.service';
         }
       </p>
     }
-    <ng-content />
+    <div aria-live="polite"><ng-content /></div>
   `,
   styles: `
     :host {

@@ -21,9 +21,12 @@ const ROWS_PER_STEP = 25;
         @if (shown().length < found().length) {
           <div #end></div>
         }
-      } @else {
-        <qno-empty-list>No se encontraron resultados.</qno-empty-list>
       }
+      <div aria-live="polite">
+        @if (!found().length) {
+          <qno-empty-list>No se encontraron resultados.</qno-empty-list>
+        }
+      </div>
     </ion-content>
   `,
   styles: `

@@ -11,7 +11,12 @@ const PROTECTS_SESSION = 'ion-alert.alert-priority, ion-modal#refresh';
 export class OverlayService {
   constructor() {
     for (const kind of ['Alert', 'Loading', 'Modal']) {
-      document.addEventListener(`ion${kind}DidDismiss`, () => setTimeout(givePageBack));
+      document.addEventListener(`ion${kind}DidPresent`, hideCovered);
+      document.addEventListener(`ion${kind}DidDismiss`, () => {
+        // Ionic removes the overlay right after this event.
+        queueMicrotask(hideCovered);
+        setTimeout(givePageBack);
+      });
     }
   }
 
@@ -38,9 +43,25 @@ export class OverlayService {
   }
 }
 
+/** The open dialogs, sheets and loading overlays, the topmost first. */
+function openOverlays(): HTMLElement[] {
+  const open = document.querySelectorAll<HTMLElement>(':is(ion-alert, ion-loading, ion-modal):not(.overlay-hidden)');
+  const height = (overlay: Element) => Number(getComputedStyle(overlay).zIndex);
+  return [...open].sort((a, b) => height(b) - height(a));
+}
+
+export const topOverlay = (): HTMLElement | undefined => openOverlays()[0];
+
+/** Ionic hides only the page from screen readers, but not a sheet below another one. */
+function hideCovered(): void {
+  const [top, ...covered] = openOverlays();
+  top?.removeAttribute('aria-hidden');
+  for (const overlay of covered) overlay.setAttribute('aria-hidden', 'true');
+}
+
 /** Ionic hides the page below an overlay from screen readers. When two overlays close at once, it stays hidden. */
 function givePageBack(): void {
-  if (document.querySelector(':is(ion-alert, ion-loading, ion-modal):not(.overlay-hidden)')) return;
+  if (topOverlay()) return;
   document.querySelector('ion-app > ion-router-outlet')?.removeAttribute('aria-hidden');
   document.body.classList.remove('backdrop-no-scroll');
 }

@@ -1,8 +1,8 @@
 import { Injectable } from '@angular/core';
+import { topOverlay } from '@ui/dialogs/overlay.service';
 
 const APP_NAME = 'Quenora Empresas';
 const PAGE = 'ion-router-outlet > .ion-page';
-const OPEN_OVERLAY = ':is(ion-alert, ion-loading, ion-modal):not(.overlay-hidden)';
 
 /** What a router outlet tells once another page is shown. */
 interface PageChange {
@@ -23,11 +23,12 @@ export class PageFocusService {
   private page?: HTMLElement;
   private heading?: HTMLElement;
   /** Some headings wait for data. */
-  private readonly changes = new MutationObserver(() => this.tellHeading());
+  private readonly changes = new MutationObserver(() => this.followHeading());
 
   constructor() {
     document.addEventListener('focusin', ({ target }) => {
-      if (this.page?.contains(target as Node)) this.lastFocus.set(this.page, target as HTMLElement);
+      const place = topOverlay() ?? this.page;
+      if (place?.contains(target as Node)) this.lastFocus.set(place, target as HTMLElement);
     });
     for (const kind of ['Alert', 'Loading', 'Modal']) {
       document.addEventListener(`ion${kind}DidDismiss`, () => setTimeout(() => this.giveFocus()));
@@ -41,33 +42,36 @@ export class PageFocusService {
     this.page = page;
     this.changes.disconnect();
     this.changes.observe(page, { childList: true, characterData: true, subtree: true });
-    this.tellHeading();
+    this.readHeading();
     this.giveFocus();
   }
 
-  private tellHeading(): void {
-    const before = this.heading;
+  private readHeading(): void {
     this.heading = this.page && headingOf(this.page);
     const title = [this.heading?.textContent.trim(), APP_NAME].filter(Boolean).join(' | ');
     if (document.title !== title) document.title = title;
+  }
+
+  private followHeading(): void {
+    const before = this.heading;
+    this.readHeading();
     const isFree = [before, document.body].includes(document.activeElement as HTMLElement);
     if (before !== this.heading && isFree) this.focusHeading();
   }
 
   private giveFocus(): void {
-    if (!this.page || this.page.contains(document.activeElement) || isCovered()) return;
-    this.lastFocus.get(this.page)?.focus({ preventScroll: true });
-    if (!this.page.contains(document.activeElement)) this.focusHeading();
+    const place = topOverlay() ?? this.page;
+    if (!place || place.contains(document.activeElement)) return;
+    this.lastFocus.get(place)?.focus({ preventScroll: true });
+    if (!place.contains(document.activeElement)) this.focusHeading();
   }
 
   private focusHeading(): void {
-    if (!this.heading || isCovered()) return;
+    if (!this.heading || topOverlay()) return;
     this.heading.tabIndex = -1;
     this.heading.focus({ preventScroll: true });
   }
 }
-
-const isCovered = () => document.querySelector(OPEN_OVERLAY) !== null;
 
 function headingOf(page: HTMLElement): HTMLElement | undefined {
   const shown = page.querySelector(`${PAGE}:not(.ion-page-hidden)`) ?? page;
