@@ -15,6 +15,7 @@ test('a date counts only when it is confirmed, and limits the next one', async (
 
   await start.press('Enter');
   await expect(day('lunes, 21')).toBeDisabled();
+  await expect(day('martes, 1')).toHaveAttribute('aria-pressed', 'true');
   await day('martes, 1').focus();
   await page.keyboard.press('ArrowDown');
   await expect(day('martes, 8')).toBeFocused();

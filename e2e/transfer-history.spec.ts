@@ -32,10 +32,13 @@ test('a transfer is found by month, account, state and days, and the e-mail has 
   await app.expectAccessible();
   await tap('No Autorizadas');
   await page.getByRole('combobox', { name: 'Selecciona el estado' }).click();
+  // Screen readers read only the topmost sheet.
+  await expect(page.getByRole('dialog')).toHaveCount(1);
   await page.getByText('Bloqueada').click();
   await tap('Aceptar');
   await tap('Aplicar');
   await expect(rows).toHaveCount(1);
+  await expect(page.locator('[aria-live]', { hasText: '1 resultado' })).toBeAttached();
   await expect(rows).toContainText('S/ 10,500.00');
 
   await tap('Compartir');

@@ -7,7 +7,7 @@ export interface Chip<Value = string> {
 }
 
 /**
- * A row of equally wide chips that scrolls sideways.
+ * A row of chips that scrolls sideways. Those to remove wrap, so that each cross is visible.
  *
  * To choose one: `<qno-chips label="Mes" [chips]="months" [chosen]="month().value" (choose)="listMonth($event)" />`. It
  * also reports a tap on the chosen chip. To remove filters: `<qno-chips removable label="Filtros aplicados"
@@ -32,7 +32,12 @@ export interface Chip<Value = string> {
     </div>
   `,
   styleUrl: './chips.component.css',
-  host: { role: 'group', '[attr.aria-label]': 'label()', '[class.wraps]': 'wraps()' },
+  host: {
+    role: 'group',
+    '[attr.aria-label]': 'label()',
+    '[class.wraps]': 'wraps()',
+    '[class.removable]': 'removable()',
+  },
 })
 export class ChipsComponent<Value = string> {
   /** What the chips are, for screen readers. */

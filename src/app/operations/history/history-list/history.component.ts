@@ -50,20 +50,37 @@ interface ShownHistory {
       (qnoActionLeft)="back.emit()"
       (qnoActionRight)="filter.emit()"
     />
-    <div class="pickers"><ng-content /></div>
-    @if (list.filters().length) {
-      <qno-chips removable label="Filtros aplicados" [chips]="list.filters()" (remove)="list.removeFilter($event)" />
-    } @else if (list.months().length) {
-      <qno-chips label="Mes" [chips]="list.months()" [chosen]="list.month()" (choose)="list.showMonth($event)" />
-    }
-    <ion-content class="padded">
-      @if (list.isLoading()) {
-        <qno-waiting-rows />
-      } @else if (rows().length) {
-        <qno-operation-rows class="shown" [rows]="rows()" (choose)="choose.emit($event)" />
-      } @else {
-        <qno-empty-list class="shown">{{ empty() }}</qno-empty-list>
-      }
+    <ion-content>
+      <div class="head">
+        <div class="pickers"><ng-content /></div>
+        @if (list.filters().length) {
+          <qno-chips
+            removable
+            label="Filtros aplicados"
+            [chips]="list.filters()"
+            (remove)="list.removeFilter($event)"
+          />
+        } @else if (list.months().length) {
+          <qno-chips label="Mes" [chips]="list.months()" [chosen]="list.month()" (choose)="list.showMonth($event)" />
+        }
+      </div>
+      <div class="list">
+        @if (list.isLoading()) {
+          <qno-waiting-rows />
+        } @else if (rows().length) {
+          <qno-operation-rows class="shown" [rows]="rows()" (choose)="choose.emit($event)" />
+        }
+        <!-- Screen readers would read out all rows of another month, which can be hundreds. -->
+        <div aria-live="polite">
+          @if (!list.isLoading()) {
+            @if (rows().length; as count) {
+              <p class="sr-only">{{ count }} {{ count === 1 ? 'resultado' : 'resultados' }}</p>
+            } @else {
+              <qno-empty-list class="shown">{{ empty() }}</qno-empty-list>
+            }
+          }
+        </div>
+      </div>
     </ion-content>
     @if (shareable()) {
       <qno-footer>
@@ -83,23 +100,30 @@ interface ShownHistory {
       display: contents;
     }
 
-    .pickers {
-      flex: none;
-      padding: 8px var(--qno-edge) 0;
+    ion-content {
+      container-type: size;
     }
 
-    .pickers:empty {
-      padding: 0;
+    .head {
+      padding-block: 8px;
+      background: var(--qno-ground);
+    }
 
-      & + qno-chips {
-        margin-top: 8px;
+    /* On small phones or with large text it would leave no room for the list. */
+    @container (height > 24rem) {
+      .head {
+        position: sticky;
+        z-index: 1;
+        top: 0;
       }
     }
 
-    qno-chips {
-      flex: none;
-      min-height: var(--qno-touch);
-      margin-block: 4px 8px;
+    .pickers {
+      padding-inline: var(--qno-edge);
+    }
+
+    .list {
+      padding: 0 var(--qno-edge) 24px;
     }
   `,
 })
