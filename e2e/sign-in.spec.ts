@@ -26,7 +26,11 @@ test('a sign-in with a document is encrypted, and the phone does not store the p
   bank,
   page,
 }) => {
-  await app.signIn('40000002');
+  await app.openSignIn();
+  await page.getByPlaceholder('Ingresa tu DNI').fill('40000002');
+  await page.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);
+  await page.keyboard.press('Enter');
+  await page.waitForURL(HOME);
   const [login] = await bank.received(LOGIN);
   expect(Object.keys(login?.body as object)).toEqual(['iv', 'publicKey', 'cipherMessage', 'mac']);
   expect(await kept(page)).not.toContain(WEB_PASSWORD);
