@@ -266,8 +266,8 @@ test('one signature counts, whatever the bank answers and however hasty the user
       button.click();
   });
   await expect(result(page)).toContainText('Has autorizado de forma exitosa');
-  // Back leads to the inbox, never to the confirmation.
   await page.goBack();
+  await tap(page, 'Nueva Autorización');
   await expect(rows(page).first()).toBeVisible();
   await expect(rows(page).filter({ hasText: 'S/ 940.00' })).toHaveCount(0);
   expect(await bank.received(AUTHORIZE)).toHaveLength(3);

@@ -147,9 +147,10 @@ test('a user who refuses the new rate, goes back or does nothing can quote again
   await quote(page, 'Quiero', '100000');
   await accept(page);
   await toConfirmation(page);
-  await tap(page, 'Volver');
+  // Like the button "Volver", the browser's back button asks before it releases the rate.
+  await page.goBack();
   await page.waitForURL('**/accounts');
-  await tap(page, 'Volver');
+  await page.goBack();
   await tap(page, 'Continuar proceso');
   await tap(page, 'Volver');
   await tap(page, 'Volver al Cotizador');

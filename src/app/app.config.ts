@@ -1,14 +1,8 @@
-import { DecimalPipe, registerLocaleData } from '@angular/common';
+import { DecimalPipe, LocationStrategy, registerLocaleData } from '@angular/common';
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import localeEs from '@angular/common/locales/es';
 import { type ApplicationConfig, importProvidersFrom, inject, LOCALE_ID, provideAppInitializer } from '@angular/core';
-import {
-  provideRouter,
-  RouteReuseStrategy,
-  withDisabledInitialNavigation,
-  withPreloading,
-  withRouterConfig,
-} from '@angular/router';
+import { provideRouter, RouteReuseStrategy, withDisabledInitialNavigation, withPreloading } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
@@ -46,16 +40,10 @@ export const appConfig: ApplicationConfig = {
     { provide: HTTP_INTERCEPTORS, useClass: NativeHttpInterceptor, multi: true },
     { provide: LOCALE_ID, useValue: 'es' },
     provideAppInitializer(() => inject(DeepLinksService).init()),
-    provideAppInitializer(() => inject(BrowserBackButtonService).follow()),
+    { provide: LocationStrategy, useClass: BrowserBackButtonService },
     DecimalPipe,
     provideHttpClient(withInterceptorsFromDi()),
     // Start-up opens the first page, after it has deleted the data of an earlier session.
-    provideRouter(
-      [...appRoutes, ...SANDBOX_ROUTES],
-      withDisabledInitialNavigation(),
-      withPreloading(HomePreloader),
-      // When a page refuses to go back, the browser's history stays the same.
-      withRouterConfig({ canceledNavigationResolution: 'computed' }),
-    ),
+    provideRouter([...appRoutes, ...SANDBOX_ROUTES], withDisabledInitialNavigation(), withPreloading(HomePreloader)),
   ],
 };

@@ -1,44 +1,25 @@
-import { inject, Injectable } from '@angular/core';
-import { NavigationStart, Router } from '@angular/router';
-import { PlatformService } from './platform.service';
-
-/** Priority of a page's own handler. Sheets and dialogs have a higher one. */
-const PAGE_PRIORITY = 10;
-
-interface BackHandler {
-  readonly priority: number;
-  readonly handler: () => unknown;
-}
+import { PathLocationStrategy } from '@angular/common';
+import { inject, Injectable, Injector } from '@angular/core';
+import { Router } from '@angular/router';
 
 /**
- * Makes the browser's back button work like the phone's: it closes an open sheet, and does nothing when the app has no
- * page to go back to. Otherwise the browser's history would lead from a receipt to the payment again, or from the home
- * to sign-in.
+ * Turns the browser's back button into the phone's. The browser's history still contains pages that the app has left
+ * for good, such as the form of a payment that has been sent, so the app never follows it.
  */
-@Injectable({ providedIn: 'root' })
-export class BrowserBackButtonService {
-  private readonly router = inject(Router);
-  private readonly native = inject(PlatformService).native;
+@Injectable()
+export class BrowserBackButtonService extends PathLocationStrategy {
+  private readonly injector = inject(Injector);
 
-  follow(): void {
-    if (this.native) return;
-    this.router.events.subscribe((event) => {
-      if (!(event instanceof NavigationStart) || event.navigationTrigger !== 'popstate') return;
-      const top = topHandler();
-      if (canGoBack() && (top?.priority ?? 0) <= PAGE_PRIORITY) return;
-      this.router.currentNavigation()?.abort();
-      top?.handler();
-    });
+  /** Replaces the listener with which Angular would open the earlier page. */
+  override onPopState(): void {
+    addEventListener('popstate', () => this.onBack());
+  }
+
+  /** First returns to the history entry of the shown page. Then this page or an open sheet decides, as on a phone. */
+  private onBack(): void {
+    const shown = this.injector.get(Router).lastSuccessfulNavigation();
+    const entry = this.getState() as { readonly navigationId?: number } | null;
+    if (entry?.navigationId !== shown?.id) this.forward();
+    else document.dispatchEvent(new Event('backbutton'));
   }
 }
-
-/** Sends the event that Ionic sends for a phone's button. Ionic's own handler has priority 0 and is ignored. */
-function topHandler(): BackHandler | undefined {
-  const handlers: BackHandler[] = [];
-  const register = (priority: number, handler: () => unknown) => handlers.push({ priority, handler });
-  document.dispatchEvent(new CustomEvent('ionBackButton', { detail: { register } }));
-  return handlers.filter(({ priority }) => priority > 0).sort((a, b) => b.priority - a.priority)[0];
-}
-
-/** Ionic keeps the earlier pages in the document. */
-const canGoBack = (): boolean => document.querySelector('ion-router-outlet > .ion-page ~ .ion-page') !== null;

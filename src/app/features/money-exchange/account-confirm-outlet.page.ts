@@ -5,6 +5,7 @@ import { DataService } from '@session/data.service';
 import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
 import type { RouteData } from '@shared/routes/route-node.model';
 import { MESSAGE_EXCHANGE } from '@shared/texts/message-exchange.constants';
+import { LoadingService } from '@ui/dialogs/loading.service';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { ProgressBarPage } from '@ui/progress-bar/progress-bar.page';
@@ -41,6 +42,7 @@ const STEPS: readonly Partial<RouteData>[] = [accounts.data, confirmation.data];
 export class AccountConfirmOutletPage {
   private readonly dataService = inject(DataService);
   private readonly nav = inject(NavController);
+  private readonly loading = inject(LoadingService);
   protected readonly flow = inject(MoneyExchangeGeneralService);
 
   /** Keeps its title while the next page slides in. */
@@ -50,7 +52,7 @@ export class AccountConfirmOutletPage {
   });
 
   constructor() {
-    pageVisit({ enter: () => this.checkRate() });
+    pageVisit({ enter: () => this.checkRate(), back: () => this.loading.isLoading || this.onBack() });
   }
 
   /** A link or a restart of the app can lead here without a quote. */

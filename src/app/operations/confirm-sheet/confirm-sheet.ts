@@ -100,8 +100,7 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
     inject(DestroyRef).onDestroy(releaseBackButton);
     const navigations = inject(Router).events.pipe(takeUntilDestroyed());
     navigations.subscribe((event) => {
-      // Going back in the browser is handled by the back button, see above.
-      if (event instanceof NavigationStart && event.navigationTrigger !== 'popstate') void this.close();
+      if (event instanceof NavigationStart) void this.close();
     });
   }
 

@@ -1,4 +1,5 @@
 import { inject, Injectable, Injector } from '@angular/core';
+import type { OverlayEventDetail } from '@ionic/core/components';
 import { PhoneBackButtonService } from '@phone/phone-back-button.service';
 import { PhoneBrowserService } from '@phone/phone-browser.service';
 import { cleanHtml } from '@shared/helpers/clean-html';
@@ -18,6 +19,10 @@ const PICTURES: Partial<Record<AlertType, string>> = {
 
 /** Ionic closes a dialog with a field with priority 100. */
 const BACK_PRIORITY = 99;
+
+interface FieldValues {
+  readonly values?: { readonly emailUser: string };
+}
 
 /** Shows dialogs and short notices. */
 @Injectable({ providedIn: 'root' })
@@ -39,17 +44,9 @@ export class AlertService {
    * answer, so that no flow continues without a tap. Clear busy flags before the call, not after it.
    */
   async dialogShow(alert: MessageEntry, alertSave = true): Promise<DialogAnswer> {
-    await this.loading.dismiss();
-    const dialog = await this.build(withWords(alert));
-    const closed = dialog.onDidDismiss<{ values?: { emailUser: string } }>();
-    // Otherwise the back button would change the page below the dialog.
+    // Otherwise the back button would change the page below, or open the same dialog again.
     const releaseBackButton = this.backButton.register(BACK_PRIORITY, () => undefined);
-    await dialog.present();
-    if (alertSave) this.activeAlerts.push(dialog);
-
-    const { role, data } = await closed;
-    releaseBackButton();
-    this.activeAlerts = this.activeAlerts.filter((open) => open !== dialog);
+    const { role, data } = await this.ask(alert, alertSave).finally(releaseBackButton);
     if (role === 'backdrop') return { role };
     if (role === 'secondary') return { role, data: true };
     if (role === 'primary') return { role, data: answersFields(alert) ? data?.values : true };
@@ -77,6 +74,17 @@ export class AlertService {
   /** Closes the dialogs that were opened with `alertSave`, one after the other. */
   async dismissAllAlerts(): Promise<void> {
     for (const dialog of [...this.activeAlerts]) await dialog.dismiss();
+  }
+
+  private async ask(alert: MessageEntry, alertSave: boolean): Promise<OverlayEventDetail<FieldValues>> {
+    await this.loading.dismiss();
+    const dialog = await this.build(withWords(alert));
+    const closed = dialog.onDidDismiss<FieldValues>();
+    await dialog.present();
+    if (alertSave) this.activeAlerts.push(dialog);
+    const answer = await closed;
+    this.activeAlerts = this.activeAlerts.filter((open) => open !== dialog);
+    return answer;
   }
 
   private async alerts() {

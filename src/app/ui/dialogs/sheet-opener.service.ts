@@ -46,7 +46,7 @@ export class SheetOpenerService {
   /** Going back in the browser is handled by the back button. */
   private closeWithPage(sheet: HTMLIonModalElement, closing: Promise<unknown>): void {
     const leaving = this.router.events.subscribe((event) => {
-      if (event instanceof NavigationStart && event.navigationTrigger !== 'popstate') void sheet.dismiss();
+      if (event instanceof NavigationStart) void sheet.dismiss();
     });
     void closing.then(() => leaving.unsubscribe());
   }

@@ -8,7 +8,6 @@ import { ConfirmationComponent } from '@operations/confirmation/confirmation.com
 import { FrequentName, FrequentNameComponent } from '@operations/frequents/frequent-name.component';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
-import { PhoneBackButtonService } from '@phone/phone-back-button.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { CUSTOMER, PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
@@ -26,9 +25,6 @@ import { amountsOf, hasBills, totalsOf } from '../debt';
 import { PayServicePaymentDetailComponent } from '../payment-detail/pay-service-payment-detail.component';
 import { type StoredPayment, StoredPaymentService } from '../stored-payment.service';
 import { PaymentReportService } from './payment-report.service';
-
-/** Higher than the page's own handler, so that a browser stays on the page too. */
-const BACK_PRIORITY = 50;
 
 /** The user checks the payment, and can save it as a frequent one. */
 @Component({
@@ -50,7 +46,6 @@ export class PayServiceConfirmationPage {
   private readonly sheets = inject(FullSheetService);
   private readonly receipt = inject(ReceiptOpenerService);
   private readonly money = inject(MoneyPipe);
-  private readonly backButton = inject(PhoneBackButtonService);
   private readonly nav = inject(NavController);
 
   protected readonly payment = signal<StoredPayment | undefined>(undefined);
@@ -142,16 +137,12 @@ export class PayServiceConfirmationPage {
       sectorCode: payment.service?.sectorCode ?? '',
       serviceCode: payment.service?.serviceCode ?? '',
     };
-    // Without the receipt, the user could think that nothing was paid.
-    const releaseBackButton = this.backButton.register(BACK_PRIORITY, () => undefined);
     await this.loading.show();
     try {
       if (!(await this.visit.ask(this.paymentService.saveFrequent(frequent)))) return;
       await this.session.keep({ [PAYMENT_DATA.frequents]: [...this.frequents(), frequent], [frequentsError]: false });
     } catch {
       await this.storage.set(frequentsError, true);
-    } finally {
-      releaseBackButton();
     }
     await this.loading.dismiss();
     await this.goToConstancy(payment);

@@ -4,7 +4,6 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import { TokenService } from '@bank/token/token.service';
 import { readFailedSave } from '@operations/confirm-sheet/save-outcome';
-import { PhoneBackButtonService } from '@phone/phone-back-button.service';
 import { MIGRATION } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { MessageHelper } from '@session/errors/message.helper';
@@ -24,9 +23,6 @@ import { TypedSecretsService } from '../../typed-secrets.service';
 import type { KnownData, MigrationRecord } from '../migration-record';
 import { MigrationService } from '../migration.service';
 
-/** Higher than the page's own handler, so that a browser stays on the page too. */
-const BACK_PRIORITY = 50;
-
 /** Shows the data for signing in with a document, and sends them. */
 @Component({
   selector: 'qno-migration-confirmation',
@@ -42,7 +38,6 @@ export class MigrationConfirmationPage {
   private readonly analityc = inject(AnalitycUsecase);
   private readonly alerts = inject(AlertService);
   private readonly loading = inject(LoadingService);
-  private readonly backButton = inject(PhoneBackButtonService);
   private readonly sessionEnd = inject(SessionEndService);
   private readonly nav = inject(NavController);
   private readonly visit = pageVisit({ enter: () => this.open(), back: () => this.goBack() });
@@ -62,13 +57,7 @@ export class MigrationConfirmationPage {
     const record = this.dataForm();
     if (this.busy || !record) return;
     this.busy = true;
-    // The user must see the result: the card may no longer be valid.
-    const releaseBackButton = this.backButton.register(BACK_PRIORITY, () => undefined);
-    try {
-      await this.send(record);
-    } finally {
-      releaseBackButton();
-    }
+    await this.send(record);
   }
 
   private async send(record: MigrationRecord): Promise<void> {
