@@ -146,13 +146,17 @@ test('the session that a selfie has opened is renewed too', async ({ app, bank, 
 });
 
 for (const path of [LOGIN, '/user/api/menu/permissions']) {
-  test(`a user who goes back while the company loads is free to begin again (${path})`, async ({ app, bank, page }) => {
+  test(`a user who follows a link while the company loads is free to begin again (${path})`, async ({
+    app,
+    bank,
+    page,
+  }) => {
     await openChoice(app, page);
     const calls = (await bank.received(path)).length;
     await bank.nextCall(path, { delay: 3000 });
     await choose(page, KNOWN_DEVICE);
     await expect.poll(() => bank.received(path)).toHaveLength(calls + 1);
-    await page.goBack();
+    await app.emit('app-url-open', { url: 'quenora://app' });
     await expect(page.getByRole('heading', SIGN_IN)).toBeVisible();
     await expect(page.locator('ion-loading')).toHaveCount(0);
     await nextTap(page);

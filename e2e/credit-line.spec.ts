@@ -159,18 +159,16 @@ test('the user reads why a selfie was refused, and goes to the home after the la
   expect(await bank.received(SAVE)).toHaveLength(0);
 });
 
-test('a draw is not sent after the user has left the page', async ({ app, bank, page }) => {
+test('nothing takes the user away before the result of a draw', async ({ app, bank, page }) => {
   await agree(page);
-  await bank.nextCall(FACE, { delay: 3000 });
+  await bank.nextCall(SAVE, { delay: 1500 });
   await page.getByRole('button', { name: 'Tomar selfie' }).tap();
-  await expect(page.getByText('Estamos validando tu identidad')).toBeVisible();
-  // The phone's back button does nothing now, but the browser's still works.
-  await app.emit('back-button');
-  await expect(page.getByText('Estamos validando tu identidad')).toBeVisible();
+  await expect.poll(() => bank.received(SAVE)).toHaveLength(1);
   await page.goBack();
-  await page.waitForURL('**/line-turn/confirmation');
-  await page.waitForTimeout(4000);
-  expect(await bank.received(SAVE)).toHaveLength(0);
+  await app.emit('app-url-open', { url: 'quenora://app/login/TRANSFER' });
+  await expect(page.getByText('Tu solicitud ha sido enviada')).toBeVisible();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.waitForURL('**/transfer/home/home/THIRD');
 });
 
 test.describe('at night', () => {

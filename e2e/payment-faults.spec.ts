@@ -185,8 +185,12 @@ test('a recharge is paid once, also with a slow bank, quick taps and steps back'
   await typePassword(page);
   await expect.poll(() => bank.received(SAVE)).toHaveLength(3);
   await app.emit('back-button');
-  await app.emit('back-button');
-  await expect(page.getByRole('heading', { name: 'Solicitud de pago enviada' })).toBeVisible();
+  await page.goBack();
+  await app.emit('app-url-open', { url: 'quenora://app/login/TRANSFER' });
+  // The link waits until the user has seen the result.
+  await expect(page.getByText('Solicitud de pago enviada')).toBeVisible();
+  await tap(page, 'Ahora no');
+  await expect(page.getByRole('alertdialog')).toBeHidden();
   await page.goBack();
   await expect(page).toHaveURL(/main\/home$/);
   await page.evaluate(() => {

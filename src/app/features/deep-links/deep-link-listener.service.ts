@@ -20,6 +20,10 @@ const { login } = publicRoutesConst;
 /** Addresses without a signed-in user: before the first page, and on sign-in. */
 const SIGNED_OUT: readonly string[] = ['/', `/${login.path}`];
 
+/** The app is waiting for the bank, or the user has to answer a dialog. */
+const BUSY = 'ion-loading, ion-alert, qno-identity-waiting, qno-timer-screen';
+const isBusy = () => document.querySelector(BUSY) !== null;
+
 /**
  * Receives the links that open the app: a scheme, a host, "/login/" and the name of a page. If the user isn't signed
  * in, the name is stored and the page opens after sign-in.
@@ -51,17 +55,34 @@ export class DeepLinksService implements OnDestroy {
 
   /** Handles a link without its query, which is only for analytics. */
   async handleDeepLink(url: string): Promise<void> {
-    const here = this.router.url;
     // While the app starts, the profile of an earlier session is still stored.
-    if (SIGNED_OUT.includes(here)) return this.signInFirst(url);
-    const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
+    if (SIGNED_OUT.includes(this.router.url) || !(await this.customer())) return this.signInFirst(url);
+    await this.afterResult();
+    const customer = await this.customer();
+    // The session has ended meanwhile.
     if (!customer) return this.signInFirst(url);
     // On these pages the company has a reserved rate, which a new quote must release.
-    const holdsRate = here.includes(`${moneyExchange}/${accountConfirmOutlet.path}`);
+    const holdsRate = this.router.url.includes(`${moneyExchange}/${accountConfirmOutlet.path}`);
     await this.storage.set(VALIDATE_MONEY_DEEP, holdsRate);
 
     const { role } = await this.alertService.warn(MESSAGE_ACCOUNT.validateFlowChange);
     if (role === 'primary') await this.redirectionUrl(url, customer);
+  }
+
+  private customer(): Promise<CustomerProfile | null | undefined> {
+    return this.encryption.decryptData<CustomerProfile>(CUSTOMER);
+  }
+
+  /**
+   * The user must see the result of a payment first. Its receipt or dialog appears a moment after the bank's answer, so
+   * the screen has to be free for a while.
+   */
+  private async afterResult(): Promise<void> {
+    let freeChecks = isBusy() ? 0 : 2;
+    while (freeChecks < 2) {
+      await new Promise((later) => setTimeout(later, 500));
+      freeChecks = isBusy() ? 0 : freeChecks + 1;
+    }
   }
 
   /** Does nothing when the user must change the password first, or has no company. */

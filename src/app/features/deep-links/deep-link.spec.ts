@@ -156,15 +156,19 @@ it('does nothing when the user does not agree', async () => {
 
 it('releases the reserved rate and closes the sheets of the exchange, but not the inactivity dialog', async () => {
   const gone: string[] = [];
-  document.body.innerHTML =
-    '<ion-modal id="sheet"></ion-modal><ion-alert id="lock" class="alert-priority"></ion-alert>';
-  for (const overlay of document.body.children) Object.assign(overlay, { dismiss: () => gone.push(overlay.id) });
+  warn.mockImplementation(async () => {
+    document.body.innerHTML =
+      '<ion-modal id="sheet"></ion-modal><ion-alert id="lock" class="alert-priority"></ion-alert>';
+    for (const overlay of document.body.children) Object.assign(overlay, { dismiss: () => gone.push(overlay.id) });
+    return { role: 'primary' };
+  });
   storage.values.set('company_selected', 'C2');
   router.url = '/money-exchange/account-confirm-outlet/confirmation';
   follow('quenora://app/login/EXCHANGE');
   await opens('money-exchange/quote');
   expect(bank.unlockReserve).toHaveBeenCalledExactlyOnceWith({ companyId: 'C2' });
   await vi.waitFor(() => expect(gone).toEqual(['sheet']));
+  document.body.replaceChildren();
 });
 
 it('opens no exchange when the session ends before the rate is released', async () => {
