@@ -67,6 +67,7 @@ export class AlertService {
       icon: success ? './assets/icon/lineal_check.svg' : './assets/icon/info-error.svg',
       cssClass: ['toast', success ? 'success' : 'warning'],
       duration,
+      positionAnchor: shownFooter(),
     });
     await toast.present();
   }
@@ -147,6 +148,10 @@ export class AlertService {
     this.browser.openOutside(link.href);
   }
 }
+
+/** A notice stands above the buttons at the bottom of the screen. The page's own footer comes before the tabs. */
+const shownFooter = () =>
+  [...document.querySelectorAll<HTMLElement>('qno-footer, qno-footer-tab')].find((footer) => footer.offsetParent);
 
 const emailField = (value = '', titleId: string) => ({
   name: 'emailUser',
