@@ -2,6 +2,7 @@ import { booleanAttribute, Component, computed, input, output } from '@angular/c
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { ButtonComponent } from '@ui/button/button.component';
+import { FooterComponent } from '@ui/footer/footer.component';
 import { OPERATION_STATUS } from '../history/operation-status.constants';
 import type { Receipt } from './receipt';
 
@@ -29,7 +30,7 @@ export type ReceiptLooks = Readonly<Partial<Record<Status | 'untracked', Receipt
  */
 @Component({
   selector: 'qno-receipt',
-  imports: [ButtonComponent, IonContent, IonIcon],
+  imports: [ButtonComponent, FooterComponent, IonContent, IonIcon],
   templateUrl: './receipt.component.html',
   styleUrl: './receipt.component.css',
 })
