@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { TestBank } from '../sandbox/test-bank.ts';
-import { expect, test } from './fixtures.ts';
+import { expect, hideHint, test } from './fixtures.ts';
 import {
   approve,
   askFor,
@@ -177,4 +177,21 @@ test('a history shows the payments of each company in both currencies, and can b
   await expect(page.getByText('No tienes pagos de servicios realizadas.')).toBeVisible();
   await expect(share).toBeDisabled();
   expect(await bank.received(HISTORY)).toHaveLength(1);
+});
+
+test('a campaign’s link begins with the account that pays, also that of another company', async ({ app, page }) => {
+  await hideHint(page);
+  await app.signIn('40000001');
+  await tap(page, 'Omitir');
+  await page.evaluate(() => {
+    const { ejecutEventAppRoute } = globalThis as unknown as { ejecutEventAppRoute(path: string): void };
+    ejecutEventAppRoute('/pay-service/account');
+  });
+  await expect(page.getByRole('heading', { name: 'Paga desde' })).toBeVisible();
+  await app.chooseCompany('Distribuidora Norpampa');
+  await page.getByRole('radio', { name: /200-3002200012/ }).click();
+  await tap(page, 'Continuar');
+  await findDebts(page, 'BITEL', '109');
+  await expect(debts(page)).toContainText('Norpampa');
+  await expect(page.getByRole('combobox', { name: 'Selecciona la cuenta de cargo' })).toContainText('Saldo: S/ 0.00');
 });

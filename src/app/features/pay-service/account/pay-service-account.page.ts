@@ -10,7 +10,7 @@ import { type CompanyWithAccounts, EconomicGroupService } from '@operations/acco
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
-import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { COMPANY_SELECTED, PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 import type { SelectOption } from '@shared/tables/select-option';
@@ -103,8 +103,12 @@ export class PayServiceAccountPage {
   protected async submitForm(): Promise<void> {
     this.analityc.payServiceStep1Continue((await this.storage.get<string>(PAYMENT_DATA.isFrequents)) ?? '');
     await this.storage.set(PAYMENT_DATA.account, this.chargeAccount());
-    if (this.economicGroups().length) await this.storage.set(PAYMENT_DATA.economicGroup, this.companyId());
-    else await this.storage.remove(PAYMENT_DATA.economicGroup);
+    if (this.economicGroups().length) {
+      // The debts are paid from the accounts of the selected company.
+      await Promise.all(
+        [PAYMENT_DATA.economicGroup, COMPANY_SELECTED].map((key) => this.storage.set(key, this.companyId())),
+      );
+    } else await this.storage.remove(PAYMENT_DATA.economicGroup);
     // Support looks for this line in a phone's log to find the step.
     console.info('FRAUDE-PAYMENT-BILL-2');
     this.collector.sendContext('ZOVA_PAYMENT_BILL');

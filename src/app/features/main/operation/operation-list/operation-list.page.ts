@@ -17,6 +17,7 @@ import {
   EXCHANGE_RATE,
   PAYMENT_DATA,
   PRODUCTS,
+  TARGET,
   TRANSFER_DATA,
 } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
@@ -82,7 +83,8 @@ export class OperationListPage {
 
   private async initData(): Promise<void> {
     this.operations.set(undefined);
-    await this.storage.remove(TRANSFER_DATA.navigation);
+    // From here on, the way back is this menu, also after a campaign's link.
+    await Promise.all([TRANSFER_DATA.navigation, TARGET].map((key) => this.storage.remove(key)));
     const rate = await this.storage.get<CompanyRate>(EXCHANGE_RATE);
     this.showExchange.set(rate?.betterAny ?? false);
     const operations = await this.loadOperations();
