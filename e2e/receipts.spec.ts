@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { TYPED_CODE } from '../sandbox/rules/sign-in.ts';
 import { TestBank } from '../sandbox/test-bank.ts';
 import { expect, hideHint, test } from './fixtures.ts';
@@ -10,6 +10,22 @@ const receipt = (page: Page) => page.locator('qno-transfer-constancy');
 const detail = (page: Page) => page.locator('qno-constancy-detail-modal');
 
 test.beforeEach(({ page }) => hideHint(page));
+
+/** Two quick taps on the browser's back button. */
+const goBackTwice = (page: Page) =>
+  page.evaluate(async () => {
+    history.back();
+    await new Promise((later) => setTimeout(later, 100));
+    history.back();
+  });
+
+/** Whether the second tap on "Confirmar" would press this button. Stories don't wait for that, see `actLikeUser`. */
+const takesTapAtOnce = (button: Locator) =>
+  button.evaluate((element) => {
+    document.adoptedStyleSheets = [];
+    const { x, y } = element.getBoundingClientRect();
+    return element.contains(document.elementFromPoint(x + 20, y + 20));
+  });
 
 /** From a new transfer to its receipt. */
 async function send(page: Page, cents: string, account: string): Promise<void> {
@@ -51,8 +67,17 @@ test('each receipt has its own number, amount and state, and there is no way bac
   page,
 }) => {
   await app.signIn('40000002');
-  await app.tab('Operar').click();
+  await page.evaluate(() => {
+    const { ejecutEventAppRoute } = globalThis as unknown as { ejecutEventAppRoute(path: string): void };
+    ejecutEventAppRoute('/main/operation/list');
+  });
   await expect(page.locator('qno-operation-list li')).toHaveCount(3);
+  await tap(page, 'Transferencias');
+  // The campaign's link has opened the menu, not the transfers: the way back is the menu.
+  await tap(page, 'Volver');
+  await tap(page, 'Transferencias');
+  await expect(page).toHaveURL(/transfer.home/);
+  await goBackTwice(page);
   await tap(page, 'Transferencias');
   await tap(page, 'Nueva transferencia');
   await bank.nextCall(TRACKER, { delay: 15_000 });
@@ -60,6 +85,10 @@ test('each receipt has its own number, amount and state, and there is no way bac
   const first = await receipt(page)
     .getByText(/^\d{10}$/)
     .textContent();
+  expect(await takesTapAtOnce(page.getByRole('button', { name: 'Nueva transferencia' }))).toBe(false);
+  // The menu is still below the receipt.
+  await page.goBack();
+  await expect(receipt(page)).toBeVisible();
   await tap(page, 'Nueva transferencia');
 
   await bank.order({ nextOutcome: 'REJECTED' });
@@ -68,7 +97,6 @@ test('each receipt has its own number, amount and state, and there is no way bac
   await expect(receipt(page)).toContainText('S/ 200.00');
   await expect(receipt(page)).not.toContainText(first ?? '-');
 
-  await app.emit('back-button');
   await page.goBack();
   await expect(page).toHaveURL(/transfer-constancy-tin/);
   await expect(receipt(page)).toBeVisible();
