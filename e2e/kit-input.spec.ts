@@ -118,6 +118,16 @@ test('a text field removes characters that the bank refuses, but never an unfini
   await keyboard.send('Input.imeSetComposition', { text: '~', selectionStart: 1, selectionEnd: 1 });
   await keyboard.send('Input.insertText', { text: 'ñ' });
   await expect(text).toHaveValue('Cañ');
+
+  // A refused accent doesn't take its letter along.
+  await text.press('ControlOrMeta+a');
+  await text.pressSequentially('José Núñez');
+  await expect(text).toHaveValue('Jose Nuñez');
+  await paste(page, 'Café de Perú'.normalize('NFD'));
+  await expect(text).toHaveValue('Cafe de Peru');
+  await keyboard.send('Input.imeSetComposition', { text: '´', selectionStart: 1, selectionEnd: 1 });
+  await keyboard.send('Input.insertText', { text: 'é' });
+  await expect(text).toHaveValue('Cafe de Perue');
 });
 
 test('a field shows its errors when the user leaves it', async ({ app, page }) => {

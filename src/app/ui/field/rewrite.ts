@@ -6,12 +6,15 @@ export const isHalfLetter = (event: Event): boolean => {
 
 export const isBackspace = (event: Event): boolean => (event as InputEvent).inputType === 'deleteContentBackward';
 
-/** Gives the pasted text. It replaces the whole old text, so the cursor goes to the end. */
+/**
+ * Gives the pasted text. It replaces the whole old text, so the cursor goes to the end. Some apps copy a letter and its
+ * accent as two characters.
+ */
 export function takePaste(event: ClipboardEvent): string {
   event.preventDefault();
   const box = event.target as HTMLInputElement;
   box.setSelectionRange(box.value.length, box.value.length);
-  return event.clipboardData?.getData('text/plain') ?? '';
+  return event.clipboardData?.getData('text/plain').normalize() ?? '';
 }
 
 /** Undoes an edit, and puts the cursor back. */
@@ -19,6 +22,15 @@ export function restore(box: HTMLInputElement, text: string): void {
   const after = box.value.length - (box.selectionEnd ?? box.value.length);
   box.value = text;
   box.setSelectionRange(text.length - after, text.length - after);
+}
+
+/**
+ * Takes out what `pattern` finds, the refused characters at the end of a text. A letter that is refused only because of
+ * its accent loses just the accent, wherever it is.
+ */
+export function dropRefused(text: string, pattern: RegExp): string {
+  const accept = (letter: string) => (letter.replace(pattern, '') ? letter : letter.normalize('NFD').charAt(0));
+  return text.replace(/\p{Letter}/gu, accept).replace(pattern, '');
 }
 
 /** Finds which part of a text the user has replaced, and with what. */

@@ -21,7 +21,7 @@ import { FieldErrorComponent } from '@ui/field/field-error.component';
 import { FIELD_TEXTS, fieldErrors } from '@ui/field/field-errors';
 import { FieldLabelComponent } from '@ui/field/field-label.component';
 import { PasswordEyeComponent } from '@ui/field/password-eye.component';
-import { findChange } from '@ui/field/rewrite';
+import { dropRefused, findChange } from '@ui/field/rewrite';
 import { type InputKind, TextBoxDirective, type TextEdit } from '@ui/field/text-box.directive';
 import { CurrencyMask } from '@ui/input/currency-mask';
 import { InputMaskService } from '@ui/input/input-mask.service';
@@ -161,7 +161,7 @@ export class SelectInputComponent<Option extends SelectOption = SelectOption> ex
     const isAmount = this.inputType() === 'currency';
     let text = this.unhide(typed).slice(0, typed.maxlength);
     const pattern = this.inputPattern();
-    if (pattern) text = text.replace(pattern, '');
+    if (pattern) text = dropRefused(text, pattern);
     if (isAmount) text = CurrencyMask.detectAmount(text.trim());
 
     this.value = this.mask() ? this.inputMask.removeMask(text) : isAmount ? text.replaceAll(',', '') : text;
