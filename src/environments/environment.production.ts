@@ -42,7 +42,7 @@ export const environment: Environment = {
   fingerprint: setting('QUENORA_API_FINGERPRINT', Array(32).fill('00').join(':')),
 };
 
-/** Script of the monitoring agent. The start page loads it before the app. */
+/** Script of the monitoring agent. The start page loads it beside the app. */
 export const monitoring = {
   scriptUrl: setting('QUENORA_MONITORING_SCRIPT_URL', 'https://monitoring.example.com/agent.js'),
   beaconUrl: setting('QUENORA_MONITORING_BEACON_URL', 'https://monitoring.example.com/beacon'),
