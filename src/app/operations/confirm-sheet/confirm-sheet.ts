@@ -56,7 +56,7 @@ export interface SheetResult {
  *
  * Use `<qno-confirm-form [sheet]="this" />` as the template.
  */
-@Directive()
+@Directive({ host: { '(ionViewWillLeave)': 'end()' } })
 export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
   private readonly evidence = inject(DigitalEvidenceService);
   private readonly tokenService = inject(TokenService);
@@ -129,10 +129,6 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
     return Promise.resolve(true);
   }
 
-  ionViewWillLeave(): void {
-    this.end();
-  }
-
   async onConfirm(typed: TypedSecrets): Promise<void> {
     if (this.busy()) return;
     this.busy.set(true);
@@ -152,7 +148,8 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
     await this.host.closest('ion-modal')?.dismiss(result);
   }
 
-  private end(): void {
+  /** Once the sheet starts to close, nothing may be sent any more. */
+  protected end(): void {
     this.isClosed = true;
     this.stopWaiting?.();
     void this.duplicated.dismissAlert();
