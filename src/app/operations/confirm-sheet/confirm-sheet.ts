@@ -20,7 +20,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import type { ConfirmFormSheet } from './confirm-form.component';
 import { DeviceInfoService } from './device-info.service';
-import { DuplicatedService } from './duplicated.service';
+import { DuplicatedService, type Exchange } from './duplicated.service';
 import type { Operation } from './outcome-memory.service';
 import { readFailedSave } from './save-outcome';
 import { TOKEN_NOTE, type TypedSecrets } from './secret-fields.component';
@@ -124,10 +124,8 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
     return [this.payment()];
   }
 
-  /** Can ask the user a last question before the operation is sent. */
-  protected isWanted(): Promise<boolean> {
-    return Promise.resolve(true);
-  }
+  /** Exchanges are also compared with the last one that was sent. */
+  protected exchangeOrder?(): Exchange;
 
   async onConfirm(typed: TypedSecrets): Promise<void> {
     if (this.busy()) return;
@@ -159,8 +157,7 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
     const operation = this.operation();
     let request: Answer<Saved>;
     try {
-      const isWanted = (await this.duplicated.confirmIfOutcomeUnknown(operation)) && (await this.isWanted());
-      if (!isWanted) return undefined;
+      if (!(await this.duplicated.confirmIfRepeated(operation, this.exchangeOrder?.()))) return undefined;
       request = await this.prepare(typed);
     } catch (failure) {
       if (this.isClosed) return undefined;

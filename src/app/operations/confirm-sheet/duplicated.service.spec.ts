@@ -33,12 +33,15 @@ it.each([
   ['secondary', true, 1],
 ])('asks before the same exchange is sent again: %s answers %s', async (role, goesOn, overlays) => {
   dialogShow.mockResolvedValue({ role });
-  expect(await guard.confirmIfDuplicated(exchange())).toBe(true);
+  expect(await guard.confirmIfRepeated('A', exchange())).toBe(true);
   expect(dialogShow).not.toHaveBeenCalled();
 
   await guard.saveOperation(exchange());
+  // It is asked only once, also when the outcome of an earlier try is unknown.
+  await guard.markOutcome('A', 'unknown');
   vi.setSystemTime('2026-03-02T10:02:00.000Z');
-  expect(await guard.confirmIfDuplicated(exchange())).toBe(goesOn);
+  expect(await guard.confirmIfRepeated('A', exchange())).toBe(goesOn);
+  expect(dialogShow).toHaveBeenCalledOnce();
   expect(show).toHaveBeenCalledTimes(overlays);
 });
 
@@ -51,6 +54,6 @@ it.each([
 ])('asks nothing when %s', async (_why, next, later) => {
   await guard.saveOperation(exchange());
   vi.setSystemTime(Date.now() + later);
-  expect(await guard.confirmIfDuplicated(next)).toBe(true);
+  expect(await guard.confirmIfRepeated('A', next)).toBe(true);
   expect(dialogShow).not.toHaveBeenCalled();
 });

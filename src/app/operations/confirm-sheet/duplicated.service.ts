@@ -8,7 +8,7 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { type Operation, type Outcome, OutcomeMemoryService } from './outcome-memory.service';
 
-type Exchange = OwnTransfer | MoneyExchange;
+export type Exchange = OwnTransfer | MoneyExchange;
 
 /** Within this time, the same exchange again is probably a mistake. */
 const REPEAT_WITHIN_MS = 120_000;
@@ -22,17 +22,14 @@ export class DuplicatedService {
   private readonly loading = inject(LoadingService);
   private readonly outcomes = inject(OutcomeMemoryService);
 
-  /** For exchanges. Answers false when the user doesn't want to continue. */
-  async confirmIfDuplicated(exchange: Exchange): Promise<boolean> {
-    return !(await this.isDuplicated(exchange)) || this.ask();
-  }
-
   /**
-   * For all operations. Answers false when the same one may already be completed, and the user doesn't want to
-   * continue.
+   * Asks when the same operation may already be completed, and for exchanges also when the last one was equal. Answers
+   * false when the user doesn't want to continue.
    */
-  async confirmIfOutcomeUnknown(operation: Operation): Promise<boolean> {
-    return !(await this.outcomes.isUnknown(operation)) || this.ask();
+  async confirmIfRepeated(operation: Operation, exchange?: Exchange): Promise<boolean> {
+    const isRepeated =
+      (await this.outcomes.isUnknown(operation)) || (exchange !== undefined && (await this.isDuplicated(exchange)));
+    return !isRepeated || this.ask();
   }
 
   /**

@@ -38,15 +38,15 @@ export class ExchangeRateConfirmationAuthorizationComponent extends ConfirmSheet
   }
 
   protected override payment(): Amount {
-    return exchangeOrder(this.exchange()).transaction;
+    return this.exchangeOrder().transaction;
   }
 
   protected override operation(): Operation {
-    return moneyTo(exchangeOrder(this.exchange()).destination.idProduct, this.payment());
+    return moneyTo(this.exchangeOrder().destination.idProduct, this.payment());
   }
 
-  protected override isWanted(): Promise<boolean> {
-    return this.duplicated.confirmIfDuplicated(exchangeOrder(this.exchange()));
+  protected override exchangeOrder() {
+    return exchangeOrder(this.exchange());
   }
 
   protected override save(approval: Approval) {
@@ -68,7 +68,7 @@ export class ExchangeRateConfirmationAuthorizationComponent extends ConfirmSheet
   }
 
   protected override async saved(): Promise<ExchangeResult> {
-    await this.duplicated.saveOperation(exchangeOrder(this.exchange()));
+    await this.duplicated.saveOperation(this.exchangeOrder());
     return { status: true };
   }
 

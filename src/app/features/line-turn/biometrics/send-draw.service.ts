@@ -57,9 +57,7 @@ export class SendDrawService {
     const draw = await this.storage.get<Draw>(LINE_TURN_DATA.data);
     if (!draw) return undefined;
     const isSent = await this.storage.get(LINE_TURN_DATA.saveResponse);
-    const isWanted = isSent
-      ? await this.duplicated.ask()
-      : await this.duplicated.confirmIfOutcomeUnknown(operationOf(draw));
+    const isWanted = isSent ? await this.duplicated.ask() : await this.duplicated.confirmIfRepeated(operationOf(draw));
     await this.loading.dismiss();
     return isWanted ? draw : undefined;
   }

@@ -38,8 +38,8 @@ export class MoneyExchangeConfirmModalComponent extends ConfirmSheet<SavedOperat
     return false;
   }
 
-  protected override isWanted(): Promise<boolean> {
-    return this.duplicated.confirmIfDuplicated(this.request());
+  protected override exchangeOrder(): MoneyExchange {
+    return this.request();
   }
 
   protected override save({ password, monitor, device }: Approval) {
