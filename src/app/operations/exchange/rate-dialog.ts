@@ -5,6 +5,12 @@ import { MESSAGE_EXCHANGE } from '@shared/texts/message-exchange.constants';
 
 const STAR = '<ion-icon class="icon-size-16" src="./assets/icon/star.svg"></ion-icon>';
 
+/** How the bank's words about an expired rate are shown. */
+export const RATE_ENDED: DialogRecord = {
+  type: AlertType.alert,
+  buttonFirstLabel: 'Solicitar nuevo tipo de cambio',
+};
+
 /**
  * The dialog that offers a new rate when the reserved one has expired. `operation` is "VENTA" or "COMPRA". The flow
  * gives the text of the second button, which leads back to its start.

@@ -6,11 +6,12 @@ import type { ApiAnswer, ApiFailure } from '@bank/api-answer';
 import type { RateComparison } from '@bank/exchange/exchange-quote';
 import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { RefusalService } from '@session/errors/refusal.service';
 import { SessionEndService } from '@session/session-end.service';
 import { escapeHtml } from '@shared/helpers/fill-text';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { EXCHANGE_RATE_VALIDITY_MINUTES, TIME_WITHOUT_RENEWING_RESERVE } from '@shared/tables/money-exchange.constants';
-import { AlertType, type MessageEntry } from '@shared/texts/alert.types';
+import { AlertType } from '@shared/texts/alert.types';
 import { CODE_ERROR } from '@shared/texts/code-error.constants';
 import { MESSAGE_EXCHANGE } from '@shared/texts/message-exchange.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
@@ -77,6 +78,7 @@ export abstract class ReservedRate<Quote> {
   protected readonly alertService = inject(AlertService);
   private readonly loading = inject(LoadingService);
   private readonly overlays = inject(OverlayService);
+  private readonly refusals = inject(RefusalService);
   private readonly router = inject(Router);
   protected readonly moneyExchange = inject(MoneyExchangeService);
 
@@ -201,15 +203,13 @@ export abstract class ReservedRate<Quote> {
 
   /** Shows why there is no rate. Answers whether the session continues, and whether trying again may help. */
   async tellRefusal(failure: ApiFailure): Promise<{ readonly goesOn: boolean; readonly mayTryAgain: boolean }> {
-    const { errorCode, shortMessage, message } = failure.error ?? {};
+    const { errorCode, trackingId } = failure.error ?? {};
     if (!NO_EXCHANGE_NOW.includes(errorCode)) {
       return { goesOn: await this.globalHandle.handleError(failure, true), mayTryAgain: true };
     }
-    const dialog: MessageEntry =
-      errorCode === CODE_ERROR.errorCodeOperationsAllowedPerDay
-        ? MESSAGE_EXCHANGE.errorCodeOperationsAllowedPerDay
-        : { type: AlertType.alert, title: shortMessage, message };
-    await this.alertService.dialogShow(dialog);
+    if (errorCode === CODE_ERROR.errorCodeOperationsAllowedPerDay) {
+      await this.alertService.dialogShow({ ...MESSAGE_EXCHANGE.errorCodeOperationsAllowedPerDay, trackingId });
+    } else await this.refusals.tell(failure, { type: AlertType.alert });
     return { goesOn: true, mayTryAgain: false };
   }
 

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import type { ApiFailure } from '@bank/api-answer';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
-import { AlertType } from '@shared/texts/alert.types';
+import { AlertType, type DialogRecord } from '@shared/texts/alert.types';
 import {
   CODE_SESSION_CLOSED,
   CODE_SESSION_EXPIRED,
@@ -21,12 +21,12 @@ export class RefusalService {
   private readonly alertService = inject(AlertService);
   private readonly globalHandle = inject(GlobalHandleService);
 
-  /** Resolves when the user has closed the message: true if the session continues. */
-  async tell(failure: ApiFailure): Promise<boolean> {
+  /** Resolves when the user has closed the message: true if the session continues. `look` changes its picture or button. */
+  async tell(failure: ApiFailure, look: DialogRecord = {}): Promise<boolean> {
     const { errorCode, shortMessage, message, trackingId } = failure.error ?? {};
     const hasWords = shortMessage || message;
     if (!hasWords || SESSION_ENDED.includes(errorCode)) return this.globalHandle.handleError(failure, true);
-    await this.alertService.dialogShow({ type: AlertType.warning, title: shortMessage, message, trackingId });
+    await this.alertService.dialogShow({ type: AlertType.warning, title: shortMessage, message, trackingId, ...look });
     return true;
   }
 }

@@ -4,17 +4,17 @@ import type { ApiRefusal } from '@bank/api-answer';
 import type { Company } from '@bank/customer/company';
 import { accountTexts } from '@operations/accounts/account-name';
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
+import { RATE_ENDED } from '@operations/exchange/rate-dialog';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
 import { COMPANIES } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { RefusalService } from '@session/errors/refusal.service';
 import { MainGeneralService } from '@session/main-general.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
-import { AlertType } from '@shared/texts/alert.types';
 import { CODE_ERROR } from '@shared/texts/code-error.constants';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
-import { AlertService } from '@ui/dialogs/alert.service';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
@@ -31,12 +31,12 @@ import { exchangeRequest } from './exchange-request';
   styleUrl: './money-exchange-confirmation.page.css',
 })
 export class MoneyExchangeConfirmationPage {
-  private readonly alertService = inject(AlertService);
   private readonly flow = inject(MoneyExchangeGeneralService);
   private readonly fullSheets = inject(FullSheetService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly mainGeneral = inject(MainGeneralService);
   private readonly receipts = inject(ReceiptOpenerService);
+  private readonly refusals = inject(RefusalService);
   private readonly report = inject(ExchangeReportService);
   private readonly sheet = inject(MoneyExchangeConfirmService);
   private readonly storage = inject(StorageService);
@@ -81,12 +81,7 @@ export class MoneyExchangeConfirmationPage {
     this.flow.showAlerts = false;
     this.report.refused(error);
     if (error.errorCode === CODE_ERROR.errorExchangeRateExpired) {
-      await this.alertService.dialogShow({
-        type: AlertType.alert,
-        title: error.shortMessage,
-        message: error.message,
-        buttonFirstLabel: 'Solicitar nuevo tipo de cambio',
-      });
+      await this.refusals.tell({ error }, RATE_ENDED);
       await this.flow.redirectToQuoteWithData();
     } else if (await this.globalHandle.handleError({ error }, true)) {
       this.flow.showAlerts = true;

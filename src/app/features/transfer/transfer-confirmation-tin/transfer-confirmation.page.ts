@@ -1,12 +1,12 @@
 import { Component, computed, inject } from '@angular/core';
 import type { ApiRefusal } from '@bank/api-answer';
+import { RATE_ENDED } from '@operations/exchange/rate-dialog';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { RefusalService } from '@session/errors/refusal.service';
 import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
-import { AlertType } from '@shared/texts/alert.types';
 import { CODE_ERROR } from '@shared/texts/code-error.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
-import { AlertService } from '@ui/dialogs/alert.service';
 import { pageVisit } from '@ui/page/page-visit';
 import { ProgressBarPage } from '@ui/progress-bar/progress-bar.page';
 import { OperationConfirmService } from '../confirm-modal/tin/operation-confirm.service';
@@ -44,11 +44,11 @@ import { TransferNavigationService } from '../transfer-navigation.service';
   `,
 })
 export class TransferConfirmationPage {
-  private readonly alertService = inject(AlertService);
   private readonly collector = inject(CollectorPluginService);
   private readonly flow = inject(ConfirmationFlowService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly navigation = inject(TransferNavigationService);
+  private readonly refusals = inject(RefusalService);
   private readonly sheet = inject(OperationConfirmService);
   protected readonly general = inject(TransferGeneralService);
 
@@ -122,12 +122,7 @@ export class TransferConfirmationPage {
     // No message about an expired rate may cover the answer.
     this.general.showAlerts = false;
     if (error.errorCode === CODE_ERROR.errorExchangeRateTransferOwnExpired) {
-      await this.alertService.dialogShow({
-        type: AlertType.alert,
-        title: error.shortMessage,
-        message: error.message,
-        buttonFirstLabel: 'Solicitar nuevo tipo de cambio',
-      });
+      await this.refusals.tell({ error }, RATE_ENDED);
       await this.general.dropQuote();
       this.general.clearVariables();
       await this.navigation.goBack();
