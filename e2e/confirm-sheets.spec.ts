@@ -179,7 +179,11 @@ test('quick taps open only one sheet, and “back” closes it until the payment
   await expect(page).toHaveURL(/kit$/);
 });
 
-test('the user can read where to find a token code, and continue', async ({ app, page }) => {
+test('the user can read where to find a token code, and learns that the session has ended elsewhere', async ({
+  app,
+  bank,
+  page,
+}) => {
   const { confirm, open, fill } = sheetOn(page);
   await app.enterAs('40000001');
   await open('Third party');
@@ -190,6 +194,12 @@ test('the user can read where to find a token code, and continue', async ({ app,
   await app.expectAccessible();
   await page.getByRole('button', { name: 'Cerrar' }).tap();
   await expect(confirm).toBeEnabled();
+
+  await bank.nextCall(KEY, { refuse: 'SessionClosed' });
+  await confirm.tap();
+  await expect(page.getByRole('alertdialog')).toContainText('Has iniciado sesión en una nueva ventana');
+  await page.getByRole('button', { name: 'Entendido' }).tap();
+  await page.waitForURL('**/login');
 });
 
 test('the phone that is the digital token makes the codes, until the bank refuses them', async ({

@@ -22,8 +22,8 @@ export class DigitalEvidenceService {
   private readonly session = inject(OpenSession);
 
   /**
-   * Renews the key if necessary. Wait for it before sending an operation. It never fails: without a valid key, the
-   * operation itself fails. After the end of the session it doesn't answer, so that an operation of this user never
+   * Renews the key if necessary. Wait for it before sending an operation. It fails only when there is no key at all: the
+   * bank decides about an old one. After the end of the session it doesn't answer, so that an operation of this user never
    * continues in the next user's session.
    */
   async getValidHash(): Promise<void> {
@@ -51,6 +51,7 @@ export class DigitalEvidenceService {
       const { key, expiresIn } = (await firstValueFrom(this.auth.getValidationKey())).data;
       return { key, expiresIn: new Date(Date.now() + expiresIn - GAP_30_SECONDS).toISOString() };
     } catch (failure) {
+      if (!(await this.getStoredHash())) throw failure;
       console.warn('The key that signs operations was not renewed', failure);
       return undefined;
     }

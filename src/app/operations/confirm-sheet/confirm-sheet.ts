@@ -10,6 +10,7 @@ import { TokenService } from '@bank/token/token.service';
 import { MonitorService } from '@phone/device/monitor.service';
 import { PhoneBackButtonService } from '@phone/phone-back-button.service';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { MessageHelper } from '@session/errors/message.helper';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { AlertType, type ErrorRecord } from '@shared/texts/alert.types';
@@ -63,6 +64,7 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
   private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly monitorService = inject(MonitorService);
   private readonly deviceInfo = inject(DeviceInfoService);
+  protected readonly globalHandle = inject(GlobalHandleService);
   private readonly alertService = inject(AlertService);
   private readonly loading = inject(LoadingService);
   private readonly money = inject(MoneyPipe);
@@ -162,6 +164,7 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
     } catch (failure) {
       if (this.isClosed) return undefined;
       console.warn('Nothing was sent', failure);
+      if (!(await this.globalHandle.handleError(failure))) return undefined;
       void this.alertService.dialogShow({ ...MESSAGE.unexpectedError, type: AlertType.warning });
       return undefined;
     }
@@ -212,7 +215,7 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
     if (outcome !== 'unknown') await this.duplicated.markOutcome(operation, 'not done');
     // The next sheet then has a field for a typed code.
     if (this.hasDigitalToken()) await this.digitalToken.hasEndedBy(refusal);
-    if (this.isClosed) return undefined;
+    if (this.isClosed || !(await this.globalHandle.handleError({ error: refusal }))) return undefined;
     const entry = { ...MessageHelper.get(refusal) };
     if (entry.code !== CODE_INVALID_PASSWORD_CORE) return this.refused(refusal, entry);
     this.msgInvalidPassword.set(entry.msgPattern ?? entry.message);

@@ -16,7 +16,6 @@ import { moneyTo, type Operation } from '@operations/confirm-sheet/outcome-memor
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
-import { GlobalHandleService } from '@session/errors/global-handle.service';
 import type { ErrorRecord } from '@shared/texts/alert.types';
 
 /** Data of the transfer abroad. */
@@ -34,7 +33,6 @@ export interface TransferAbroadToConfirm extends TransferAbroadToSave {
 export class TransferAbroadConfirmModalComponent extends ConfirmSheet<SavedAbroadTransfer, SheetResult> {
   private readonly transferService = inject(TransferService);
   private readonly collector = inject(CollectorPluginService);
-  private readonly globalHandle = inject(GlobalHandleService);
   private readonly storage = inject(StorageService);
   private readonly store = inject(Store);
 
