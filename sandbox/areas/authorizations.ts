@@ -175,7 +175,8 @@ function actOnOperation(call: Call, action: Action, operation: Operation): strin
   if (obstacle) return obstacle;
   if (action === 'authorize') operationsOf(world).sign(operation, person, termsOf(call, operation));
   else operation.end = { state: action === 'lock' ? 'LOCKED' : 'CANCELED', at: world.now() };
-  return '';
+  // The last signature can come too late, for example when the account is empty by then.
+  return operation.end?.reason ?? '';
 }
 
 function actOnAdministration({ world, person }: Call, action: Action, request: AdministrationRequest): string {

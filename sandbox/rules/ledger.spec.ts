@@ -94,6 +94,20 @@ test('with two signers, money moves only after both have signed, and the receipt
   assert.deepEqual([await statusOf(bank, requestNumber), await balance(bank, SOLES)], ['Procesada', 115430.55]);
 });
 
+test('the last signature on a transfer from an empty account is told as a failure, with its reason', async () => {
+  const bank = await TestBank.open();
+  await bank.signIn('40000001');
+  const { requestNumber } = (await bank.save(THIRD, toJulio(10_000))).data;
+  await bank.steer.order({ balances: { '200-3001234567': 1 } });
+  await bank.signIn('40000006');
+  const { data } = await bank.call<{ authorizations: { success: boolean; observation: string }[] }>(
+    '/authorization/api/authorization/authorize',
+    { authorizations: [requestNumber], credentials },
+  );
+  const [{ success, observation } = {}] = data.authorizations;
+  assert.deepEqual([success, observation], [false, 'La cuenta de cargo no tiene saldo suficiente']);
+});
+
 test('a reserved rate is valid for five minutes, one transfer and its own amount', async () => {
   const bank = await TestBank.open();
   await bank.signIn('40000001');
