@@ -241,9 +241,16 @@ test('a credit payment shows the right dialog for each refusal', async ({ app, b
   await page.route('**/credit-number/validate', (route) => route.fulfill({ json: paid }), { times: 1 });
   await confirm(page);
   await expectDialog(page, 'Pago en proceso');
+
+  // A colleague has just emptied the account.
+  const balances = { '200-3005500018': 100_000 };
+  await bank.order({ balances: { '200-3005500018': 1 } });
+  await confirm(page);
+  await expectDialog(page, 'La cuenta de cargo no tiene saldo suficiente');
+  await bank.order({ balances });
   await confirm(page);
   await page.waitForURL('**/main/operation/credit-payment-constancy');
-  expect(await bank.received(SAVE)).toHaveLength(2);
+  expect(await bank.received(SAVE)).toHaveLength(3);
 });
 
 test('requests to pay off a credit or part of it continue in the chat', async ({ app, bank, page }) => {

@@ -64,6 +64,11 @@ function accept({ person, body }: Call) {
   return null;
 }
 
+const NO_MONEY = {
+  shortMessage: 'Saldo insuficiente',
+  message: 'La cuenta de cargo no tiene saldo suficiente. Elige otra cuenta.',
+};
+
 interface Save {
   readonly chargeProduct: { readonly idProduct: string };
   readonly detailQuotas: readonly { readonly quotaNumber: number }[];
@@ -85,6 +90,7 @@ function save(call: Call) {
     throw refuse('Credit.otherAmount');
   }
   if (isInProcess(call, view)) throw refuse('Credit.inProcess');
+  if ((charge.cents ?? 0) < cents) throw refuse('Credit.noMoney', NO_MONEY);
   const operation = operationsOf(call.world).enter(call.person, {
     kind: 'CREDIT_PAYMENT',
     charge,

@@ -12,6 +12,7 @@ import { CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { MessageHelper } from '@session/errors/message.helper';
+import { RefusalService } from '@session/errors/refusal.service';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { CODE_SERVER_ERROR } from '@shared/texts/code-error.constants';
@@ -46,6 +47,7 @@ export class CreditPaymentConfirmationPage {
   private readonly receipt = inject(ReceiptOpenerService);
   private readonly telemetry = inject(TelemetryProviderUsecase);
   private readonly globalHandle = inject(GlobalHandleService);
+  private readonly refusals = inject(RefusalService);
   private readonly loading = inject(LoadingService);
   private readonly nav = inject(NavController);
 
@@ -96,12 +98,16 @@ export class CreditPaymentConfirmationPage {
     else if (data) await this.tellRefusal(request, data.refusal);
   }
 
-  /** Without a known reason, the credit may have been paid elsewhere in the meantime. */
+  /**
+   * Without a known reason, the credit may have been paid elsewhere in the meantime. If not, the bank's own words tell
+   * the reason.
+   */
   private async tellRefusal({ creditDetail }: CompletePayment, refusal?: ApiRefusal): Promise<void> {
     await this.loading.show();
     const hasReason = MessageHelper.get(refusal).code !== CODE_SERVER_ERROR;
-    if (hasReason || (await this.checks.isFree(creditDetail.data.creditNumber, this.visit, true)))
-      void this.globalHandle.handleError({ error: refusal }, true);
+    if (hasReason) void this.globalHandle.handleError({ error: refusal }, true);
+    else if (await this.checks.isFree(creditDetail.data.creditNumber, this.visit, true))
+      void this.refusals.tell({ error: refusal });
     else await this.loading.dismiss();
   }
 
