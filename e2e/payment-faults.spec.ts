@@ -1,3 +1,5 @@
+import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
+import { TestBank } from '../sandbox/test-bank.ts';
 import { expect, nextTap, test } from './fixtures.ts';
 import {
   debts,
@@ -127,6 +129,44 @@ test('after a lost answer, the user is also asked before paying only some of the
   await typePassword(page);
   await expect(page.getByRole('alertdialog')).toContainText('Operación duplicada');
   expect(await bank.received(SAVE)).toHaveLength(1);
+});
+
+test('when a colleague has paid one of the chosen bills, the user pays the others', async ({
+  app,
+  bank,
+  baseURL,
+  page,
+  world,
+}) => {
+  await openPayments(app, page, '40000001');
+  await tap(page, 'Nuevo pago');
+  await findDebts(page, 'SEDAPAL', '102');
+  await payFrom(page, 'Planilla');
+  await tap(page, 'Elegir');
+  await page.getByRole('checkbox', { name: 'Seleccionar todos' }).check();
+  await tap(page, 'Elegir cuotas');
+  await expect(debts(page)).toContainText('Elegiste 5 cuotas');
+  await toPassword(page);
+
+  const colleague = new TestBank(baseURL ?? '', world);
+  await colleague.signIn('40000006');
+  const [asked] = await bank.received(DEBTS);
+  const { data } = await colleague.call<{ payments: { feeId: string; total: number }[] }>(DEBTS, asked?.body);
+  const [first] = data.payments;
+  await colleague.save(SAVE, {
+    chargeProduct: { idProduct: 'P1234567' },
+    destination: { paymentList: [{ feeId: first?.feeId, payableAmount: first?.total }] },
+    transaction: { executionType: 'AUTOMATIC' },
+    details: {},
+    credentials: { password: WEB_PASSWORD, token: '123456', keyboard: null },
+  });
+  await typePassword(page);
+  await expect(page.getByRole('alertdialog')).toContainText('Una de las cuotas que elegiste ya fue pagada');
+  await tap(page, 'Entendido');
+  await expect(debts(page)).toContainText('Elegiste 4 cuotas');
+  await toPassword(page);
+  await typePassword(page);
+  await expect(receipt(page)).toContainText('Solicitud de pago enviada');
 });
 
 test('a step back while the name is being saved still leads to the receipt', async ({ app, bank, page }) => {

@@ -11,6 +11,10 @@ export const MESSAGE_PAYMENT = {
     buttonSecondShow: true,
     buttonSecondLabel: 'Ir atrás',
   },
+  billAlreadyPaid: {
+    title: 'Cuota ya pagada',
+    message: 'Una de las cuotas que elegiste ya fue pagada. Revisa tus cuotas pendientes antes de continuar.',
+  },
   paymentUpToAccountAmount: {
     title: 'Superaste el monto de la cuenta de cargo seleccionada',
     message: 'Saldo de cuenta de cargo insuficiente. Puedes continuar, pero la cuenta elegida tendrá un sobregiro.',

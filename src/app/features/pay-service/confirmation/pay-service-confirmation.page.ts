@@ -15,6 +15,7 @@ import { SessionService } from '@session/session.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
+import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
@@ -25,6 +26,9 @@ import { amountsOf, hasBills, totalsOf } from '../debt';
 import { PayServicePaymentDetailComponent } from '../payment-detail/pay-service-payment-detail.component';
 import { type StoredPayment, StoredPaymentService } from '../stored-payment.service';
 import { PaymentReportService } from './payment-report.service';
+
+/** Somebody else has paid one of the bills, or all of them. */
+const ALREADY_PAID = 'PaymentBill.0742';
 
 /** The user checks the payment, and can save it as a frequent one. */
 @Component({
@@ -108,7 +112,9 @@ export class PayServiceConfirmationPage {
     if (data?.success) await this.saveFrequent(payment);
     else if (data?.error) {
       this.report.failed(data.error);
-      await this.alertService.warn(data.error);
+      const isPaid = data.error.code === ALREADY_PAID;
+      await this.alertService.warn(isPaid ? MESSAGE_PAYMENT.billAlreadyPaid : data.error);
+      if (isPaid) await this.onBack();
     }
   }
 

@@ -59,19 +59,24 @@ export class DebtsService {
     return company ? { company, service, debtorCode: debtorCode ?? '' } : undefined;
   }
 
-  /** A frequent payment has the customer, but not today's bills. Gives `undefined` when the page is left first. */
-  async ask({ company, frequent }: Customer, visit: Visit): Promise<Customer['service']> {
-    if (!frequent) return undefined;
-    const services = await visit.ask(this.paymentService.listServicesByCompany(company));
-    if (!services) return undefined;
-    const { companyServiceCode, sectorCode, serviceCode, debtorCode } = frequent;
+  /**
+   * Asks for today's bills, because somebody else may have paid some since the last visit. Only after the page with the
+   * customer code, they are already there. Gives the service, or `undefined` when the page is left first.
+   */
+  async ask({ company, service, debtorCode, frequent }: Customer, visit: Visit): Promise<Customer['service']> {
+    const isBack = await this.storage.exists(PAYMENT_DATA.paymentsTemp);
+    if (!frequent && !isBack) return service;
+    const services = frequent && (await visit.ask(this.paymentService.listServicesByCompany(company)));
+    if (frequent && !services) return undefined;
+    const { companyServiceCode, sectorCode } = company;
+    const { serviceCode = '' } = frequent ?? service ?? {};
     const request = { companyServiceCode, sectorCode, serviceCode, debtorCode, productChargeId: '' };
     const answer = await visit.ask(this.paymentService.listPayments(request));
     if (!answer) return undefined;
     const { payments, paymentsTemp } = PAYMENT_DATA;
     await this.session.keep({ [payments]: answer.data.payments, [paymentsTemp]: answer.data.payments });
     // The company may have renamed or removed the service.
-    return services.data.services.find((service) => service.serviceCode === serviceCode) ?? frequent;
+    return services?.data.services.find((known) => known.serviceCode === serviceCode) ?? frequent ?? service;
   }
 
   /** The bank's list of debts, with the user's earlier choice. */

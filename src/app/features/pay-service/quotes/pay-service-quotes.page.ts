@@ -115,7 +115,7 @@ export class PayServiceQuotesPage {
     try {
       await this.charge.load(await this.storage.exists(PAYMENT_DATA.paymentsToPay));
       this.description.reset((await this.storage.get<string>(PAYMENT_DATA.description)) ?? '');
-      const service = customer.frequent ? await this.debts.ask(customer, this.visit) : customer.service;
+      const service = await this.debts.ask(customer, this.visit);
       if (!this.visit.isShown) return;
       this.customer.set({ ...customer, service });
       const { debts, isWithoutData } = await this.debts.load();
