@@ -9,6 +9,9 @@ import { actLikeUser, nextTap, pick } from './gestures.ts';
 
 export { expect, nextTap };
 
+// The stories count days as their phones do.
+process.env['TZ'] = 'America/Lima';
+
 /** The browser's message when the content security policy blocks something. */
 const POLICY = /content security policy/i;
 
