@@ -58,14 +58,20 @@ test('the contact page opens for a company without an executive, but not after a
   await expect(page.getByText('Contacta con tu ejecutivo')).toBeHidden();
 });
 
+/** What the app has told the bank's analytics. */
+const reported = (page: Page) =>
+  page.evaluate(() => JSON.stringify((globalThis as { quenoraDataLayer?: object[] }).quenoraDataLayer));
+
 test('a sign-out deletes all data of the user', async ({ app, page }) => {
   await app.signIn('40000002');
   await closeSpotlight(page);
+  expect(await reported(page)).toContain('serviceMe');
   await app.signOut();
   await expect(page.locator('qno-business')).toHaveCount(0);
   // These values belong to the phone, not to the session.
   const kept = await page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith('quenora:')));
   expect(kept.sort()).toEqual(['quenora:check_first_login', 'quenora:validatePopover']);
+  expect(await reported(page)).not.toContain('serviceMe');
   await page.goBack();
   await expect(page).toHaveURL(/login$/);
 

@@ -41,12 +41,14 @@ it('shows each code for a minute, with a countdown', () => {
   expect(after(100)).toEqual(['222222', '59 segundos']);
 });
 
-it('replaces a code that has expired while the app was in the background', () => {
+it.each([
+  ['the app was in the background, where timers stand still', 120_000],
+  ['the phone’s clock was set back', -120_000],
+])('replaces a code after %s', (_what, change) => {
   const { generateOTP, after } = open();
   after(5000);
   generateOTP.mockReturnValue(code('222222'));
-  // Timers stand still meanwhile.
-  vi.setSystemTime(Date.now() + 120_000);
+  vi.setSystemTime(Date.now() + change);
   expect(after(100)[0]).toBe('222222');
 });
 
