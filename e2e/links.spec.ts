@@ -35,21 +35,23 @@ test('a link asks the user before it leaves the current page', async ({ app, pag
   await page.waitForURL('**/transfer/home/home/THIRD');
 });
 
-test('a link never closes the inactivity dialog', async ({ app, bank, page }) => {
+test('a link that is still loading when the session ends opens nothing', async ({ app, bank, page }) => {
   const products = '/product/api/product';
-  const lock = page.getByRole('heading', { name: 'Tu sesión ha expirado por inactividad' });
+  const reason = page.getByRole('heading', { name: 'Tu sesión ha expirado por inactividad' });
   await page.clock.install();
   await app.openSignIn('/login/OPERATE');
   await bank.nextCall(products, { delay: 2000 });
+  const answered = page.waitForResponse(`**${products}`);
   await app.typeSignIn('40000002');
   await expect.poll(() => bank.received(products)).toHaveLength(1);
 
   await app.emit('app-state', { isActive: false });
   await page.clock.fastForward('01:01');
   await app.emit('app-state', { isActive: true });
-  await expect(lock).toBeVisible();
-  await page.waitForURL('**/main/operation/list');
-  await expect(lock).toBeVisible();
+  await expect(reason).toBeVisible();
+  await answered;
+  await page.clock.runFor(1000);
+  await expect(reason).toBeVisible();
   await page.getByRole('button', { name: 'Entendido' }).click();
   await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
 });
