@@ -137,6 +137,7 @@ it.each([
   ['a new transfer has begun', 'qno-footer button'],
   ['the full list was opened', '.all'],
   ['another type of transfer was chosen', 'qno-tile-group button'],
+  ['another frequent transfer was chosen', 'li:last-child .begin'],
   ['the page was left', ''],
 ])('ignores a slow answer after %s', async (_why, button) => {
   const { fixture, opened, lookUps, tap } = await open('ABROAD');

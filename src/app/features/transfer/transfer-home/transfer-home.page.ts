@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { NavController } from '@ionic/angular/nav-controller';
-import { Subject, takeUntil } from 'rxjs';
+import { EMPTY, from, Subject, switchMap, takeUntil } from 'rxjs';
 import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
 import { isAccount } from '@bank/product/is-account';
 import type { Product } from '@bank/product/product';
@@ -92,7 +92,8 @@ export class TransferHomePage {
   private readonly hasFailed = signal(false);
   /** A transfer has started. No other one can start until the page opens again. */
   protected readonly clickEvent = signal(false);
-  private frequentClicked = false;
+  /** Its destination is being looked up. */
+  private starting?: FrequentTransfer;
   private target = false;
   /** Emits when the user chooses something else, which cancels the search for a frequent transfer's destination. */
   private readonly otherChoices = new Subject<void>();
@@ -118,7 +119,6 @@ export class TransferHomePage {
 
   private async enter(): Promise<void> {
     this.clickEvent.set(false);
-    this.frequentClicked = false;
     this.hasFailed.set(false);
     this.frequents
       .load()
@@ -193,16 +193,21 @@ export class TransferHomePage {
 
   /** Starts a frequent transfer. Shows no overlay meanwhile, so that the user can still do something else. */
   protected async getTypeFrequentThird(frequent: FrequentTransfer): Promise<void> {
-    if (this.frequentClicked || this.clickEvent()) return;
-    this.frequentClicked = true;
-    this.frequentClicked = await this.start(frequent);
+    if (this.starting === frequent || this.clickEvent()) return;
+    this.starting = frequent;
+    await this.start(frequent);
+    if (this.starting === frequent) this.starting = undefined;
   }
 
   /** Whether a transfer has started. */
   private async start(frequent: FrequentTransfer): Promise<boolean> {
     const kind = this.selectedTransferType();
-    if (!kind || !(await this.starts.isUsable(frequent, kind))) return false;
-    const lookUp = this.starts.lookUp(frequent, kind).pipe(takeUntil(this.otherChoices));
+    if (!kind) return false;
+    this.otherChoices.next();
+    const lookUp = from(this.starts.isUsable(frequent, kind)).pipe(
+      switchMap((isUsable) => (isUsable ? this.starts.lookUp(frequent, kind) : EMPTY)),
+      takeUntil(this.otherChoices),
+    );
     const found = await this.visit
       .ask(lookUp)
       .catch((failure: unknown) => void this.starts.tellUnavailable(frequent, failure));
