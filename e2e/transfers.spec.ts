@@ -23,6 +23,7 @@ test('an owner transfers money to an account at Quenora, and the home shows the 
 
   await page.waitForURL('**/transfer/qno/confirmation-tin');
   await expect(page.getByRole('main').getByText('Hilados Cumbrealta S.A.C.', { exact: true })).toBeVisible();
+  await expect(page.getByRole('main').getByText('GRATIS')).toBeVisible();
   await app.expectAccessible();
   await tap(page, 'Ver detalle');
   await expect(page.getByRole('heading', { name: 'Información de envío' })).toBeVisible();

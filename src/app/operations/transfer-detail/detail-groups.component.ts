@@ -43,7 +43,7 @@ export interface DetailGroup {
             @if ('note' in line) {
               <qno-card-message>{{ line.note }}</qno-card-message>
             } @else if (line.value === undefined) {
-              <qno-detail-row [label]="line.label"><qno-free-badge beside /></qno-detail-row>
+              <qno-detail-row [label]="line.label"><qno-free-badge /></qno-detail-row>
             } @else {
               <qno-detail-row [label]="line.label" [value]="line.value" />
             }

@@ -23,7 +23,7 @@ import type { ExchangeForm } from '../exchange-form';
           label="MONEDA Y MONTO"
           [value]="exchange.endAmount | money: { currency: exchange.endCurrency.object.code }"
         />
-        <qno-detail-row label="COMISIÓN"><qno-free-badge beside /></qno-detail-row>
+        <qno-detail-row label="COMISIÓN"><qno-free-badge /></qno-detail-row>
         <qno-detail-row label="TIPO DE CAMBIO" [value]="exchange.exchangeRate" />
         <qno-detail-row
           label="REFERENCIAL A CARGAR"
