@@ -28,18 +28,10 @@ function idleUntilDialogs(): void {
     customElements.get('ion-alert') ? 0 : whenIdle(callback, options);
 }
 
-/** A new page takes no taps at first. A script knows its buttons and doesn't have to wait. */
-function tapAtOnce(): void {
-  const styles = new CSSStyleSheet();
-  styles.replaceSync('.ion-page { animation-name: none; }');
-  document.adoptedStyleSheets.push(styles);
-}
-
 /** Makes all actions and checks of a story wait until the next page is there and closed dialogs are gone. */
 export async function actLikeUser(page: Page): Promise<void> {
   await page.addInitScript(idleUntilDialogs);
   await page.addInitScript(markTapped);
-  await page.addInitScript(tapAtOnce);
   await page.addLocatorHandler(page.locator(MOVING).filter({ visible: true }).first(), () => Promise.resolve());
 }
 

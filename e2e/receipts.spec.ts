@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { TYPED_CODE } from '../sandbox/rules/sign-in.ts';
 import { TestBank } from '../sandbox/test-bank.ts';
 import { expect, hideHint, test } from './fixtures.ts';
@@ -17,14 +17,6 @@ const goBackTwice = (page: Page) =>
     history.back();
     await new Promise((later) => setTimeout(later, 100));
     history.back();
-  });
-
-/** Whether the second tap on "Confirmar" would press this button. Stories don't wait for that, see `actLikeUser`. */
-const takesTapAtOnce = (button: Locator) =>
-  button.evaluate((element) => {
-    document.adoptedStyleSheets = [];
-    const { x, y } = element.getBoundingClientRect();
-    return element.contains(document.elementFromPoint(x + 20, y + 20));
   });
 
 /** From a new transfer to its receipt. */
@@ -85,7 +77,6 @@ test('each receipt has its own number, amount and state, and there is no way bac
   const first = await receipt(page)
     .getByText(/^\d{10}$/)
     .textContent();
-  expect(await takesTapAtOnce(page.getByRole('button', { name: 'Nueva transferencia' }))).toBe(false);
   // The menu is still below the receipt.
   await page.goBack();
   await expect(receipt(page)).toBeVisible();

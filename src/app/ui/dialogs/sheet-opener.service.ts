@@ -43,7 +43,7 @@ export class SheetOpenerService {
     }
   }
 
-  /** Going back in the browser is handled by the back button. */
+  /** A sheet must not stay above another page. */
   private closeWithPage(sheet: HTMLIonModalElement, closing: Promise<unknown>): void {
     const leaving = this.router.events.subscribe((event) => {
       if (event instanceof NavigationStart) void sheet.dismiss();
