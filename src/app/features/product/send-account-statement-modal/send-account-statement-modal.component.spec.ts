@@ -26,6 +26,6 @@ it('is high enough for the months when the user comes back to them at once', asy
   componentInstance['changeStep'](2);
   await Promise.resolve();
   componentInstance['changeStep'](1);
-  await new Promise((resolve) => setTimeout(resolve, 20));
+  await componentInstance['lastMove'];
   expect(height).toBe(0.9);
 });
