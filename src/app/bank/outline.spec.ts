@@ -38,7 +38,7 @@ it.each<[string, () => Observable<ApiAnswer<unknown>>, unknown, unknown]>([
     'keeps a credit without its quotas',
     () => client(CreditPaymentService).creditConsultDetail({} as never),
     { creditNumber: '7', creditSituation: null },
-    { creditNumber: '7', creditProduct: '-', creditSituation: '-', creditCurrency: {}, details: [] },
+    { creditNumber: '7', creditProduct: '-', creditSituation: '-', creditCurrency: {} },
   ],
   ['refuses a history without its list', () => client(TransferService).history({} as never), {}, 'No data'],
   ['refuses a tax without its amount', () => client(SunatService).getAmount({ paymentId: '1' }), {}, 'No data'],

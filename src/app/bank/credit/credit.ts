@@ -40,15 +40,11 @@ export interface CreditDetail extends Credit {
   readonly scheduleDueDate?: string;
   readonly daysGrace?: number;
   readonly anualEffectiveRate?: number;
-  readonly details: readonly CreditQuota[];
+  /** The bank may leave them out. An empty list means that there are none. */
+  readonly details?: readonly CreditQuota[];
 }
 
-export const CREDIT_DETAIL: Outline<CreditDetail> = {
-  creditProduct: '-',
-  creditSituation: '-',
-  creditCurrency: {},
-  details: [{ number: needed() }],
-};
+export const CREDIT_DETAIL: Outline<CreditDetail> = { creditProduct: '-', creditSituation: '-', creditCurrency: {} };
 
 export interface QuotaDetailRequest {
   readonly companyID: string;

@@ -3,6 +3,7 @@ import type { Observable } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
+import { needed } from '@bank/outline';
 import { COMPANY_RATE, type CompanyRate, type CompanyRateRequest } from './company-rate';
 import type { ExchangeQuote, PublicRate, QuoteRequest, TicketRate, TicketRequest } from './exchange-quote';
 import { ENDPOINT_EXCHANGE_RATE } from './exchange-rate.endpoints';
@@ -17,7 +18,13 @@ export class ExchangeService {
   }
 
   rateUSD(): Observable<ApiAnswer<{ rates: PublicRate[] }>> {
-    return this.bank.post(apiUrl(ENDPOINT_EXCHANGE_RATE.rateUSD), {});
+    return this.bank.read(
+      apiUrl(ENDPOINT_EXCHANGE_RATE.rateUSD),
+      {},
+      {
+        rates: [{ purchase: needed(), sale: needed() }],
+      },
+    );
   }
 
   validateTicket(ticket: string, request: TicketRequest): Observable<ApiAnswer<TicketRate>> {

@@ -23,14 +23,11 @@ export const MovementDetail = {
     title: ValidateHelper.toString(source.title, '-'),
     description: ValidateHelper.toString(source.description, '-'),
     channel: ValidateHelper.toString(source.channel, '-'),
-    currency: source.currency
-      ? {
-          code: ValidateHelper.toNumber(source.currency.code),
-          symbol: ValidateHelper.toString(source.currency.symbol, '-'),
-        }
+    currency: source.currency?.symbol
+      ? { code: ValidateHelper.toNumber(source.currency.code), symbol: ValidateHelper.toString(source.currency.symbol) }
       : null,
-    /** Negative for outgoing money. */
-    amount: ValidateHelper.toNumber(source.amount, 0),
+    /** Negative for outgoing money. Null when the bank has left it out. */
+    amount: source.amount == null ? null : ValidateHelper.toNumber(source.amount, 0),
     contableBalance: ValidateHelper.toNumber(source.contableBalance, 0),
     type: ValidateHelper.toNumber(source.type),
   }),

@@ -50,7 +50,7 @@ export class ProductService {
   }
 
   accountStatements(accountId: string): Observable<ApiAnswer<AccountStatement[]>> {
-    return this.bank.list(apiUrl(ENDPOINT_PRODUCT.accountStatements, accountId), {});
+    return this.bank.list(apiUrl(ENDPOINT_PRODUCT.accountStatements, accountId), {}, { period: needed() });
   }
 
   sendStatementEmail(accountId: string, request: AccountStatementEmailRequest): Observable<ApiAnswer<unknown>> {

@@ -18,7 +18,7 @@ export function movementRow(
     title: titleCase.transform(title),
     number: `Nº Sol: ${operationNumber}`,
     day: movement[by],
-    amounts: [{ amount, symbol: currency?.symbol ?? '' }],
+    amounts: [{ amount, symbol: currency?.symbol }],
     movement,
   };
 }

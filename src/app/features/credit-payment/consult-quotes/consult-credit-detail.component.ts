@@ -44,7 +44,7 @@ export class ConsultCreditDetailComponent {
   readonly creditDetail = input.required<CreditDetail>();
   private readonly modals = inject(ModalController);
 
-  protected readonly quotas = computed(() => this.creditDetail().details);
+  protected readonly quotas = computed(() => this.creditDetail().details ?? []);
   protected readonly canceledQuotas = computed(
     () => this.quotas().filter(({ quotaStatus }) => quotaStatus === CREDITS_STATES.canceled).length,
   );

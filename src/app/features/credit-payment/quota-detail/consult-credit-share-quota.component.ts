@@ -45,7 +45,7 @@ export class ConsultCreditShareQuotaComponent {
       companyID: companyID ?? '',
       creditNumber: credit?.data.creditNumber ?? '',
       quotaNumber: String(quotaNumber),
-      reliefInsurance: credit?.data.details.find(({ number }) => number === quotaNumber)?.reliefInsurance,
+      reliefInsurance: credit?.data.details?.find(({ number }) => number === quotaNumber)?.reliefInsurance,
       cancellationDate: quotaDueDate,
       meanQuota: this.quota().meanQuota,
       creditCurrency: quotaCurrency.symbol,

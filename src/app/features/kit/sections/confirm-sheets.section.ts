@@ -214,7 +214,7 @@ export default class ConfirmSheetsSection {
     const { company, charge } = PAYERS.generated;
     const request = { companyID: company, creditNumber: '40050000118', operationType: '' };
     const { data: credit } = await firstValueFrom(this.creditService.creditDetail(request));
-    const [quota] = credit.details;
+    const quota = credit.details?.[0];
     if (!quota) return {};
     const payment = {
       chargeCompany: { idCompany: company },

@@ -11,7 +11,7 @@ export interface OperationRow {
   /** "YYYY-MM-DD", or empty. */
   readonly day: string;
   /** One for each currency. Negative amounts are money that left the account. The others are green. */
-  readonly amounts: readonly { readonly amount: number; readonly symbol: string }[];
+  readonly amounts: readonly { readonly amount: number | null; readonly symbol?: string }[];
 }
 
 /** A list of movements or operations on a white card. */
@@ -27,7 +27,9 @@ export interface OperationRow {
               <span class="title">{{ row.title }}</span>
               <span class="amounts">
                 @for (money of row.amounts; track money.symbol) {
-                  <span [class.came]="money.amount >= 0">{{ money.amount | money: { currency: money.symbol } }}</span>
+                  <span [class.came]="(money.amount ?? 0) >= 0">{{
+                    money.amount | money: { currency: money.symbol }
+                  }}</span>
                 }
               </span>
               <span class="number">
