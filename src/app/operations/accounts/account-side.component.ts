@@ -70,7 +70,7 @@ export class AccountSideComponent {
   readonly accounts = input.required<readonly AccountOption[]>();
   readonly accountId = input.required<string>();
   /** Undefined until the bank has answered. */
-  readonly balance = input<number>();
+  readonly balance = input<number | null>();
   readonly symbol = input<string>();
 
   readonly chooseCompany = output<string>();

@@ -9,8 +9,8 @@ import { ProductMonitorService } from './product-monitor.service';
 export const ACCOUNT_CLOSED = 'Cuenta no disponible. Puedes comunicarte con tu ejecutivo o elegir otra cuenta.';
 
 export interface LiveAccount {
-  /** Undefined until the bank has answered. */
-  readonly balance: Signal<number | undefined>;
+  /** Undefined until the bank has answered, and null when its answer has no balance. */
+  readonly balance: Signal<number | null | undefined>;
   /** Whether the account can't take part in a transfer or exchange. */
   readonly isClosed: Signal<boolean>;
   /** Asks again for the same account. */
@@ -40,7 +40,7 @@ export function liveAccount(id: () => string | undefined, drop: () => void): Liv
       ),
   });
   return {
-    balance: computed(() => detail.value()?.balances.available),
+    balance: computed(() => detail.value() && (detail.value()?.balances.available ?? null)),
     isClosed: computed(() => MONEY_EXCHANGE_INVALID_ACCOUNT_STATUS.includes(detail.value()?.situation?.code ?? '')),
     reload: () => detail.reload(),
   };

@@ -24,7 +24,7 @@ export class LiveAccountsService {
 
   /** Undefined until the bank has answered. */
   readonly chargeBalance = computed(() =>
-    this.isOwn() ? this.charge.balance() : this.step.charge()?.balances.available,
+    this.isOwn() ? this.charge.balance() : (this.step.charge()?.balances.available ?? null),
   );
   readonly destinyBalance = this.destiny.balance;
   readonly isShort = computed(() => (this.price.charged() ?? 0) > (this.chargeBalance() ?? Infinity));
