@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, takeUntil } from 'rxjs';
 import type { ApiAnswer, ApiFailure, ApiRefusal } from '@bank/api-answer';
 import type { SavedLineTurn, SaveLineTurnRequest } from '@bank/credit/line-turn';
 import { LineTurnService } from '@bank/credit/line-turn.service';
@@ -17,6 +17,7 @@ import { CUSTOMER, LINE_TURN_DATA } from '@phone/storage/storage-keys.constants'
 import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { MessageHelper } from '@session/errors/message.helper';
+import { SessionEndService } from '@session/session-end.service';
 import { SessionService } from '@session/session.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { CODE_ERROR } from '@shared/texts/code-error.constants';
@@ -43,6 +44,7 @@ export class SendDrawService {
   private readonly storage = inject(StorageService);
   private readonly encryption = inject(EncryptionService);
   private readonly session = inject(SessionService);
+  private readonly sessionEnd = inject(SessionEndService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly alertService = inject(AlertService);
   private readonly loading = inject(LoadingService);
@@ -64,7 +66,8 @@ export class SendDrawService {
     const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
     const check = { ...this.faceCapture.request(face, customer), event: true };
     try {
-      if (!(await step.visit.ask(this.customerService.biometricValidation(check)))) return;
+      const validation = this.customerService.biometricValidation(check).pipe(takeUntil(this.sessionEnd.ended$));
+      if (!(await step.visit.ask(validation))) return;
     } catch (failure) {
       return this.refuse((failure as ApiFailure).error, step);
     }
