@@ -11,9 +11,13 @@ const campaign = (page: Page, name: string, ...content: unknown[]) =>
     [name, content] as const,
   );
 
-async function openDiscover(app: App, page: Page, number = '40000002'): Promise<void> {
-  await app.signIn(number);
+async function openDiscover(app: App, page: Page): Promise<void> {
+  await app.signIn('40000002');
   await page.getByRole('button', { name: '¡Nuevo!' }).click();
+  await goDiscover(page);
+}
+
+async function goDiscover(page: Page): Promise<void> {
   await page.getByRole('button', { name: '+Negocio' }).click();
   await expect(page.getByRole('button', { name: 'Conoce más' })).toBeVisible();
 }
@@ -46,8 +50,17 @@ test('offers and promotions open only their own pages', async ({ app, context, p
   expect(context.pages()).toHaveLength(1);
 });
 
-test('a campaign’s form sends the typed data, and can send it again after a failure', async ({ app, bank, page }) => {
-  await openDiscover(app, page, '40000006');
+test('a campaign’s form sends the typed data and the shown company, also after a failure', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await app.signIn('40000006');
+  await page.getByRole('button', { name: '¡Nuevo!' }).click();
+  await app.chooseCompany('Andariega');
+  await app.tab('Cuenta').click();
+  await app.tab('Inicio').click();
+  await goDiscover(page);
   await page.getByRole('button', { name: 'Ver todas las ofertas' }).click();
   await app.expectAccessible();
   await page.locator('qno-offer-list').getByRole('button', { name: 'Lo quiero' }).click();
@@ -66,9 +79,9 @@ test('a campaign’s form sends the typed data, and can send it again after a fa
     await expect(page.getByRole('button', { name: 'Aceptar' })).toBeHidden();
   };
   await choose('Rubro', 'Restaurante');
-  await choose('Selecciona una cuenta', 'Planilla', '[aria-label^="Cuenta para el cargo"]');
-  await choose('Selecciona una empresa', 'Andariega', '[aria-label^="Cuenta para recibir"]');
-  await choose('Selecciona una cuenta', 'Combustible', '[aria-label^="Cuenta para recibir"]');
+  await choose('Selecciona una cuenta', 'Combustible', '[aria-label^="Cuenta para el cargo"]');
+  await choose('Selecciona una empresa', 'Quillavanta', '[aria-label^="Cuenta para recibir"]');
+  await choose('Selecciona una cuenta', 'Planilla', '[aria-label^="Cuenta para recibir"]');
   await page.getByRole('switch', { name: 'Atiendo los domingos' }).click();
   await page.getByRole('button', { name: 'términos y condiciones' }).click();
   await expect(page.getByText('préstamo de uso')).toBeVisible();
@@ -104,12 +117,13 @@ test('a campaign’s form sends the typed data, and can send it again after a fa
         celular: '987654321',
         visita: null,
         rubro: 'RESTAURANTE',
-        'cargo-G': 'C1',
-        cargo: '200-3001234567',
-        'abono-G': 'C3',
-        abono: '200-3003300021',
+        'cargo-G': 'C3',
+        cargo: '200-3003300021',
+        'abono-G': 'C1',
+        abono: '200-3001234567',
         domingo: true,
         terminos: true,
+        ruc: '20990000033',
       },
     ],
   });

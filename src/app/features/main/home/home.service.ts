@@ -86,7 +86,7 @@ export class HomeService {
       [COMPANY_SELECTED]: value,
       [COMPANY_SELECTED_HOME]: value,
       [CANT_PRODUCTSPEN]: accountsInSoles(this.products(), value),
-      ...(isOther && { [COMPANY_SELECTED_RUC]: object?.documentNumber }),
+      [COMPANY_SELECTED_RUC]: object?.documentNumber,
     });
   }
 
@@ -105,17 +105,12 @@ export class HomeService {
       this.storage.get<readonly Company[]>(COMPANIES),
       this.storage.get<string>(COMPANY_SELECTED_HOME),
     ]);
-    const [first] = companies ?? [];
-    const current = first && (chosen ?? first.id);
+    const shown = companies?.find(({ id }) => id === chosen) ?? companies?.[0];
     this.companies.set(
       (companies ?? []).map((company) => ({ label: company.name, value: company.id, object: company })),
     );
-    this.companyId.set(current);
-    // Campaign forms use the first company until the user chooses one.
-    await this.session.keep({
-      [COMPANY_SELECTED]: current,
-      ...(first && { [COMPANY_SELECTED_RUC]: first.documentNumber }),
-    });
+    this.companyId.set(shown?.id);
+    await this.session.keep({ [COMPANY_SELECTED]: shown?.id, [COMPANY_SELECTED_RUC]: shown?.documentNumber });
   }
 
   private async show({ products, failure }: LoadedProducts): Promise<void> {
