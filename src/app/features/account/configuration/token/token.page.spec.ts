@@ -70,6 +70,6 @@ it.each([
 
 it('shows the state, the serial number and the dates, and how to ask for a digital token', async () => {
   const { values, note } = await show('BLOCKED_DEFINITIVE', 'UNHEARD_OF', { allowDigitalToken: false });
-  expect(values).toEqual(['', 'FT1', 'Bloqueado difinitivamente', 'Pila baja']);
+  expect(values).toEqual(['-', 'FT1', 'Bloqueado difinitivamente', 'Pila baja']);
   expect(note[0]).toContain('(Lima) o al');
 });
