@@ -30,7 +30,7 @@ export const MESSAGE_EXCHANGE = {
   },
   errorCodeOperationsAllowedPerDay: {
     title: 'Tu empresa alcanzó el número de operaciones diarias permitidas',
-    message: `Solo se pueden realizar 100 operaciones por día. Por favor, inténtalo nuevamente mañana o contáctate vía WhatsApp al  ${whatsApp} para ayudarte a hacer el cambio hoy.`,
+    message: `Solo se pueden realizar 100 operaciones por día. Por favor, inténtalo nuevamente mañana o contáctate vía WhatsApp al ${whatsApp} para ayudarte a hacer el cambio hoy.`,
   },
   redirectToTransfersBetweenAccounts: {
     title: 'Realiza esta operación en “Transferencias entre cuentas”',
@@ -49,7 +49,7 @@ export const MESSAGE_EXCHANGE = {
   },
   moneyExchangePreferentialRate: {
     title: 'Negocia una tasa preferencial',
-    message: `Comunícate vía WhatsApp al ${whatsApp.replaceAll(' ', '')} para negociar una mejor tasa de cambio. Horario de atención de 9:00am a 5:00pm.`,
+    message: `Comunícate vía WhatsApp al ${whatsApp} para negociar una mejor tasa de cambio. Horario de atención de 9:00am a 5:00pm.`,
   },
   moneyExchangeBetterRate: {
     title: '¡Tenemos un mejor tipo de cambio!',
