@@ -82,6 +82,20 @@ describe('AlertService', () => {
     expect([shown, notice]).toEqual([{}, {}]);
   });
 
+  it('shows one notice when two requests fail for the same reason, and each question by itself', async () => {
+    const answers: unknown[] = [];
+    const tell = (notice: MessageEntry) => void alerts.warn(notice).then(({ role }) => answers.push(role));
+    tell({ title: 'Error', trackingId: '1' });
+    tell({ title: 'Error', trackingId: '2' });
+    await vi.waitFor(() => expect(dialogs()).toHaveLength(1));
+    buttons()[0]?.click();
+    await vi.waitFor(() => expect(answers).toEqual(['primary', 'primary']));
+
+    tell({ title: 'Error' });
+    for (const title of ['¿Seguro?', '¿Seguro?']) tell({ title, buttonSecondShow: true });
+    await vi.waitFor(() => expect(dialogs()).toHaveLength(3));
+  });
+
   it('hides the loading overlay first', async () => {
     const loading = TestBed.inject(LoadingService);
     await loading.show();

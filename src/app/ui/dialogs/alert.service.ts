@@ -32,6 +32,7 @@ export class AlertService {
   private readonly browser = inject(PhoneBrowserService);
   private readonly backButton = inject(PhoneBackButtonService);
   private activeAlerts: HTMLIonAlertElement[] = [];
+  private readonly openNotices = new Map<string, Promise<OverlayEventDetail<FieldValues>>>();
   private shown = 0;
 
   /** Loads the code of the dialogs. It is not part of the first page, which would take longer to appear. */
@@ -46,7 +47,7 @@ export class AlertService {
   async dialogShow(alert: MessageEntry, alertSave = true): Promise<DialogAnswer> {
     // Otherwise the back button would change the page below, or open the same dialog again.
     const releaseBackButton = this.backButton.register(BACK_PRIORITY, () => undefined);
-    const { role, data } = await this.ask(alert, alertSave).finally(releaseBackButton);
+    const { role, data } = await this.askOnce(alert, alertSave).finally(releaseBackButton);
     if (role === 'backdrop') return { role };
     if (role === 'secondary') return { role, data: true };
     if (role === 'primary') return { role, data: answersFields(alert) ? data?.values : true };
@@ -77,8 +78,19 @@ export class AlertService {
     for (const dialog of [...this.activeAlerts]) await dialog.dismiss();
   }
 
-  private async ask(alert: MessageEntry, alertSave: boolean): Promise<OverlayEventDetail<FieldValues>> {
+  /** Two requests may fail together for the same reason. They show one dialog, which answers both. */
+  private async askOnce(alert: MessageEntry, alertSave: boolean): Promise<OverlayEventDetail<FieldValues>> {
     await this.loading.dismiss();
+    if (alert.buttonSecondShow || alert.containInput) return this.ask(alert, alertSave);
+    const text = `${alert.title} ${alert.message}`;
+    const open = this.openNotices.get(text);
+    if (open) return open;
+    const answer = this.ask(alert, alertSave).finally(() => this.openNotices.delete(text));
+    this.openNotices.set(text, answer);
+    return answer;
+  }
+
+  private async ask(alert: MessageEntry, alertSave: boolean): Promise<OverlayEventDetail<FieldValues>> {
     const dialog = await this.build(withWords(alert));
     const closed = dialog.onDidDismiss<FieldValues>();
     await dialog.present();
