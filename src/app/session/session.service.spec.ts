@@ -92,10 +92,12 @@ it('removes the data of the bank and its campaigns for the last user', async () 
   TestBed.inject(DataService).onExpiredToken().subscribe(countdown);
   TestBed.inject(DataService).expiredToken = 1_800_000_000;
   switches.activeMoneyExchange = switches.activeTransfersWithCVD = true;
+  switches.activeDiscover.set(true);
 
   await TestBed.inject(SessionService).clear();
   expect(JSON.stringify(store.selectSignal((state: object) => state)())).not.toContain('last user');
-  expect([switches.activeMoneyExchange, switches.activeTransfersWithCVD]).toEqual([false, false]);
+  const { activeMoneyExchange, activeTransfersWithCVD, activeDiscover } = switches;
+  expect([activeMoneyExchange, activeTransfersWithCVD, activeDiscover()]).toEqual([false, false, false]);
   expect(countdown).toHaveBeenLastCalledWith(null);
   expect(preferences.get('inactiveONB')).toBe('false');
 });

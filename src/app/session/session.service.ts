@@ -98,6 +98,7 @@ export class SessionService {
   private async wipe(survivors: readonly Survivor[]): Promise<boolean> {
     this.mainGeneral.activeMoneyExchange = false;
     this.mainGeneral.activeTransfersWithCVD = false;
+    this.mainGeneral.activeDiscover.set(false);
     const values = await Promise.all(survivors.map(({ key }) => this.storage.get(key)));
 
     const reset = await succeeds(() => {

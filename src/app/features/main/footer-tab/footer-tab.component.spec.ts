@@ -1,3 +1,4 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
@@ -5,10 +6,12 @@ import { StorageService } from '@phone/storage/storage.service';
 import { DataService } from '@session/data.service';
 import { MainGeneralService } from '@session/main-general.service';
 import { MemoryStorage } from '@session/session.testing';
+import { HomeTutorialService } from '../home/home-tutorial.service';
 import { FooterTabComponent } from './footer-tab.component';
 
 const navigateByUrl = vi.fn();
 const validateProducts = vi.fn();
+const isOver = signal(true);
 let storage: MemoryStorage;
 
 beforeEach(() => {
@@ -20,6 +23,7 @@ beforeEach(() => {
       { provide: StorageService, useValue: storage },
       { provide: Router, useValue: { navigateByUrl } },
       { provide: AnalitycUsecase, useValue: { validateProducts } },
+      { provide: HomeTutorialService, useValue: { isOver } },
     ],
   });
 });
@@ -66,16 +70,23 @@ it('enables the tabs for operations only with an account, and reports that once 
   expect(validateProducts).toHaveBeenCalledOnce();
 });
 
-it('points to the new tab once on this phone, until a tap or for eight seconds', async () => {
+it('points to the new tab once on this phone, after the tutorial, until a tap or for eight seconds', async () => {
+  isOver.set(false);
   const first = showTabs();
   await first.campaign(true);
+  expect(first.spotlight()).toBeNull();
+  isOver.set(true);
+  await first.settle();
   expect(first.spotlight()).not.toBeNull();
   await vi.advanceTimersByTimeAsync(8000);
   await first.settle();
   expect(first.spotlight()).toBeNull();
 
-  await first.campaign(true);
-  expect(first.spotlight()).toBeNull();
+  // The tabs are built anew after some operations. The campaign doesn't come again.
+  const later = showTabs();
+  await later.settle();
+  expect(later.labels()).toContain('-+Negocio');
+  expect(later.spotlight()).toBeNull();
 });
 
 it('drops an unfinished operation, and opens the authorizations that fit the kind of exchange', async () => {

@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, effect, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
@@ -16,6 +16,7 @@ import { StorageService } from '@phone/storage/storage.service';
 import { DataService } from '@session/data.service';
 import { MainGeneralService } from '@session/main-general.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { HomeTutorialService } from '../home/home-tutorial.service';
 import { DiscoverSpotlightComponent } from './discover-spotlight.component';
 
 const { home, operation, discover, authorization, authorizationCam, account } = mainRoutesConst;
@@ -46,8 +47,6 @@ export class FooterTabComponent {
 
   /** Whether the user has an account for operations. */
   private readonly state = toSignal(this.dataService.accountExistChange(), { requireSync: true });
-  /** The discover tab is shown only when the bank's campaigns have an offer for the user. */
-  private readonly activeDiscover = signal(false);
   private readonly current = computed(() => this.dataService.navegateData?.code);
   protected readonly popoverModal = signal(false);
 
@@ -55,7 +54,7 @@ export class FooterTabComponent {
     [
       { label: 'Inicio', icon: 'home', page: home },
       { label: 'Operar', icon: 'operation', page: operation.list, disabled: !this.state() },
-      ...(this.activeDiscover()
+      ...(this.mainGeneral.activeDiscover()
         ? [{ label: '+Negocio', icon: 'business-growth', page: discover.discoverList, disabled: !this.state() }]
         : []),
       { label: 'Autorizar', icon: 'authorization', page: authorization },
@@ -78,7 +77,11 @@ export class FooterTabComponent {
         map(({ activeDiscover }) => Boolean(activeDiscover)),
         takeUntilDestroyed(),
       )
-      .subscribe((active) => void this.offerDiscover(active));
+      .subscribe((active) => this.mainGeneral.activeDiscover.set(active));
+    const tutorial = inject(HomeTutorialService);
+    effect(() => {
+      if (this.mainGeneral.activeDiscover() && tutorial.isOver()) void this.pointToDiscover();
+    });
   }
 
   protected async goPage(path: string): Promise<void> {
@@ -95,9 +98,9 @@ export class FooterTabComponent {
     this.analityc.validateProducts();
   }
 
-  private async offerDiscover(active: boolean): Promise<void> {
-    this.activeDiscover.set(active);
-    if (!active || (await this.storage.get(VALIDATEPOPOVER))) return;
+  /** Once on this phone. */
+  private async pointToDiscover(): Promise<void> {
+    if (await this.storage.get(VALIDATEPOPOVER)) return;
     this.popoverModal.set(true);
     await this.storage.set(VALIDATEPOPOVER, true);
   }

@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, signal } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { Store } from '@ngrx/store';
 import { catchError, defer, EMPTY, filter, type Observable, switchMap, take, tap } from 'rxjs';
@@ -8,39 +8,52 @@ import type { LoadPart } from '@bank/store/load-part';
 import { PhonePreferencesService } from '@phone/storage/phone-preferences.service';
 import { INACTIVEONB } from '@phone/storage/storage-keys.constants';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { SessionEndService } from '@session/session-end.service';
 
 const loadTutorial = () =>
   import('../on-boarding-tutorial/on-boarding-tutorial.component').then(
     ({ OnBoardingTutorialComponent }) => OnBoardingTutorialComponent,
   );
 
-/** Opens the tutorial for users who haven't seen it. It opens once, and again after pulling down the home. */
-@Injectable()
+/** Opens the tutorial for users who haven't seen it: once in a session, and again after pulling down the home. */
+@Injectable({ providedIn: 'root' })
 export class HomeTutorialService {
   private readonly store = inject(Store);
   private readonly preferences = inject(PhonePreferencesService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly sheets = inject(ModalController);
-  private opened = false;
+  private readonly over = signal(false);
+  /** Ends when the user closes the tutorial. */
+  private shown?: Promise<unknown>;
+  private isFailureTold = false;
 
-  /** A failure is not shown: the next visit of the home tries again. */
+  /** Whether the user has closed the tutorial or needs none. Other hints wait for it. */
+  readonly isOver = this.over.asReadonly();
+
+  constructor() {
+    inject(SessionEndService).ended$.subscribe(() => {
+      this.over.set(false);
+      this.forget();
+      this.isFailureTold = false;
+    });
+  }
+
+  /** Ends when the tutorial is over. After a failure, the next visit of the home tries again. */
   open(): Observable<unknown> {
     return defer(() => this.preferences.get(INACTIVEONB)).pipe(
       filter((seen) => seen !== 'true'),
       switchMap(() => this.ask()),
       switchMap((answer) => this.isNews(answer)),
-      filter((isNews) => isNews && !this.opened),
+      filter(Boolean),
       switchMap(loadTutorial),
-      tap((component) => {
-        this.opened = true;
-        void this.sheets.create({ component }).then((sheet) => sheet.present());
-      }),
+      switchMap((component) => (this.shown ??= this.show(component))),
       catchError(() => EMPTY),
+      tap({ complete: () => this.over.set(true) }),
     );
   }
 
   forget(): void {
-    this.opened = false;
+    this.shown = undefined;
   }
 
   private ask(): Observable<LoadPart<TutorialState>> {
@@ -54,10 +67,18 @@ export class HomeTutorialService {
 
   private async isNews({ data, error }: LoadPart<TutorialState>): Promise<boolean> {
     if (!data) {
-      await this.globalHandle.handleError(error, true);
+      const isFirst = !this.isFailureTold;
+      this.isFailureTold = true;
+      await this.globalHandle.handleError(error, isFirst);
       return false;
     }
     await this.preferences.set(INACTIVEONB, `${data.tutorialDone}`);
     return !data.tutorialDone;
+  }
+
+  private async show(component: Awaited<ReturnType<typeof loadTutorial>>): Promise<unknown> {
+    const sheet = await this.sheets.create({ component });
+    await sheet.present();
+    return sheet.onDidDismiss();
   }
 }

@@ -27,7 +27,7 @@ import { PushRegistrationService } from './push-registration.service';
     IonRefresher,
     IonRefresherContent,
   ],
-  providers: [HomeCampaignsService, HomeService, HomeTutorialService],
+  providers: [HomeCampaignsService, HomeService],
   templateUrl: './home.page.html',
 })
 export class HomePage {
