@@ -4,8 +4,8 @@ import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { isAccount } from '@bank/product/is-account';
 import type { ProductWithBalances } from '@bank/product/product';
 import { EncryptionService } from '@phone/storage/encryption.service';
-import { COMPANIES, CUSTOMER, PRODUCTS } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CUSTOMER } from '@phone/storage/storage-keys.constants';
+import { CompanyData } from '@session/company-data';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import type { SelectOption } from '@shared/tables/select-option';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
@@ -19,7 +19,7 @@ export type AccountOption = SelectOption<string, ProductWithBalances>;
 /** Options for the company and account pickers, from the stored companies and products. */
 @Injectable({ providedIn: 'root' })
 export class EconomicGroupService {
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(CompanyData);
   private readonly encryption = inject(EncryptionService);
   private readonly money = inject(MoneyPipe);
 
@@ -27,9 +27,9 @@ export class EconomicGroupService {
   async loadEconomicGroups(): Promise<CompanyOption[]> {
     const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
     if (!customer?.economicGroup) return [];
-    const companies = await this.storage.get<Company[]>(COMPANIES);
-    const accounts = (await this.products())?.filter(isAccount);
-    return (companies ?? []).map((company) => ({
+    const { companies = [], products } = await this.data.read('companies', 'products');
+    const accounts = products?.filter(isAccount);
+    return companies.map((company) => ({
       label: company.name,
       value: company.id,
       object: { ...company, accounts: accounts?.filter((account) => account.company.id === company.id) },
@@ -46,7 +46,7 @@ export class EconomicGroupService {
 
   /** All products in soles and dollars, also deposits and funds, of one company or of all. */
   async loadProducts(companyId?: string): Promise<SelectOption<ProductWithBalances>[]> {
-    const products = (await this.products()) ?? [];
+    const { products = [] } = await this.data.read('products');
     return products
       .filter(
         ({ company, currency }) => currency.code !== CURRENCY.eur.value && (!companyId || company.id === companyId),
@@ -56,9 +56,5 @@ export class EconomicGroupService {
         value: product,
         detail: `Saldo: ${this.money.transform(product.balances.available, { currency: product.currency.symbol })}`,
       }));
-  }
-
-  private products(): Promise<ProductWithBalances[] | null | undefined> {
-    return this.storage.get<ProductWithBalances[]>(PRODUCTS);
   }
 }

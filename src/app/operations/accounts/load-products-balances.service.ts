@@ -8,10 +8,9 @@ import { withBalances } from '@bank/product/product-balances';
 import { balancesRequest, productRequest, productReset } from '@bank/store/home.actions';
 import { selectBalances, selectProducts } from '@bank/store/home.reducer';
 import type { LoadPart } from '@bank/store/load-part';
-import { PRODUCTS } from '@phone/storage/storage-keys.constants';
+import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { SessionEndService } from '@session/session-end.service';
-import { SessionService } from '@session/session.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE } from '@shared/texts/message.constants';
@@ -27,7 +26,7 @@ export interface LoadedProducts {
 @Injectable({ providedIn: 'root' })
 export class LoadProductsBalancesService {
   private readonly store = inject(Store);
-  private readonly session = inject(SessionService);
+  private readonly company = inject(CompanyData);
   private readonly alertService = inject(AlertService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly sessionEnd = inject(SessionEndService);
@@ -75,7 +74,7 @@ export class LoadProductsBalancesService {
     return this.loaded(selectBalances).pipe(
       switchMap(async ({ data, error }) => {
         const products = withBalances(list, data);
-        if (!error) await this.session.keep({ [PRODUCTS]: products });
+        if (!error) await this.company.keep({ products });
         return { products, failure: error };
       }),
     );

@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
+import { provideStore } from '@ngrx/store';
 import { type Observable, of } from 'rxjs';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { StorageService } from '@phone/storage/storage.service';
-import { SessionService } from '@session/session.service';
 import { MemoryStorage } from '@session/session.testing';
 import { enterPage } from '@ui/page/page.testing';
 import { type TokenObstacle, TokenOfferService } from '../token-offer.service';
@@ -46,7 +46,7 @@ it.each<Case>([
       providers: [
         provideIonicAngular(),
         { provide: StorageService, useValue: storage },
-        { provide: SessionService, useValue: { keep: async () => true } },
+        provideStore(),
         { provide: EncryptionService, useValue: { decryptData: async () => profile } },
         { provide: TokenOfferService, useValue: { findObstacle } },
       ],

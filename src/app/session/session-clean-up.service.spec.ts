@@ -8,7 +8,7 @@ import { PhonePreferencesService } from '@phone/storage/phone-preferences.servic
 import { StorageService } from '@phone/storage/storage.service';
 import { DataService } from './data.service';
 import { MainGeneralService } from './main-general.service';
-import { SessionService } from './session.service';
+import { SessionCleanUpService } from './session-clean-up.service';
 import { MemoryStorage } from './session.testing';
 
 const KEPT = {
@@ -33,7 +33,7 @@ function setUp({ dispatch = () => undefined }: { dispatch?: () => void } = {}) {
       { provide: Store, useValue: { dispatch } },
     ],
   });
-  return { storage, session: TestBed.inject(SessionService) };
+  return { storage, session: TestBed.inject(SessionCleanUpService) };
 }
 
 it('keeps only the values of the phone, also when it is called twice at the same time', async () => {
@@ -61,15 +61,6 @@ it('removes the session and keeps the rest when a step fails', async () => {
   expect(Object.fromEntries(storage.values)).toEqual(KEPT);
 });
 
-it('stores no values of a session that is ending', async () => {
-  const { storage, session } = setUp();
-  expect(await session.keep({ products: ['a'] })).toBe(true);
-  const cleared = session.clear();
-  expect(await session.keep({ products: ['late'] })).toBe(false);
-  await cleared;
-  expect(storage.values.has('products')).toBe(false);
-});
-
 it('removes the data of the bank and its campaigns for the last user', async () => {
   const preferences = new Map([['inactiveONB', 'true']]);
   const set = async (key: string, value: string) => void preferences.set(key, value);
@@ -94,7 +85,7 @@ it('removes the data of the bank and its campaigns for the last user', async () 
   switches.activeMoneyExchange = switches.activeTransfersWithCVD = true;
   switches.activeDiscover.set(true);
 
-  await TestBed.inject(SessionService).clear();
+  await TestBed.inject(SessionCleanUpService).clear();
   expect(JSON.stringify(store.selectSignal((state: object) => state)())).not.toContain('last user');
   const { activeMoneyExchange, activeTransfersWithCVD, activeDiscover } = switches;
   expect([activeMoneyExchange, activeTransfersWithCVD, activeDiscover()]).toEqual([false, false, false]);
