@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { TestBank } from '../sandbox/test-bank.ts';
 import { type App, expect, nextTap, test } from './fixtures.ts';
 import { tap } from './payment-steps.ts';
+import { letTimeRunOut } from './transfer-steps.ts';
 
 const AUTHORIZE = '/authorization/api/authorization/authorize';
 const LIST = '/authorization/api/authorization/authorizations-by-company';
@@ -220,11 +221,7 @@ test('the rate of an exchange runs out before its last signer signs', async ({ a
   await page.clock.install();
   await openInbox(app, page, '40000001');
   await openExchange(page);
-  await bank.order({ dollarMoves: -8 });
-  await page.clock.runFor('04:01');
-  await tap(page, 'Continuar en la app');
-  await bank.order({ secondsLater: 300 });
-  await page.clock.runFor('01:00');
+  await letTimeRunOut(bank, page, -8);
   await expect(dialog(page)).toContainText('¡Tenemos un mejor tipo de cambio!');
   await tap(page, 'Sí, continuar');
   await expect(confirmation(page)).toContainText('TC Especial: 3.75');

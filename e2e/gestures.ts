@@ -28,6 +28,16 @@ function idleUntilDialogs(): void {
     customElements.get('ion-alert') ? 0 : whenIdle(callback, options);
 }
 
+/** On iPhones a tapped button takes no focus, so that nothing has it. Call it before the app opens. */
+export const tapAsOnIphone = (page: Page): Promise<unknown> =>
+  page.addInitScript(() =>
+    addEventListener('mousedown', (press) => {
+      if (!(press.target instanceof Element) || press.target.closest('input, textarea')) return;
+      press.preventDefault();
+      if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+    }),
+  );
+
 /** Makes all actions and checks of a story wait until the next page is there and closed dialogs are gone. */
 export async function actLikeUser(page: Page): Promise<void> {
   await page.addInitScript(idleUntilDialogs);

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { TestBank } from '../sandbox/test-bank.ts';
 import { expect, nextTap, test } from './fixtures.ts';
+import { tapAsOnIphone } from './gestures.ts';
 import { approve, chooseOption, openPayments, tap, typePassword } from './payment-steps.ts';
 
 const SAVE = '/external-payment/api/sunat/authorization/save';
@@ -100,6 +101,7 @@ test('one company of several pays a tax, and the second signer completes it', as
 
 test('each refusal is told in words, and a tax is paid once whatever happens', async ({ app, bank, page }) => {
   test.slow();
+  await tapAsOnIphone(page);
   await openPayments(app, page, '40000001');
   await openTaxes(page);
   await tap(page, 'Nuevo pago');

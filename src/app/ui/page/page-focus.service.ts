@@ -30,6 +30,12 @@ export class PageFocusService {
       const place = topOverlay() ?? this.page;
       if (place?.contains(target as Node)) this.lastFocus.set(place, target as HTMLElement);
     });
+    // A user who leaves a text field closes the keyboard. It must not open again after a dialog.
+    document.addEventListener('focusout', ({ target, relatedTarget }) => {
+      if (relatedTarget || !(target as Element).matches('input, textarea')) return;
+      const place = topOverlay() ?? this.page;
+      if (place && this.lastFocus.get(place) === target) this.lastFocus.delete(place);
+    });
     for (const kind of ['Alert', 'Loading', 'Modal']) {
       document.addEventListener(`ion${kind}DidDismiss`, () => setTimeout(() => this.giveFocus()));
     }
