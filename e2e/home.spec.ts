@@ -47,7 +47,7 @@ test('a user without products reads how to reach the bank', async ({ app, page }
   await page.getByRole('combobox').click();
   await page.getByText('Tarjeta Vektal Empresarial').last().click();
   await page.getByRole('button', { name: 'Aceptar' }).click();
-  await page.getByPlaceholder('Ingresa tu VKT').pressSequentially('000000000001');
+  await page.getByPlaceholder('Ingresa tu VKT').pressSequentially('8000000000000001');
   await page.getByRole('button', { name: 'Contraseña' }).click();
   for (const face of CARD_PASSWORD) await page.getByRole('button', { name: face, exact: true }).click();
   await page.getByRole('button', { name: 'Ingresar' }).click();

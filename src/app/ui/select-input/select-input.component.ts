@@ -55,6 +55,8 @@ export class SelectInputComponent<Option extends SelectOption = SelectOption> ex
   readonly inputPlaceholder = input('');
   readonly inputIcon = input<string>();
   readonly inputMaxlength = input(2147483647, { transform: numberAttribute });
+  /** What the text begins with before the user types. Some users type it again: it is taken out once. */
+  readonly inputStart = input('');
   readonly inputClass = input('w-1/2');
   /** Its first match is taken out after every edit: the `reverse` patterns of `REGEX`. */
   readonly inputPattern = input<RegExp>();
@@ -157,9 +159,16 @@ export class SelectInputComponent<Option extends SelectOption = SelectOption> ex
     return this.value.slice(0, from) + added + this.value.slice(from + removed);
   }
 
+  private withoutRepeat(text: string): string {
+    const start = this.inputStart();
+    const longest = this.inputMaxlength();
+    if (!start || text.length <= longest) return text;
+    return text.slice(text.startsWith(start + start) ? start.length : 0).slice(0, longest);
+  }
+
   protected edit(typed: TextEdit): void {
     const isAmount = this.inputType() === 'currency';
-    let text = this.unhide(typed).slice(0, typed.maxlength);
+    let text = this.withoutRepeat(this.unhide(typed).slice(0, typed.maxlength));
     const pattern = this.inputPattern();
     if (pattern) text = dropRefused(text, pattern);
     if (isAmount) text = CurrencyMask.detectAmount(text.trim());

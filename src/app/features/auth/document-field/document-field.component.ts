@@ -22,6 +22,7 @@ import { SelectInputComponent } from '@ui/select-input/select-input.component';
       [inputType]="kind.type"
       [inputPlaceholder]="kind.placeholder"
       [inputMaxlength]="kind.maxLength"
+      [inputStart]="kind.valueInitial"
       [inputPattern]="kind.patternReverse"
       [msgRequired]="kind.msgRequired"
       [msgMinlength]="kind.msgMinlength"
