@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { MAILED_PASSWORD, WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
-import { type App, expect, test } from './fixtures.ts';
+import { type App, expect, hideHint, test } from './fixtures.ts';
 import { answerDialog } from './token-steps.ts';
 
 const RESET = '/user/api/excluded/reset-password';
@@ -131,10 +131,12 @@ test('a user taken for a robot starts again at sign-in', async ({ app, page }) =
 });
 
 test('the question about the token sends nothing before the user has answered it', async ({ app, page }) => {
-  await openRecovery(app, page, '42000002');
+  await hideHint(page);
+  await app.signIn('40000002');
   await page.evaluate(() => {
-    history.pushState({}, '', '/auth/recover-password-token');
-    dispatchEvent(new PopStateEvent('popstate'));
+    (globalThis as unknown as { ejecutEventAppRoute(path: string): void }).ejecutEventAppRoute(
+      'auth/recover-password-token',
+    );
   });
   await expect(page.getByRole('heading', { name: '¿Estás afiliado al Token?' })).toBeVisible();
   await expect(goOn(page)).toBeDisabled();
