@@ -26,16 +26,19 @@ export class PageFocusService {
   private readonly changes = new MutationObserver(() => this.followHeading());
 
   constructor() {
-    document.addEventListener('focusin', ({ target }) => {
-      const place = topOverlay() ?? this.page;
-      if (place?.contains(target as Node)) this.lastFocus.set(place, target as HTMLElement);
-    });
+    document.addEventListener('focusin', ({ target }) => this.remember(target as HTMLElement));
     // A user who leaves a text field closes the keyboard. It must not open again after a dialog.
     document.addEventListener('focusout', ({ target, relatedTarget }) => {
       if (relatedTarget || !(target as Element).matches('input, textarea')) return;
       const place = topOverlay() ?? this.page;
       if (place && this.lastFocus.get(place) === target) this.lastFocus.delete(place);
     });
+    // On iPhones a tapped button gets no focus, but its user is there.
+    const afterTap = ({ target }: Event) => {
+      const button = (target as Element).closest('button');
+      if (button && document.activeElement === document.body) this.remember(button);
+    };
+    document.addEventListener('click', afterTap, { capture: true });
     for (const kind of ['Alert', 'Loading', 'Modal']) {
       document.addEventListener(`ion${kind}DidDismiss`, () => setTimeout(() => this.giveFocus()));
     }
@@ -50,6 +53,11 @@ export class PageFocusService {
     this.changes.observe(page, { childList: true, characterData: true, subtree: true });
     this.readHeading();
     this.giveFocus();
+  }
+
+  private remember(element: HTMLElement): void {
+    const place = topOverlay() ?? this.page;
+    if (place?.contains(element)) this.lastFocus.set(place, element);
   }
 
   private readHeading(): void {
