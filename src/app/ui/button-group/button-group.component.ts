@@ -15,7 +15,7 @@ import { ButtonGroupItemComponent } from './button-group-item.component';
 })
 export class ButtonGroupComponent extends FormField<unknown> implements AfterContentInit {
   readonly widthButton = input('w-1/2');
-  readonly heightButton = input('h-[44px]');
+  readonly heightButton = input('min-h-[44px]');
   readonly alignButton = input<'left' | 'center'>('left');
   readonly qnoSelected = output<unknown>();
 

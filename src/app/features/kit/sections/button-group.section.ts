@@ -17,7 +17,7 @@ import { ButtonGroupComponent } from '@ui/button-group/button-group.component';
       <qno-button-group-item value="CCE" label="Diferida" />
       <qno-button-group-item value="BCR" label="BCR" disabled />
     </qno-button-group>
-    <qno-button-group [formControl]="charges" heightButton="h-[60px]" aria-label="Comisiones">
+    <qno-button-group [formControl]="charges" heightButton="min-h-[60px]" aria-label="Comisiones">
       <qno-button-group-item value="OUR" label="Tu empresa" labelAcronym="(OUR)" iconSrc="assets/icon/business.svg" />
       <qno-button-group-item
         value="SHA"

@@ -16,8 +16,14 @@ export const SHIPPING_COMMISSION_HEIGHT = 190;
       <div class="sheet">
         <h2>Comisión total por envío</h2>
         <ul>
-          <li>Comisión CCE: {{ commissionCCE() | money: { currency: currencySymbol() } }}</li>
-          <li>Comisión QNO: {{ commissionQNO() | money: { currency: currencySymbol() } }}</li>
+          <li>
+            Comisión CCE:
+            <span class="whitespace-nowrap">{{ commissionCCE() | money: { currency: currencySymbol() } }}</span>
+          </li>
+          <li>
+            Comisión QNO:
+            <span class="whitespace-nowrap">{{ commissionQNO() | money: { currency: currencySymbol() } }}</span>
+          </li>
         </ul>
         <qno-button label="Aceptar" (clicked)="onConfirm()" />
       </div>
