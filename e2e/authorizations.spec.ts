@@ -251,11 +251,20 @@ test('one signature counts, whatever the bank answers and however hasty the user
   await expect(rows(page).first()).toBeVisible();
   await expect(first).toHaveCount(0);
 
+  // Also with a reserved rate, nothing invites the user to sign again.
+  await app.chooseCompany('Textiles Quillavanta');
+  await openExchange(page);
+  await bank.nextCall(AUTHORIZE, { lose: true });
+  await confirm(page);
+  await tap(page, 'Revisar solicitudes');
+  await expect(rows(page).first()).toBeVisible();
+  await expect(rows(page).filter({ hasText: 'S/ 15,000.00' })).toHaveCount(0);
+
   await rows(page).filter({ hasText: 'S/ 940.00' }).getByRole('checkbox').check();
   await decide(page, 'Autorizar');
   await bank.nextCall(AUTHORIZE, { delay: 1500 });
   await confirm(page);
-  await expect.poll(() => bank.received(AUTHORIZE)).toHaveLength(3);
+  await expect.poll(() => bank.received(AUTHORIZE)).toHaveLength(4);
   await app.emit('back-button');
   await page.evaluate(() => {
     const page = document.querySelector('qno-authorization-confirmation');
@@ -267,5 +276,5 @@ test('one signature counts, whatever the bank answers and however hasty the user
   await tap(page, 'Nueva Autorización');
   await expect(rows(page).first()).toBeVisible();
   await expect(rows(page).filter({ hasText: 'S/ 940.00' })).toHaveCount(0);
-  expect(await bank.received(AUTHORIZE)).toHaveLength(3);
+  expect(await bank.received(AUTHORIZE)).toHaveLength(4);
 });

@@ -168,6 +168,17 @@ export abstract class ReservedRate<Quote> {
     await this.releaseAndReturn();
   }
 
+  /** Goes back from the confirmation without a question. */
+  async releaseAndReturn(): Promise<void> {
+    await this.loading.show();
+    this.stop();
+    this.pending = this.release().subscribe({
+      next: () => void this.leaveReleased(),
+      // If this fails, the rate expires by itself.
+      error: (failure: ApiFailure) => void this.leaveReleased(failure),
+    });
+  }
+
   /** Asks whether the user also wants the rate that has replaced the accepted one. */
   async agrees(rate: string | number, decline: string = MESSAGE_EXCHANGE.exchangeRateValidity.buttonSecondLabel) {
     const { role } = await this.alertService.dialogShow({
@@ -211,16 +222,6 @@ export abstract class ReservedRate<Quote> {
       await this.alertService.dialogShow({ ...MESSAGE_EXCHANGE.errorCodeOperationsAllowedPerDay, trackingId });
     } else await this.refusals.tell(failure, { type: AlertType.alert });
     return { goesOn: true, mayTryAgain: false };
-  }
-
-  private async releaseAndReturn(): Promise<void> {
-    await this.loading.show();
-    this.stop();
-    this.pending = this.release().subscribe({
-      next: () => void this.leaveReleased(),
-      // If this fails, the rate expires by itself.
-      error: (failure: ApiFailure) => void this.leaveReleased(failure),
-    });
   }
 
   private async leaveReleased(failure?: ApiFailure): Promise<void> {

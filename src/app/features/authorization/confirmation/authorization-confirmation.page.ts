@@ -205,9 +205,9 @@ export class AuthorizationConfirmationPage {
   /** The user may have signed already: the inbox tells. */
   private async reviewRequests(): Promise<void> {
     this.busy.set(false);
-    this.general.showAlerts = true;
     await this.alertService.dialogShow({ ...MESSAGE_ACCOUNT.authorizeErrorTimeout, type: AlertType.alert });
-    await this.goBack();
+    if (this.isReserved()) await this.general.releaseAndReturn();
+    else await this.navigateBack();
   }
 
   protected async goBack(): Promise<void> {
