@@ -131,11 +131,16 @@ test('an inactive user is asked whether to stay signed in, and signed out withou
 }) => {
   await page.clock.install();
   await app.signIn('40000002');
-  await page.clock.fastForward('04:01');
+  await page.clock.fastForward('00:10');
+  // Whoever uses a keyboard never touches the screen.
+  await page.keyboard.press('Tab');
+  await page.clock.fastForward('03:55');
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await page.clock.fastForward('00:06');
   await expect(page.getByRole('heading', { name: '¿Sigues ahí?' })).toBeVisible();
   await page.clock.runFor(31_000);
   await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
-  expect(await bank.received('/authentication/api/auth/logout')).toHaveLength(1);
+  await expect.poll(() => bank.received('/authentication/api/auth/logout')).toHaveLength(1);
 });
 
 test('a minute in the background ends the session and deletes its data', async ({ app, page }) => {

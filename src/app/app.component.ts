@@ -8,7 +8,7 @@ import { cleanHtml } from '@shared/helpers/clean-html';
 import { PageFocusService } from '@ui/page/page-focus.service';
 import { StartUpService } from './start-up.service';
 
-/** Contains all pages and dialogs, so it gets every touch. */
+/** Contains all pages and dialogs, so it gets every touch. A key may reach only the document. */
 @Component({
   selector: 'qno-root',
   imports: [IonApp, IonRouterOutlet],
@@ -16,7 +16,7 @@ import { StartUpService } from './start-up.service';
     <div [innerHTML]="htmlContent()"></div>
     <ion-app><ion-router-outlet (stackDidChange)="pageFocus.enter($event)" /></ion-app>
   `,
-  host: { '(pointerdown)': 'onTouchStart()' },
+  host: { '(pointerdown)': 'onTouchStart()', '(document:keydown)': 'onTouchStart()' },
 })
 export class AppComponent {
   private readonly timers = inject(SessionTimersService);
