@@ -10,11 +10,12 @@ import { ProductService } from '@bank/product/product.service';
 import { EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { ChipsComponent } from '@operations/history/chips/chips.component';
-import { COMPANY_SELECTED, MOVEMENT_DATA, PRODUCTS } from '@phone/storage/storage-keys.constants';
+import { COMPANY_SELECTED, PRODUCTS } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { addMonths, dayText } from '@shared/helpers/day';
 import { FormHelper } from '@shared/helpers/form.helper';
+import { WayBackData } from '@session/way-back-data';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { FILE_TYPE } from '@shared/tables/file-type.constants';
 import { PRODUCT_TYPE } from '@shared/tables/product-type.constants';
@@ -75,6 +76,7 @@ export class SendMovementsPage {
   private readonly economicGroupService = inject(EconomicGroupService);
   private readonly loader = inject(LoadProductsBalancesService);
   private readonly storage = inject(StorageService);
+  private readonly wayBack = inject(WayBackData);
   private readonly alertService = inject(AlertService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly nav = inject(NavController);
@@ -182,8 +184,8 @@ export class SendMovementsPage {
   }
 
   protected async goBack(): Promise<void> {
-    const origin = await this.storage.get<string>(MOVEMENT_DATA.initialNavigation);
-    await this.nav.navigateBack(origin || mainRoutesConst.home.fullPath);
+    const { MOVEMENT: origin = mainRoutesConst.home.fullPath } = await this.wayBack.read('MOVEMENT');
+    await this.nav.navigateBack(origin);
   }
 }
 

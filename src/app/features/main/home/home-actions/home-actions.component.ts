@@ -5,22 +5,14 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
 import { TransferGeneralService } from '@features/transfer/transfer-general.service';
-import { MOVEMENT_DATA, PAYMENT_DATA, TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { DataService } from '@session/data.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { WayBackData } from '@session/way-back-data';
 import { TitleCasePipe } from '@ui/pipes/title-case.pipe';
 import { ACTION, HOME_ACTIONS } from '../../home-actions.constants';
 import { HomeService } from '../home.service';
 
 type Action = (typeof HOME_ACTIONS)[number];
-
-/** Storage keys where each area finds its way back. */
-const WAY_BACK: Readonly<Record<Action['code'], string>> = {
-  [ACTION.transfer]: TRANSFER_DATA.initialNavigation,
-  [ACTION.payment]: PAYMENT_DATA.initialNavigation,
-  [ACTION.movement]: MOVEMENT_DATA.initialNavigation,
-};
 
 /** Greets the user and links to the most important operations. */
 @Component({
@@ -31,7 +23,7 @@ const WAY_BACK: Readonly<Record<Action['code'], string>> = {
 })
 export class HomeActionsComponent {
   private readonly dataService = inject(DataService);
-  private readonly storage = inject(StorageService);
+  private readonly wayBack = inject(WayBackData);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly moneyExchangeGeneral = inject(MoneyExchangeGeneralService);
   private readonly transferGeneral = inject(TransferGeneralService);
@@ -67,7 +59,7 @@ export class HomeActionsComponent {
       this.transferGeneral.clearVariables();
     }
     if (this.isInert(action)) return;
-    await this.storage.set(WAY_BACK[code], this.router.url);
+    await this.wayBack.keep({ [code]: this.router.url });
     await this.globalHandle.redirectTo(path);
   }
 }

@@ -18,12 +18,14 @@ it('opens an operation once, after the data of the earlier one is deleted', asyn
   storage.values.set(EXCHANGE_RATE_DATA.history, 'exchange-rate');
   const left: unknown[][] = [];
   const clearVariables = () => undefined;
+  const keep = async (values: object) =>
+    Object.entries(values).forEach(([key, value]) => storage.values.set(key, value));
   TestBed.configureTestingModule({
     providers: [
       provideIonicAngular(),
       { provide: StorageService, useValue: storage },
       { provide: EncryptionService, useValue: { decryptData: async () => null } },
-      { provide: SessionService, useValue: {} },
+      { provide: SessionService, useValue: { keep } },
       { provide: AlertService, useValue: {} },
       { provide: TransferGeneralService, useValue: { clearVariables } },
       { provide: MoneyExchangeGeneralService, useValue: { clearVariables } },

@@ -15,13 +15,13 @@ import {
   COMPANY_SELECTED,
   CUSTOMER,
   EXCHANGE_RATE,
-  PAYMENT_DATA,
   PRODUCTS,
   TARGET,
   TRANSFER_DATA,
 } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { MainGeneralService } from '@session/main-general.service';
+import { WayBackData } from '@session/way-back-data';
 import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
 import { MESSAGE } from '@shared/texts/message.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
@@ -34,12 +34,6 @@ import { ACTION, type OperationEntry, OPERATIONS } from '../../home-actions.cons
 
 const [TRANSFER] = OPERATIONS;
 
-/** Storage keys where the areas find the way back to this menu. */
-const WAY_BACK: Partial<Record<OperationEntry['code'], string>> = {
-  [ACTION.transfer]: TRANSFER_DATA.initialNavigation,
-  [ACTION.payment]: PAYMENT_DATA.initialNavigation,
-};
-
 /** The menu "Operar" with all operations. */
 @Component({
   selector: 'qno-operation-list',
@@ -49,6 +43,7 @@ const WAY_BACK: Partial<Record<OperationEntry['code'], string>> = {
 })
 export class OperationListPage {
   private readonly storage = inject(StorageService);
+  private readonly wayBack = inject(WayBackData);
   private readonly encryption = inject(EncryptionService);
   private readonly alertService = inject(AlertService);
   private readonly moneyExchange = inject(MoneyExchangeGeneralService);
@@ -111,8 +106,7 @@ export class OperationListPage {
       await this.alertService.warn(MESSAGE.notEnoughAccount);
       return;
     }
-    const wayBack = WAY_BACK[code];
-    if (wayBack) await this.storage.set(wayBack, this.router.url);
+    if (code !== ACTION.exchange) await this.wayBack.keep({ [code]: this.router.url });
     await this.removeStorage();
     await this.nav.navigateForward(path);
   });

@@ -1,0 +1,13 @@
+import { Injectable } from '@angular/core';
+import { MOVEMENT_DATA, PAYMENT_DATA, TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
+import { FlowData } from './flow-data';
+
+/** Address of the page that has opened an area, for the area's way back. */
+@Injectable({ providedIn: 'root' })
+export class WayBackData extends FlowData<Record<'TRANSFER' | 'PAYMENT' | 'MOVEMENT', string>> {
+  protected readonly keys = {
+    TRANSFER: TRANSFER_DATA.initialNavigation,
+    PAYMENT: PAYMENT_DATA.initialNavigation,
+    MOVEMENT: MOVEMENT_DATA.initialNavigation,
+  };
+}
