@@ -1,13 +1,11 @@
 import { computed, inject, Injectable, signal } from '@angular/core';
 import { FormControl } from '@angular/forms';
-import { StorageService } from '@phone/storage/storage.service';
 import { type AccountOption, type CompanyOption, EconomicGroupService } from './economic-group.service';
 
 /** The company that pays, and its account. The list always holds only accounts of the shown company. */
 @Injectable()
 export abstract class PayingAccount {
   private readonly economicGroup = inject(EconomicGroupService);
-  protected readonly storage = inject(StorageService);
 
   /** Empty for a user with only one company. */
   readonly companies = signal<readonly CompanyOption[]>([]);

@@ -155,13 +155,9 @@ export const PAYMENT_DATA = {
   payments: 'payment_payments',
   paymentsTemp: 'payment_payments_temp',
   paymentsToPay: 'payment_payments_to_pay',
-  totalToPay: 'payment_total_to_pay',
   description: 'payment_description',
   isPaymentWithoutData: 'payment_without_data',
-  constancyData: 'payment_constancy_data',
   saveResponse: 'payment_save_response',
-  errorConstancy: 'payment_error_constancy',
-  trackerDetailData: 'payment_tracker_detail_data',
   paymentFrequentData: 'payment_frequent_data',
   frequents: 'payment_frequents',
   isFrequents: 'payment_isFrequents',
@@ -174,12 +170,9 @@ export const PAY_TYPES_DATA = { data: 'pay_types_data' } as const satisfies Stor
 /** Tax payments. */
 export const SUNAT_DATA = {
   data: 'sunat_data',
-  nps: 'sunat_nps',
   saveResponse: 'sunat_save_response',
-  trackerDetailData: 'sunat_tracker_detail_data',
   historyChargeEconomicGroupId: 'sunat_history_charge_economic_group_id',
   historyChargeAccountId: 'sunat_history_charge_account_id',
-  sunatDetailData: 'sunat_detail_data',
 } as const satisfies StorageKeys;
 
 /** Exchange between own accounts. */

@@ -92,7 +92,7 @@ it('points to the new tab once on this phone, after the tutorial, until a tap or
 it('drops an unfinished operation, and opens the authorizations that fit the kind of exchange', async () => {
   const mainGeneral = TestBed.inject(MainGeneralService);
   const tabs = showTabs();
-  storage.values.set('payment_total_to_pay', 10).set('authorizationTypeSelected', 'lock').set('products', []);
+  storage.values.set('payment_debtor_code', '123').set('authorizationTypeSelected', 'lock').set('products', []);
   await tabs.tap('Autorizar');
   mainGeneral.activeTransfersWithCVD = true;
   await tabs.tap('Autorizar');

@@ -5,7 +5,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { concatMap, filter, map } from 'rxjs';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import { PageEventsService } from '@analytics/page-events.service';
-import { PaymentCleanUpService } from '@features/pay-service/payment-clean-up.service';
+import { BillData } from '@features/pay-service/bill-data';
 import {
   AUTHORIZATION_DATA,
   TRANSFER_DATA,
@@ -42,7 +42,7 @@ export class FooterTabComponent {
   private readonly mainGeneral = inject(MainGeneralService);
   private readonly storage = inject(StorageService);
   private readonly analityc = inject(AnalitycUsecase);
-  private readonly payment = inject(PaymentCleanUpService);
+  private readonly bill = inject(BillData);
   private readonly router = inject(Router);
 
   /** Whether the user has an account for operations. */
@@ -85,7 +85,7 @@ export class FooterTabComponent {
   }
 
   protected async goPage(path: string): Promise<void> {
-    await Promise.all([this.payment.forgetPayment(), ...UNFINISHED.map((key) => this.storage.remove(key))]);
+    await Promise.all([this.bill.forgetPayment(), ...UNFINISHED.map((key) => this.storage.remove(key))]);
     // There are two pages for authorizations: with and without reserved exchange rates.
     const withRate = this.mainGeneral.activeTransfersWithCVD;
     await this.router.navigateByUrl(path === authorization.fullPath && !withRate ? authorizationCam.fullPath : path);

@@ -6,23 +6,24 @@ import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import type { ProductWithBalances } from '@bank/product/product';
 import { RedirectCreditPaymentService } from '@features/credit-payment/redirect-credit-payment.service';
 import { AccountChoiceComponent } from '@operations/accounts/account-choice/account-choice.component';
-import { type CompanyWithAccounts, EconomicGroupService } from '@operations/accounts/economic-group.service';
+import {
+  type AccountOption,
+  type CompanyOption,
+  EconomicGroupService,
+} from '@operations/accounts/economic-group.service';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
-import { COMPANY_SELECTED, PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
-import type { SelectOption } from '@shared/tables/select-option';
 import { ButtonComponent } from '@ui/button/button.component';
 import { CompanyPickerComponent } from '@ui/company-picker/company-picker.component';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
-
-type CompanyOption = SelectOption<string, CompanyWithAccounts>;
-type AccountOption = SelectOption<string, ProductWithBalances>;
+import { BillData } from '../bill-data';
+import { PaymentHubData } from '../payment-hub-data';
 
 /** Lets the user choose the account that pays, for payments that start with it. */
 @Component({
@@ -56,7 +57,9 @@ export class PayServiceAccountPage {
   private readonly economicGroup = inject(EconomicGroupService);
   private readonly products = inject(LoadProductsBalancesService);
   private readonly credits = inject(RedirectCreditPaymentService);
-  private readonly storage = inject(StorageService);
+  private readonly company = inject(CompanyData);
+  private readonly hub = inject(PaymentHubData);
+  private readonly data = inject(BillData);
   private readonly collector = inject(CollectorPluginService);
   private readonly analityc = inject(AnalitycUsecase);
   private readonly telemetry = inject(TelemetryProviderUsecase);
@@ -74,9 +77,9 @@ export class PayServiceAccountPage {
   }
 
   private async enter(): Promise<void> {
-    const stored = await this.storage.get<ProductWithBalances>(PAYMENT_DATA.account);
+    const { account } = await this.data.read('account');
     this.companyId.set(await this.credits.loadCompanies());
-    await this.loadChargeAccounts(stored?.id);
+    await this.loadChargeAccounts(account?.id);
     this.economicGroups.set(await this.economicGroup.loadEconomicGroups());
   }
 
@@ -101,14 +104,14 @@ export class PayServiceAccountPage {
   }
 
   protected async submitForm(): Promise<void> {
-    this.analityc.payServiceStep1Continue((await this.storage.get<string>(PAYMENT_DATA.isFrequents)) ?? '');
-    await this.storage.set(PAYMENT_DATA.account, this.chargeAccount());
+    const { origin = '' } = await this.data.read('origin');
+    this.analityc.payServiceStep1Continue(origin);
+    await this.data.keep({ account: this.chargeAccount() });
     if (this.economicGroups().length) {
+      await this.hub.keep({ companyId: this.companyId() });
       // The debts are paid from the accounts of the selected company.
-      await Promise.all(
-        [PAYMENT_DATA.economicGroup, COMPANY_SELECTED].map((key) => this.storage.set(key, this.companyId())),
-      );
-    } else await this.storage.remove(PAYMENT_DATA.economicGroup);
+      await this.company.keep({ selected: this.companyId() });
+    } else await this.hub.forget('companyId');
     // Support looks for this line in a phone's log to find the step.
     console.info('FRAUDE-PAYMENT-BILL-2');
     this.collector.sendContext('ZOVA_PAYMENT_BILL');
@@ -116,7 +119,8 @@ export class PayServiceAccountPage {
   }
 
   protected async onBack(): Promise<void> {
-    await Promise.all([PAYMENT_DATA.account, PAYMENT_DATA.economicGroup].map((key) => this.storage.remove(key)));
+    await this.data.forget('account');
+    await this.hub.forget('companyId');
     const attributes = { moduleName: 'PAY_SERVICE', status: false };
     this.telemetry.sendBizEvent('TransactionalZOV', { eventName: 'ConversionRate', attributes });
     await this.nav.navigateBack(payServiceRoutesConst.payServiceTypes.fullPath);

@@ -9,8 +9,6 @@ import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import type { PayableCompany } from '@bank/payment/payable-service';
 import { PaymentService } from '@bank/payment/payment.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
-import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 import { LoadingService } from '@ui/dialogs/loading.service';
@@ -18,8 +16,8 @@ import { EmptyListComponent } from '@ui/empty-list/empty-list.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { InputComponent } from '@ui/input/input.component';
 import { pageVisit } from '@ui/page/page-visit';
+import { BillData } from '../bill-data';
 import { FIRTS_DATA_PAY_COMPANIES } from '../pay-companies.constants';
-import { PaymentCleanUpService } from '../payment-clean-up.service';
 
 /** The search starts with this many characters. */
 const MIN_SEARCH_LENGTH = 3;
@@ -32,7 +30,7 @@ const isFeatured = ({ companyServiceCode, sectorCode }: PayableCompany): boolean
 const byName = (a: PayableCompany, b: PayableCompany): number =>
   Number(a.companyServiceName > b.companyServiceName) - Number(a.companyServiceName < b.companyServiceName);
 
-const isSame = (one: PayableCompany, other: PayableCompany | null | undefined): boolean =>
+const isSame = (one: PayableCompany, other: PayableCompany | undefined): boolean =>
   one.companyServiceCode === other?.companyServiceCode &&
   one.sectorCode === other.sectorCode &&
   one.companyServiceName === other.companyServiceName;
@@ -46,8 +44,7 @@ const isSame = (one: PayableCompany, other: PayableCompany | null | undefined): 
 })
 export class PayServiceCompanyPage {
   private readonly paymentService = inject(PaymentService);
-  private readonly storage = inject(StorageService);
-  private readonly paymentCleanUp = inject(PaymentCleanUpService);
+  private readonly data = inject(BillData);
   private readonly collector = inject(CollectorPluginService);
   private readonly analityc = inject(AnalitycUsecase);
   private readonly globalHandle = inject(GlobalHandleService);
@@ -105,16 +102,16 @@ export class PayServiceCompanyPage {
     if ((await this.visit.ask(timer(CHOICE_WAIT_MS))) === undefined) return;
     await this.loading.dismiss();
     this.collector.sendContext('ZOVA_PAYMENT_BILL');
-    this.analityc.payServiceStep2Continue((await this.storage.get<string>(PAYMENT_DATA.isFrequents)) ?? '');
+    const { origin = '', company: earlier } = await this.data.read('origin', 'company');
+    this.analityc.payServiceStep2Continue(origin);
     // Deletes the service and the code of another company, which must not be sent to this one.
-    const stored = await this.storage.get<PayableCompany>(PAYMENT_DATA.company);
-    if (!isSame(company, stored)) await this.paymentCleanUp.forgetCustomer();
-    await this.storage.set(PAYMENT_DATA.company, company);
+    if (!isSame(company, earlier)) await this.data.forgetCustomer();
+    await this.data.keep({ company });
     await this.router.navigateByUrl(payServiceRoutesConst.payServiceData.fullPath);
   }
 
   protected async onBack(): Promise<void> {
-    await this.storage.remove(PAYMENT_DATA.company);
+    await this.data.forget('company');
     await this.nav.navigateBack(payServiceRoutesConst.payServiceTypes.fullPath);
   }
 }

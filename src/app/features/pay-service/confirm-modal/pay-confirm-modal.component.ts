@@ -7,9 +7,8 @@ import { EMPTY_AUTHORIZATION, EMPTY_CLIENT } from '@bank/save-operation';
 import { ConfirmFormComponent } from '@operations/confirm-sheet/confirm-form.component';
 import { type Approval, ConfirmSheet, type SheetResult } from '@operations/confirm-sheet/confirm-sheet';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
-import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import type { ErrorRecord } from '@shared/texts/alert.types';
+import { BillData } from '../bill-data';
 
 /** Confirms a service payment. */
 @Component({
@@ -20,7 +19,7 @@ import type { ErrorRecord } from '@shared/texts/alert.types';
 export class PayConfirmModalComponent extends ConfirmSheet<SavedOperation, SheetResult> {
   private readonly paymentService = inject(PaymentService);
   private readonly collector = inject(CollectorPluginService);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(BillData);
 
   readonly request = input.required<ServicePayment>();
   /** The bills in the request have no currency. */
@@ -62,14 +61,11 @@ export class PayConfirmModalComponent extends ConfirmSheet<SavedOperation, Sheet
   }
 
   protected override async saved({ data }: ApiAnswer<SavedOperation>): Promise<SheetResult> {
-    await this.storage.set(PAYMENT_DATA.saveResponse, data);
-    await this.storage.set(PAYMENT_DATA.constancyData, this.request());
-    await this.storage.set(PAYMENT_DATA.errorConstancy, false);
+    await this.data.keep({ sent: data });
     return { success: true };
   }
 
-  protected override async refused(_refusal: ApiRefusal, error: ErrorRecord): Promise<SheetResult> {
-    await this.storage.set(PAYMENT_DATA.errorConstancy, true);
+  protected override refused(_refusal: ApiRefusal, error: ErrorRecord): SheetResult {
     return { error };
   }
 }

@@ -1,7 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
-import type { FrequentPayment } from '@bank/payment/payable-service';
+import type { FrequentPaymentRequest } from '@bank/payment/payable-service';
 import { PaymentService } from '@bank/payment/payment.service';
 import { companyAccountTexts } from '@operations/accounts/account-name';
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
@@ -9,9 +9,7 @@ import { FrequentName, FrequentNameComponent } from '@operations/frequents/frequ
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
-import { CUSTOMER, PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
-import { SessionService } from '@session/session.service';
+import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
@@ -21,10 +19,10 @@ import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { BillData, type BillPayment } from '../bill-data';
 import { PayConfirmModalService } from '../confirm-modal/pay-confirm-modal.service';
 import { amountsOf, hasBills, totalsOf } from '../debt';
 import { PayServicePaymentDetailComponent } from '../payment-detail/pay-service-payment-detail.component';
-import { type StoredPayment, StoredPaymentService } from '../stored-payment.service';
 import { PaymentReportService } from './payment-report.service';
 
 /** Somebody else has paid one of the bills, or all of them. */
@@ -37,12 +35,10 @@ const ALREADY_PAID = 'PaymentBill.0742';
   templateUrl: './pay-service-confirmation.page.html',
 })
 export class PayServiceConfirmationPage {
-  private readonly storedPayment = inject(StoredPaymentService);
+  private readonly data = inject(BillData);
   private readonly paymentService = inject(PaymentService);
   private readonly payConfirmModal = inject(PayConfirmModalService);
   private readonly report = inject(PaymentReportService);
-  private readonly storage = inject(StorageService);
-  private readonly session = inject(SessionService);
   private readonly encryption = inject(EncryptionService);
   private readonly collector = inject(CollectorPluginService);
   private readonly alertService = inject(AlertService);
@@ -52,8 +48,8 @@ export class PayServiceConfirmationPage {
   private readonly money = inject(MoneyPipe);
   private readonly nav = inject(NavController);
 
-  protected readonly payment = signal<StoredPayment | undefined>(undefined);
-  private readonly frequents = signal<readonly FrequentPayment[]>([]);
+  protected readonly payment = signal<BillPayment | undefined>(undefined);
+  private readonly frequents = signal<readonly FrequentPaymentRequest[]>([]);
   private readonly amounts = computed(() => amountsOf(totalsOf(this.payment()?.payments ?? [])));
   protected readonly shownAmounts = computed(() =>
     this.amounts().map(({ amount, symbol }) => this.money.transform(amount, { currency: symbol })),
@@ -84,14 +80,15 @@ export class PayServiceConfirmationPage {
   });
 
   private async enter(): Promise<void> {
-    const payment = await this.storedPayment.read();
+    const payment = await this.data.payment();
+    const { sent, frequents = [] } = await this.data.read('sent', 'frequents');
     // There is no payment, or it was already sent and must not be sent again.
-    if (!payment || (await this.storage.exists(PAYMENT_DATA.saveResponse))) {
+    if (!payment || sent) {
       await this.nav.navigateBack(payServiceRoutesConst.payServiceTypes.fullPath);
       return;
     }
     this.frequentName.reset();
-    this.frequents.set((await this.storage.get<FrequentPayment[]>(PAYMENT_DATA.frequents)) ?? []);
+    this.frequents.set(frequents);
     this.payment.set(payment);
   }
 
@@ -119,7 +116,7 @@ export class PayServiceConfirmationPage {
   }
 
   /** The sheet adds the password and the code. */
-  private async requestOf({ account, paymentsToPay, description }: StoredPayment) {
+  private async requestOf({ account, paymentsToPay, description }: BillPayment) {
     const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
     return {
       chargeProduct: { idProduct: account.id },
@@ -130,10 +127,9 @@ export class PayServiceConfirmationPage {
   }
 
   /** Saves the payment under a name. A failure doesn't matter for the payment, which is already made. */
-  private async saveFrequent(payment: StoredPayment): Promise<void> {
-    const { frequentsError } = PAYMENT_DATA;
+  private async saveFrequent(payment: BillPayment): Promise<void> {
     if (!this.frequentName.value) {
-      await this.storage.set(frequentsError, false);
+      await this.data.keep({ hasLostName: false });
       return this.goToConstancy(payment);
     }
     const frequent = {
@@ -146,15 +142,15 @@ export class PayServiceConfirmationPage {
     await this.loading.show();
     try {
       if (!(await this.visit.ask(this.paymentService.saveFrequent(frequent)))) return;
-      await this.session.keep({ [PAYMENT_DATA.frequents]: [...this.frequents(), frequent], [frequentsError]: false });
+      await this.data.keep({ frequents: [...this.frequents(), frequent], hasLostName: false });
     } catch {
-      await this.storage.set(frequentsError, true);
+      await this.data.keep({ hasLostName: true });
     }
     await this.loading.dismiss();
     await this.goToConstancy(payment);
   }
 
-  private async goToConstancy(payment: StoredPayment): Promise<void> {
+  private async goToConstancy(payment: BillPayment): Promise<void> {
     void this.report.sent(payment);
     this.collector.sendContext('ZOVA_PAYMENT_BILL');
     await this.receipt.open(mainRoutesConst.operation.payConstancy.fullPath);

@@ -1,11 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
-import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import type { ErrorRecord } from '@shared/texts/alert.types';
+import { BillData, type BillPayment } from '../bill-data';
 import { amountsOf, totalsOf } from '../debt';
-import type { StoredPayment } from '../stored-payment.service';
 
 /** Visible digits at the start and at the end of an account number. */
 const VISIBLE_DIGITS = 4;
@@ -20,17 +18,17 @@ const masked = (number = ''): string =>
 export class PaymentReportService {
   private readonly analityc = inject(AnalitycUsecase);
   private readonly telemetry = inject(TelemetryProviderUsecase);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(BillData);
 
   failed(error: ErrorRecord): void {
     this.analityc.sendPayServiceSubmit(false, error);
   }
 
-  async sent(payment: StoredPayment): Promise<void> {
+  async sent(payment: BillPayment): Promise<void> {
     const attributes = { moduleName: 'PAY_SERVICE', status: true };
     this.telemetry.sendBizEvent('TransactionalZOV', { eventName: 'ConversionRate', attributes });
     try {
-      const origin = (await this.storage.get<string>(PAYMENT_DATA.isFrequents)) ?? '';
+      const { origin = '' } = await this.data.read('origin');
       this.analityc.payServiceStep5Continue(origin);
       this.analityc.sendPayServiceSubmit(true, '', metadataOf(payment, origin));
     } catch (failure) {
@@ -39,7 +37,7 @@ export class PaymentReportService {
   }
 }
 
-function metadataOf({ account, company, service, debtorCode, payments }: StoredPayment, origin: string) {
+function metadataOf({ account, company, service, debtorCode, payments }: BillPayment, origin: string) {
   const amounts = amountsOf(totalsOf(payments));
   const isPartial = payments.some(({ selected, isFullPayment }) => selected && !isFullPayment);
   const metadata = {

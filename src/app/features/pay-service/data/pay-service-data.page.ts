@@ -9,8 +9,6 @@ import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import type { PayableCompany, PayableService } from '@bank/payment/payable-service';
 import { PaymentService } from '@bank/payment/payment.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
-import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 import { REGEX } from '@shared/tables/regex.constants';
@@ -23,7 +21,7 @@ import { HeaderComponent } from '@ui/header/header.component';
 import { InputComponent } from '@ui/input/input.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { SelectComponent } from '@ui/select/select.component';
-import { PaymentCleanUpService } from '../payment-clean-up.service';
+import { BillData } from '../bill-data';
 import { PayServiceTextModalService } from './pay-service-text-modal.service';
 
 const MAX_CODE = 20;
@@ -51,8 +49,7 @@ type ServiceOption = SelectOption<string, PayableService>;
 })
 export class PayServiceDataPage {
   private readonly paymentService = inject(PaymentService);
-  private readonly storage = inject(StorageService);
-  private readonly paymentCleanUp = inject(PaymentCleanUpService);
+  private readonly data = inject(BillData);
   private readonly collector = inject(CollectorPluginService);
   private readonly analityc = inject(AnalitycUsecase);
   private readonly globalHandle = inject(GlobalHandleService);
@@ -93,8 +90,8 @@ export class PayServiceDataPage {
   /** Restores the form when the user comes back from the next page. */
   private async enter(): Promise<void> {
     if (this.services().length) return;
-    const company = await this.storage.get<PayableCompany>(PAYMENT_DATA.company);
-    this.form.reset({ debtorCode: (await this.storage.get<string>(PAYMENT_DATA.debtorCode)) ?? '' });
+    const { company, debtorCode = '' } = await this.data.read('company', 'debtorCode');
+    this.form.reset({ debtorCode });
     if (!company) return;
     this.company.set(company);
     await this.loadServices(company);
@@ -107,7 +104,7 @@ export class PayServiceDataPage {
       if (!answer) return;
       await this.loading.dismiss();
       const services = answer.data.services ?? [];
-      const stored = await this.storage.get<PayableService>(PAYMENT_DATA.service);
+      const { service: stored } = await this.data.read('service');
       const only = services.length === 1 ? services[0] : undefined;
       const selected = only ?? services.find(({ serviceCode }) => serviceCode === stored?.serviceCode);
       this.selectedService.set(selected);
@@ -123,7 +120,7 @@ export class PayServiceDataPage {
 
   protected async onSelectPaymentService({ object }: ServiceOption): Promise<void> {
     this.selectedService.set(object);
-    await this.storage.set(PAYMENT_DATA.service, object);
+    await this.data.keep({ service: object });
   }
 
   protected async onTextModal(): Promise<void> {
@@ -131,8 +128,9 @@ export class PayServiceDataPage {
   }
 
   protected async submitForm(): Promise<void> {
-    await this.storage.set(PAYMENT_DATA.service, this.selectedService());
-    this.analityc.payServiceStep3Continue((await this.storage.get<string>(PAYMENT_DATA.isFrequents)) ?? '');
+    await this.data.keep({ service: this.selectedService() });
+    const { origin = '' } = await this.data.read('origin');
+    this.analityc.payServiceStep3Continue(origin);
     const company = this.company();
     if (company) await this.loadPayments(company);
   }
@@ -150,9 +148,8 @@ export class PayServiceDataPage {
       const answer = await asked;
       if (!answer) return;
       await this.loading.dismiss();
-      await this.paymentCleanUp.forgetDebts();
-      await this.storage.set(PAYMENT_DATA.payments, answer.data.payments);
-      await this.storage.set(PAYMENT_DATA.debtorCode, debtorCode);
+      await this.data.forgetDebts();
+      await this.data.keep({ payments: answer.data.payments, debtorCode });
       await this.router.navigateByUrl(payServiceRoutesConst.payServiceQuotes.fullPath);
     } catch (failure) {
       await this.loading.dismiss();
@@ -161,8 +158,7 @@ export class PayServiceDataPage {
   }
 
   protected async onBack(): Promise<void> {
-    const { payments, debtorCode, service } = PAYMENT_DATA;
-    await Promise.all([payments, debtorCode, service].map((key) => this.storage.remove(key)));
+    await this.data.forget('payments', 'debtorCode', 'service');
     await this.nav.navigateBack(payServiceRoutesConst.payServiceCompany.fullPath);
   }
 }

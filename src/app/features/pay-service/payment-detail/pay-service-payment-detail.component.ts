@@ -7,8 +7,8 @@ import { DetailSectionComponent } from '@ui/detail-row/detail-section.component'
 import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import type { BillPayment } from '../bill-data';
 import { amountsOf, hasBills, totalsOf } from '../debt';
-import { type StoredPayment } from '../stored-payment.service';
 
 /** All details of a payment before it is sent. */
 @Component({
@@ -27,7 +27,7 @@ import { type StoredPayment } from '../stored-payment.service';
 export class PayServicePaymentDetailComponent {
   private readonly money = inject(MoneyPipe);
 
-  readonly payment = input.required<StoredPayment>();
+  readonly payment = input.required<BillPayment>();
 
   protected readonly payments = computed(() => this.payment().payments.filter(({ selected }) => selected));
   protected readonly amounts = computed(() =>

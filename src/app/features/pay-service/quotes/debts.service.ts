@@ -1,31 +1,15 @@
 import { inject, Injectable } from '@angular/core';
-import type { FrequentPayment, Installment, PayableCompany, PayableService } from '@bank/payment/payable-service';
+import type { Installment, PayableCompany } from '@bank/payment/payable-service';
 import { PaymentService } from '@bank/payment/payment.service';
 import type { ProductWithBalances } from '@bank/product/product';
-import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
-import { SessionService } from '@session/session.service';
-import { GlobalHelper } from '@shared/helpers/global.helper';
 import type { Visit } from '@ui/page/visit';
-import {
-  amountToPay,
-  type Debt,
-  hasAmount,
-  hasValidAmount,
-  isWithoutData,
-  limitOf,
-  type PaymentLine,
-  totalsOf,
-} from '../debt';
+import { BillData, type BillPayment } from '../bill-data';
+import { amountToPay, type Debt, hasAmount, hasValidAmount, isWithoutData, limitOf, type PaymentLine } from '../debt';
 import { isExpired, selectedOf } from './selection';
 
 /** The customer of the bills. */
-export interface Customer {
+export interface Customer extends Pick<BillPayment, 'service' | 'debtorCode' | 'frequent'> {
   readonly company: PayableCompany;
-  readonly service?: Pick<PayableService, 'serviceCode' | 'serviceName' | 'sectorCode'> | null;
-  readonly debtorCode: string;
-  /** The frequent payment that the user has started from. */
-  readonly frequent?: FrequentPayment | null;
 }
 
 interface Choice {
@@ -41,22 +25,19 @@ const ADMIT = 'ADMIT';
 @Injectable({ providedIn: 'root' })
 export class DebtsService {
   private readonly paymentService = inject(PaymentService);
-  private readonly storage = inject(StorageService);
-  private readonly session = inject(SessionService);
+  private readonly data = inject(BillData);
 
   /** `undefined` when there is no payment. */
   async customer(): Promise<Customer | undefined> {
-    const frequent = await this.storage.get<FrequentPayment>(PAYMENT_DATA.paymentFrequentData);
+    const { frequent } = await this.data.read('frequent');
     if (frequent) {
       const { sectorCode, companyServiceCode, companyServiceName, debtorCode } = frequent;
       const company = { sectorCode, companyServiceCode, companyServiceName };
-      await this.session.keep({ [PAYMENT_DATA.company]: company, [PAYMENT_DATA.debtorCode]: debtorCode });
+      await this.data.keep({ company, debtorCode });
       return { company, debtorCode, frequent };
     }
-    const company = await this.storage.get<PayableCompany>(PAYMENT_DATA.company);
-    const service = await this.storage.get<PayableService>(PAYMENT_DATA.service);
-    const debtorCode = await this.storage.get<string>(PAYMENT_DATA.debtorCode);
-    return company ? { company, service, debtorCode: debtorCode ?? '' } : undefined;
+    const { company, service, debtorCode = '' } = await this.data.read('company', 'service', 'debtorCode');
+    return company && { company, service, debtorCode };
   }
 
   /**
@@ -64,8 +45,8 @@ export class DebtsService {
    * customer code, they are already there. Gives the service, or `undefined` when the page is left first.
    */
   async ask({ company, service, debtorCode, frequent }: Customer, visit: Visit): Promise<Customer['service']> {
-    const isBack = await this.storage.exists(PAYMENT_DATA.paymentsTemp);
-    if (!frequent && !isBack) return service;
+    const { paymentsTemp } = await this.data.read('paymentsTemp');
+    if (!frequent && !paymentsTemp) return service;
     const services = frequent && (await visit.ask(this.paymentService.listServicesByCompany(company)));
     if (frequent && !services) return undefined;
     const { companyServiceCode, sectorCode } = company;
@@ -73,23 +54,18 @@ export class DebtsService {
     const request = { companyServiceCode, sectorCode, serviceCode, debtorCode, productChargeId: '' };
     const answer = await visit.ask(this.paymentService.listPayments(request));
     if (!answer) return undefined;
-    const { payments, paymentsTemp } = PAYMENT_DATA;
-    await this.session.keep({ [payments]: answer.data.payments, [paymentsTemp]: answer.data.payments });
+    const { payments } = answer.data;
+    await this.data.keep({ payments, paymentsTemp: payments });
     // The company may have renamed or removed the service.
     return services?.data.services.find((known) => known.serviceCode === serviceCode) ?? frequent ?? service;
   }
 
   /** The bank's list of debts, with the user's earlier choice. */
   async load(): Promise<{ readonly debts: readonly Debt[]; readonly isWithoutData: boolean }> {
-    // After the first visit, the stored list is the user's choice.
-    const stored =
-      (await this.storage.get<Installment[]>(PAYMENT_DATA.paymentsTemp)) ??
-      (await this.storage.get<Installment[]>(PAYMENT_DATA.payments)) ??
-      [];
-    const list = stored.filter(hasAmount);
-    await this.session.keep({ [PAYMENT_DATA.payments]: list, [PAYMENT_DATA.paymentsTemp]: list });
-    const chosen = (await this.storage.get<PaymentLine[]>(PAYMENT_DATA.paymentsToPay)) ?? [];
-    const isStored = (await this.storage.get<boolean>(PAYMENT_DATA.isPaymentWithoutData)) ?? false;
+    const stored = await this.data.read('payments', 'paymentsTemp', 'paymentsToPay', 'isPaymentWithoutData');
+    // After the first visit, `payments` is the user's choice.
+    const list = (stored.paymentsTemp ?? stored.payments ?? []).filter(hasAmount);
+    await this.data.keep({ payments: list, paymentsTemp: list });
 
     const payable = list.filter(({ expirationIndicator }) => expirationIndicator !== 'N');
     const isLone = payable.length === 1;
@@ -98,17 +74,16 @@ export class DebtsService {
         prepared(
           debt,
           isLone,
-          chosen.find(({ feeId }) => feeId === debt.feeId),
+          stored.paymentsToPay?.find(({ feeId }) => feeId === debt.feeId),
         ),
       ),
-      isWithoutData: payable.length > 2 ? isStored : payable.some(isWithoutData),
+      isWithoutData: payable.length > 2 ? (stored.isPaymentWithoutData ?? false) : payable.some(isWithoutData),
     };
   }
 
   async keepChoice({ company, service, debtorCode, frequent }: Customer, choice: Choice): Promise<void> {
     const { debts, description, account } = choice;
-    const { pen, usd } = totalsOf(debts);
-    const lines = selectedOf(debts).map((debt): PaymentLine => ({
+    const paymentsToPay = selectedOf(debts).map((debt): PaymentLine => ({
       companyServiceCode: company.companyServiceCode,
       debtorCode,
       feeId: debt.feeId,
@@ -117,22 +92,25 @@ export class DebtsService {
       serviceCode: service?.serviceCode ?? '',
       frequentOperation: frequent ? 'S' : 'N',
     }));
-    await this.session.keep({
-      [PAYMENT_DATA.payments]: debts,
-      [PAYMENT_DATA.paymentsToPay]: lines,
-      [PAYMENT_DATA.description]: description,
-      [PAYMENT_DATA.totalToPay]: GlobalHelper.roundedToFixed(pen + usd),
-      [PAYMENT_DATA.isPaymentWithoutData]: choice.isWithoutData,
-      [PAYMENT_DATA.account]: account,
-      ...(frequent && { [PAYMENT_DATA.service]: service }),
+    await this.data.keep({
+      payments: debts,
+      paymentsToPay,
+      description,
+      isPaymentWithoutData: choice.isWithoutData,
+      account,
+      ...(frequent && { service }),
     });
   }
 
   async forgetChoice(): Promise<void> {
-    const { payments, paymentsTemp, paymentsToPay, description, totalToPay, isPaymentWithoutData, account } =
-      PAYMENT_DATA;
-    const keys = [payments, paymentsTemp, paymentsToPay, description, totalToPay, isPaymentWithoutData, account];
-    await Promise.all(keys.map((key) => this.storage.remove(key)));
+    await this.data.forget(
+      'payments',
+      'paymentsTemp',
+      'paymentsToPay',
+      'description',
+      'isPaymentWithoutData',
+      'account',
+    );
   }
 }
 

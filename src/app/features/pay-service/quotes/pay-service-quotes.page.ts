@@ -10,11 +10,10 @@ import type { ProductWithBalances } from '@bank/product/product';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { createDescription, DescriptionFieldComponent } from '@operations/description/description-field.component';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
-import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 import { CURRENCY } from '@shared/tables/currency.constants';
+import { CODE_ERROR } from '@shared/texts/code-error.constants';
 import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { EButtonType } from '@ui/button/button.types';
@@ -28,6 +27,7 @@ import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { SelectComponent } from '@ui/select/select.component';
+import { BillData } from '../bill-data';
 import { type Debt, hasBills, hasValidAmount, isWithoutData, totalsOf } from '../debt';
 import { ChargeAccountService } from './charge-account.service';
 import { type Customer, DebtsService } from './debts.service';
@@ -35,8 +35,6 @@ import { PayServiceExpiredModalComponent } from './expired/pay-service-expired-m
 import { PayServicePaymentComponent } from './payment/pay-service-payment.component';
 import { PayServiceSelectPaymentsModalComponent } from './select-payments/pay-service-select-payments-modal.component';
 import { isExpired, selectedOf } from './selection';
-
-const MAX_TRANSACTIONAL_LIMITS = 'intranet.endorsement.emptylist.0001';
 
 /** Lists the debts of a customer code. The user chooses the debts, the amounts and the account. */
 @Component({
@@ -61,7 +59,7 @@ const MAX_TRANSACTIONAL_LIMITS = 'intranet.endorsement.emptylist.0001';
 export class PayServiceQuotesPage {
   private readonly debts = inject(DebtsService);
   private readonly transferService = inject(TransferService);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(BillData);
   private readonly collector = inject(CollectorPluginService);
   private readonly analityc = inject(AnalitycUsecase);
   private readonly globalHandle = inject(GlobalHandleService);
@@ -108,13 +106,14 @@ export class PayServiceQuotesPage {
     this.payments.set([]);
     this.paymentsExpirated.set([]);
     const customer = await this.debts.customer();
+    const { sent, paymentsToPay, description = '' } = await this.data.read('sent', 'paymentsToPay', 'description');
     // The payment was already sent and must not be sent again.
-    if (!customer || (await this.storage.exists(PAYMENT_DATA.saveResponse))) return this.goHub();
+    if (!customer || sent) return this.goHub();
     this.customer.set(customer);
     await this.loading.show();
     try {
-      await this.charge.load(await this.storage.exists(PAYMENT_DATA.paymentsToPay));
-      this.description.reset((await this.storage.get<string>(PAYMENT_DATA.description)) ?? '');
+      await this.charge.load(paymentsToPay !== undefined);
+      this.description.reset(description);
       const service = await this.debts.ask(customer, this.visit);
       if (!this.visit.isShown) return;
       this.customer.set({ ...customer, service });
@@ -138,7 +137,11 @@ export class PayServiceQuotesPage {
   }
 
   protected async selectPayments(): Promise<void> {
-    const props = { oldPayments: this.payments(), company: this.customer()?.company };
+    const props = {
+      oldPayments: this.payments(),
+      company: this.customer()?.company,
+      account: this.charge.account(),
+    };
     const sheet = await this.sheets.open(
       PayServiceSelectPaymentsModalComponent,
       'Selecciona las cuotas',
@@ -163,7 +166,7 @@ export class PayServiceQuotesPage {
       await this.loading.dismiss();
     } catch (failure) {
       await this.loading.dismiss();
-      const isOverLimit = (failure as ApiFailure).error?.errorCode === MAX_TRANSACTIONAL_LIMITS;
+      const isOverLimit = (failure as ApiFailure).error?.errorCode === CODE_ERROR.errorExceedsTransactionalLimits;
       if (isOverLimit) await this.alertService.dialogShow(MESSAGE_PAYMENT.paymentUpToTransactionalLimit);
       else await this.globalHandle.handleError(failure, true);
       return;
@@ -174,7 +177,8 @@ export class PayServiceQuotesPage {
       isWithoutData: this.isPaymentWithoutData(),
       account,
     });
-    this.analityc.payServiceStep4Continue((await this.storage.get<string>(PAYMENT_DATA.isFrequents)) ?? '');
+    const { origin = '' } = await this.data.read('origin');
+    this.analityc.payServiceStep4Continue(origin);
     await this.router.navigateByUrl(payServiceRoutesConst.payServiceConfirmation.fullPath);
     this.collector.sendContext('ZOVA_PAYMENT_BILL');
   }

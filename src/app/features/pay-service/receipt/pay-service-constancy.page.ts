@@ -11,20 +11,17 @@ import { PAYMENT_LOOKS } from '@operations/receipt/payment-looks.constants';
 import { Receipt } from '@operations/receipt/receipt';
 import { ReceiptFieldComponent } from '@operations/receipt/receipt-field.component';
 import { ReceiptComponent } from '@operations/receipt/receipt.component';
-import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { BillData, type BillPayment } from '../bill-data';
 import { amountsOf, hasBills, totalsOf } from '../debt';
-import { PaymentCleanUpService } from '../payment-clean-up.service';
-import { type StoredPayment, StoredPaymentService } from '../stored-payment.service';
 import { PayServiceConstancyDetailComponent } from './pay-service-constancy-detail.component';
 
 interface SentPayment extends SavedOperation {
-  readonly payment: StoredPayment;
+  readonly payment: BillPayment;
   /** Saving the payment under a name has failed. */
   readonly hasLostName: boolean;
 }
@@ -36,11 +33,9 @@ interface SentPayment extends SavedOperation {
   templateUrl: './pay-service-constancy.page.html',
 })
 export class PayServiceConstancyPage {
-  private readonly storedPayment = inject(StoredPaymentService);
-  private readonly paymentCleanUp = inject(PaymentCleanUpService);
+  private readonly data = inject(BillData);
   private readonly paymentService = inject(PaymentService);
   private readonly transferService = inject(TransferService);
-  private readonly storage = inject(StorageService);
   private readonly sheets = inject(FullSheetService);
   private readonly money = inject(MoneyPipe);
   private readonly nav = inject(NavController);
@@ -74,15 +69,14 @@ export class PayServiceConstancyPage {
   protected readonly time = computed(() => receiptTime(this.receipt.saved()?.operationDateTime));
 
   private async readPayment(): Promise<SentPayment | undefined> {
-    const payment = await this.storedPayment.read();
-    const saved = await this.storage.get<SavedOperation>(PAYMENT_DATA.saveResponse);
-    if (!payment || !saved) {
+    const payment = await this.data.payment();
+    const { sent, hasLostName = false } = await this.data.read('sent', 'hasLostName');
+    if (!payment || !sent) {
       // "Nuevo pago" has forgotten the payment, and the phone's back button leads here once more.
       await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
       return undefined;
     }
-    const hasLostName = (await this.storage.get<boolean>(PAYMENT_DATA.frequentsError)) ?? false;
-    return { ...saved, payment, hasLostName };
+    return { ...sent, payment, hasLostName };
   }
 
   protected async goDetailConstancy(): Promise<void> {
@@ -109,8 +103,8 @@ export class PayServiceConstancyPage {
   }
 
   protected async onNewTransfer(): Promise<void> {
-    await this.paymentCleanUp.forgetPayment();
-    await this.storage.set(PAYMENT_DATA.isFrequents, 'Organic');
+    await this.data.forgetPayment();
+    await this.data.keep({ origin: 'Organic' });
     await this.nav.navigateForward(payServiceRoutesConst.payServiceCompany.fullPath);
   }
 }

@@ -1,12 +1,12 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { RedirectCreditPaymentService } from '@features/credit-payment/redirect-credit-payment.service';
-import { VALIDATEMODALCREDIT, PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { VALIDATEMODALCREDIT } from '@phone/storage/storage-keys.constants';
 import { PhonePreferencesService } from '@phone/storage/phone-preferences.service';
-import { StorageService } from '@phone/storage/storage.service';
 import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
+import { PaymentHubData } from '../payment-hub-data';
 import { SelectCreditModalService } from './select-credit-modal.service';
 
 /** Opens the credit payments from the payments hub. */
@@ -14,7 +14,7 @@ import { SelectCreditModalService } from './select-credit-modal.service';
 export class CreditEntryService {
   private readonly redirect = inject(RedirectCreditPaymentService);
   private readonly preferences = inject(PhonePreferencesService);
-  private readonly storage = inject(StorageService);
+  private readonly hub = inject(PaymentHubData);
   private readonly alertService = inject(AlertService);
   private readonly loading = inject(LoadingService);
   private readonly selectCreditModal = inject(SelectCreditModalService);
@@ -43,7 +43,7 @@ export class CreditEntryService {
     if (!visit.isShown) return;
     this.isBusy.set(true);
     await this.loading.show();
-    await this.storage.set(PAYMENT_DATA.economicGroup, companyId);
+    await this.hub.keep({ companyId });
     await this.redirect.onRedirectCreditPayments(true, type, visit);
     this.isBusy.set(false);
   }

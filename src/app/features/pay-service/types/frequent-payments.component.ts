@@ -7,8 +7,6 @@ import type { FrequentPayment } from '@bank/payment/payable-service';
 import { PaymentService } from '@bank/payment/payment.service';
 import { FrequentFilterModalComponent } from '@operations/frequents/frequent-filter-modal.component';
 import { FrequentListComponent, type FrequentRow } from '@operations/frequents/frequent-list.component';
-import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 import { AlertType } from '@shared/texts/alert.types';
@@ -17,6 +15,7 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import { EmptyListComponent } from '@ui/empty-list/empty-list.component';
 import { oneAtATime } from '@ui/page/one-at-a-time';
 import type { Visit } from '@ui/page/visit';
+import { BillData } from '../bill-data';
 
 const SHOWN_FREQUENTS = 10;
 const TITLE = 'Pago de servicios frecuentes';
@@ -76,7 +75,7 @@ const rowOf = (frequent: FrequentPayment): FrequentRow<FrequentPayment> => ({
 })
 export class FrequentPaymentsComponent {
   private readonly paymentService = inject(PaymentService);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(BillData);
   private readonly analityc = inject(AnalitycUsecase);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly alertService = inject(AlertService);
@@ -135,8 +134,7 @@ export class FrequentPaymentsComponent {
   }
 
   private async keep(frequent: FrequentPayment): Promise<void> {
-    await this.storage.set(PAYMENT_DATA.isFrequents, ORIGIN);
-    await this.storage.set(PAYMENT_DATA.paymentFrequentData, frequent);
+    await this.data.keep({ origin: ORIGIN, frequent });
   }
 
   private async goOn(): Promise<void> {

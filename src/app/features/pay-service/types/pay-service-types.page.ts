@@ -5,12 +5,12 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import type { FrequentPayment } from '@bank/payment/payable-service';
 import { PaymentService } from '@bank/payment/payment.service';
-import { StoredTaxPaymentService } from '@features/sunat-payment/stored-tax-payment.service';
+import { TaxData } from '@features/sunat-payment/tax-data';
 import { type CompanyWithAccounts, EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
-import { COMPANY_SELECTED, PAY_TYPES_DATA, PAYMENT_DATA, TARGET } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { WayBackData } from '@session/way-back-data';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 import { sunatPaymentRoutesConst } from '@shared/routes/sunat-payment-routes.constants';
@@ -25,8 +25,9 @@ import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { SectionHeadingComponent } from '@ui/section-heading/section-heading.component';
 import { TileGroupComponent } from '@ui/tile-group/tile-group.component';
+import { BillData } from '../bill-data';
 import { PAY_TYPES, type PayType } from '../pay-types.constants';
-import { PaymentCleanUpService } from '../payment-clean-up.service';
+import { PaymentHubData } from '../payment-hub-data';
 import { CreditEntryService } from './credit-entry.service';
 import { FrequentPaymentsComponent } from './frequent-payments.component';
 import { PayStepsComponent } from './pay-steps.component';
@@ -52,11 +53,13 @@ import { CREDIT_STEPS, SUNAT_STEPS } from './pay-steps.constants';
   styleUrl: './pay-service-types.page.css',
 })
 export class PayServiceTypesPage {
-  private readonly storage = inject(StorageService);
-  private readonly taxPayment = inject(StoredTaxPaymentService);
+  private readonly company = inject(CompanyData);
+  private readonly wayBack = inject(WayBackData);
+  private readonly hub = inject(PaymentHubData);
+  private readonly bill = inject(BillData);
+  private readonly tax = inject(TaxData);
   private readonly paymentService = inject(PaymentService);
   private readonly economicGroupService = inject(EconomicGroupService);
-  private readonly paymentCleanUp = inject(PaymentCleanUpService);
   private readonly analityc = inject(AnalitycUsecase);
   private readonly collector = inject(CollectorPluginService);
   private readonly globalHandle = inject(GlobalHandleService);
@@ -84,19 +87,19 @@ export class PayServiceTypesPage {
   protected readonly visit = pageVisit({ enter: () => this.enter(), leave: () => this.leave() });
 
   private async enter(): Promise<void> {
-    this.fromTarget = (await this.storage.get(TARGET)) === 'target';
-    const returned = await this.storage.get<PayType>(PAY_TYPES_DATA.data);
-    const wanted: unknown = returned?.code ?? this.address.params['id'];
+    this.fromTarget = (await this.company.read('target')).target === 'target';
+    const { payType } = await this.hub.read('payType');
+    const wanted: unknown = payType?.code ?? this.address.params['id'];
     await this.selectPayType(this.payTypes.find(({ code }) => code === wanted) ?? PAY_TYPES.service);
     if (!this.visit.isShown) return;
-    await this.paymentCleanUp.forgetCustomer();
+    await this.bill.forgetCustomer();
     await this.initEconomicGroups();
     this.getFrequentPayments();
   }
 
   private leave(): void {
     this.showSkeleton.set(true);
-    void this.storage.remove(PAY_TYPES_DATA.data);
+    void this.hub.forget('payType');
     void this.loading.dismiss();
   }
 
@@ -107,14 +110,14 @@ export class PayServiceTypesPage {
 
   private async initEconomicGroups(): Promise<void> {
     const groups = await this.economicGroupService.loadEconomicGroups();
-    const selected = await this.storage.get<string>(COMPANY_SELECTED);
+    const { selected } = await this.company.read('selected');
     if (groups[0]) this.companyId.set(selected || groups[0].value);
     this.economicGroups.set(groups);
   }
 
   protected async onSelectOption({ value }: SelectOption<string>): Promise<void> {
     this.companyId.set(value);
-    await this.storage.set(COMPANY_SELECTED, value);
+    await this.company.keep({ selected: value });
   }
 
   private getFrequentPayments(): void {
@@ -141,18 +144,15 @@ export class PayServiceTypesPage {
   }
 
   protected async onNewPayment(): Promise<void> {
-    await this.storage.set(PAYMENT_DATA.economicGroup, this.companyId());
-    await this.storage.set(PAYMENT_DATA.frequents, this.frequentListOrigin());
-    await this.storage.set(PAYMENT_DATA.isFrequents, 'Organic');
-    await this.storage.remove(PAY_TYPES_DATA.data);
+    await this.hub.keep({ companyId: this.companyId(), payType: null });
+    await this.bill.keep({ frequents: this.frequentListOrigin(), origin: 'Organic' });
     this.collector.sendContext('ZOVA_PAYMENT_BILL');
     await this.router.navigateByUrl(payServiceRoutesConst.payServiceCompany.fullPath);
   }
 
   protected async onNewPaymentSunat(): Promise<void> {
-    await this.taxPayment.forget();
-    await this.storage.remove(PAY_TYPES_DATA.data);
-    await this.storage.set(PAYMENT_DATA.economicGroup, this.companyId());
+    await this.tax.forget('payment', 'sent');
+    await this.hub.keep({ companyId: this.companyId(), payType: null });
     await this.router.navigateByUrl(sunatPaymentRoutesConst.data.fullPath);
   }
 
@@ -173,10 +173,10 @@ export class PayServiceTypesPage {
   protected async onBack(): Promise<void> {
     const home = mainRoutesConst.home.fullPath;
     if (this.fromTarget) {
-      await this.storage.remove(TARGET);
+      await this.company.forget('target');
       await this.nav.navigateBack(home);
     } else if (!this.showSkeleton()) {
-      await this.nav.navigateBack((await this.storage.get<string>(PAYMENT_DATA.initialNavigation)) || home);
+      await this.nav.navigateBack((await this.wayBack.read('PAYMENT')).PAYMENT || home);
     }
   }
 }

@@ -7,9 +7,8 @@ import { SunatService } from '@bank/sunat/sunat.service';
 import { ConfirmFormComponent } from '@operations/confirm-sheet/confirm-form.component';
 import { type Approval, ConfirmSheet, type SheetResult } from '@operations/confirm-sheet/confirm-sheet';
 import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
-import { SUNAT_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import type { ErrorRecord } from '@shared/texts/alert.types';
+import { TaxData } from '../tax-data';
 
 /** Confirms a tax payment. */
 @Component({
@@ -20,7 +19,7 @@ import type { ErrorRecord } from '@shared/texts/alert.types';
 export class SunatPaymentConfirmModalComponent extends ConfirmSheet<SavedOperation, SheetResult> {
   private readonly sunatService = inject(SunatService);
   private readonly telemetry = inject(TelemetryProviderUsecase);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(TaxData);
 
   readonly request = input.required<SunatPaymentToSave>();
   protected override readonly needsMonitor = false;
@@ -46,7 +45,7 @@ export class SunatPaymentConfirmModalComponent extends ConfirmSheet<SavedOperati
   }
 
   protected override async saved({ data }: ApiAnswer<SavedOperation>): Promise<SheetResult> {
-    await this.storage.set(SUNAT_DATA.saveResponse, data);
+    await this.data.keep({ sent: data });
     return { success: true };
   }
 

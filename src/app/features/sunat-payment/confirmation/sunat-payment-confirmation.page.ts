@@ -12,7 +12,7 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { SunatPaymentService } from '../confirm-modal/sunat-payment.service';
-import { type StoredTaxPayment, StoredTaxPaymentService } from '../stored-tax-payment.service';
+import { TaxData, type TaxPayment } from '../tax-data';
 import { TAX_FORM } from '../tax-form.constants';
 
 /** The user checks the tax payment before it is sent. */
@@ -37,13 +37,13 @@ import { TAX_FORM } from '../tax-form.constants';
   `,
 })
 export class SunatPaymentConfirmationPage {
-  private readonly stored = inject(StoredTaxPaymentService);
+  private readonly data = inject(TaxData);
   private readonly sunatPayment = inject(SunatPaymentService);
   private readonly alertService = inject(AlertService);
   private readonly receipt = inject(ReceiptOpenerService);
   private readonly nav = inject(NavController);
 
-  protected readonly sunatData = signal<StoredTaxPayment | undefined>(undefined);
+  protected readonly sunatData = signal<TaxPayment | undefined>(undefined);
   protected readonly account = computed(() => companyAccountTexts(this.sunatData()?.dataForm.chargeAccount));
   /** True from the tap on "Confirmar" until the sheet is closed. */
   protected readonly isBusy = signal(false);
@@ -53,9 +53,9 @@ export class SunatPaymentConfirmationPage {
   private readonly visit = pageVisit({ enter: () => this.enter(), back: () => undefined });
 
   private async enter(): Promise<void> {
-    const payment = await this.stored.read();
+    const { payment, sent } = await this.data.read('payment', 'sent');
     // There is no payment, or it was already sent and must not be sent again.
-    if (!payment || (await this.stored.isSent())) return this.onBack();
+    if (!payment || sent) return this.onBack();
     const description = ValidateHelper.toString(payment.dataForm.description, '-');
     this.sunatData.set({ ...payment, dataForm: { ...payment.dataForm, description } });
   }

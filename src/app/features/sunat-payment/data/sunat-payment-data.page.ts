@@ -5,21 +5,21 @@ import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { ApiAnswer, ApiFailure } from '@bank/api-answer';
-import type { CompanyRate } from '@bank/exchange/company-rate';
 import type { ProductWithBalances } from '@bank/product/product';
 import { SUNAT_TRANSACTION } from '@bank/sunat/save-request';
 import type { SunatDebt } from '@bank/sunat/sunat-payment';
 import { SunatService } from '@bank/sunat/sunat.service';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { PAY_TYPES } from '@features/pay-service/pay-types.constants';
+import { PaymentHubData } from '@features/pay-service/payment-hub-data';
 import { createDescription, DescriptionFieldComponent } from '@operations/description/description-field.component';
-import { EXCHANGE_RATE, PAY_TYPES_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 import { sunatPaymentRoutesConst } from '@shared/routes/sunat-payment-routes.constants';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { REGEX } from '@shared/tables/regex.constants';
+import { CODE_ERROR } from '@shared/texts/code-error.constants';
 import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { EButtonType } from '@ui/button/button.types';
@@ -33,12 +33,11 @@ import { InputComponent } from '@ui/input/input.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { SelectComponent } from '@ui/select/select.component';
-import { StoredTaxPaymentService } from '../stored-tax-payment.service';
+import { TaxData } from '../tax-data';
 import { SunatPaymentInfoComponent } from './sunat-payment-info.component';
 import { TaxAccountsService } from './tax-accounts.service';
 
 const NPS_LENGTH = 13;
-const MAX_TRANSACTIONAL_LIMITS = 'intranet.endorsement.emptylist.0001';
 
 /** Asks for SUNAT's number of a tax, shows its amount, and lets the user choose the account that pays. */
 @Component({
@@ -60,10 +59,11 @@ const MAX_TRANSACTIONAL_LIMITS = 'intranet.endorsement.emptylist.0001';
   styleUrl: './sunat-payment-data.page.css',
 })
 export class SunatPaymentDataPage {
-  private readonly stored = inject(StoredTaxPaymentService);
+  private readonly data = inject(TaxData);
   private readonly sunatService = inject(SunatService);
   private readonly transferService = inject(TransferService);
-  private readonly storage = inject(StorageService);
+  private readonly company = inject(CompanyData);
+  private readonly hub = inject(PaymentHubData);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly alertService = inject(AlertService);
   private readonly loading = inject(LoadingService);
@@ -101,8 +101,8 @@ export class SunatPaymentDataPage {
   private async enter(): Promise<void> {
     this.isLoaded.set(false);
     await this.loading.show();
-    if (await this.stored.isSent()) await this.stored.forget();
-    const payment = await this.stored.read();
+    if ((await this.data.read('sent')).sent) await this.data.forget('payment', 'sent');
+    const { payment } = await this.data.read('payment');
     await this.charge.load(payment?.dataForm);
     this.nps.reset(payment?.nps ?? '');
     this.description.reset(payment?.dataForm.description ?? '');
@@ -145,7 +145,7 @@ export class SunatPaymentDataPage {
     if (!sunatValidate || !chargeAccount) return;
     const [nps, description] = [this.nps.value, this.description.value];
     const dataForm = { economicGroup: this.charge.companyId(), nps, chargeAccount, description };
-    await this.stored.keep({ dataForm, nps: nps.padStart(NPS_LENGTH, '0'), sunatValidate });
+    await this.data.keep({ payment: { dataForm, nps: nps.padStart(NPS_LENGTH, '0'), sunatValidate } });
     const { amount, currency } = sunatValidate.data;
     if (!(await this.acceptsBalance(chargeAccount, sunatValidate.data)) || !this.visit.isShown) return;
     await this.loading.show();
@@ -163,7 +163,7 @@ export class SunatPaymentDataPage {
       await this.router.navigateByUrl(sunatPaymentRoutesConst.confirmation.fullPath);
     } catch (failure) {
       await this.loading.dismiss();
-      const isOverLimit = (failure as ApiFailure).error?.errorCode === MAX_TRANSACTIONAL_LIMITS;
+      const isOverLimit = (failure as ApiFailure).error?.errorCode === CODE_ERROR.errorExceedsTransactionalLimits;
       if (isOverLimit) await this.alertService.warn(MESSAGE_PAYMENT.paymentSunatUpToTransactionalLimit);
       else await this.globalHandle.handleError(failure, true);
     }
@@ -171,7 +171,7 @@ export class SunatPaymentDataPage {
 
   /** Asks the user whether to go on with a balance that is too low. The balance is rounded to whole units. */
   private async acceptsBalance({ balances, currency }: ProductWithBalances, debt: SunatDebt): Promise<boolean> {
-    const rate = await this.storage.get<CompanyRate>(EXCHANGE_RATE);
+    const { rate } = await this.company.read('rate');
     let balance = balances.available;
     if (currency.code === CURRENCY.pen.value && debt.currency === CURRENCY.usd.value) {
       balance /= Number(rate?.sale?.currencyValue) || 1;
@@ -184,8 +184,8 @@ export class SunatPaymentDataPage {
   }
 
   protected async onBack(): Promise<void> {
-    await this.stored.forget();
-    await this.storage.set(PAY_TYPES_DATA.data, PAY_TYPES.sunat);
+    await this.data.forget('payment', 'sent');
+    await this.hub.keep({ payType: PAY_TYPES.sunat });
     await this.nav.navigateBack(payServiceRoutesConst.payServiceTypes.fullPath);
   }
 }

@@ -9,19 +9,17 @@ import { PAYMENT_LOOKS } from '@operations/receipt/payment-looks.constants';
 import { Receipt } from '@operations/receipt/receipt';
 import { ReceiptFieldComponent } from '@operations/receipt/receipt-field.component';
 import { ReceiptComponent, type ReceiptLooks } from '@operations/receipt/receipt.component';
-import { SUNAT_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { sunatPaymentRoutesConst } from '@shared/routes/sunat-payment-routes.constants';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
-import { type StoredTaxPayment, StoredTaxPaymentService } from '../stored-tax-payment.service';
+import { TaxData, type TaxPayment } from '../tax-data';
 import { TAX_FORM } from '../tax-form.constants';
 import { SunatPaymentConstancyDetailComponent } from './sunat-payment-constancy-detail.component';
 
 interface SentTaxPayment extends SavedOperation {
-  readonly payment: StoredTaxPayment;
+  readonly payment: TaxPayment;
 }
 
 const requestOf = ({ requestNumber, payment }: SentTaxPayment): DetailSunatRequest =>
@@ -52,9 +50,8 @@ const requestOf = ({ requestNumber, payment }: SentTaxPayment): DetailSunatReque
   `,
 })
 export class SunatConstancyPage {
-  private readonly stored = inject(StoredTaxPaymentService);
+  private readonly data = inject(TaxData);
   private readonly sunatService = inject(SunatService);
-  private readonly storage = inject(StorageService);
   private readonly sheets = inject(FullSheetService);
   private readonly money = inject(MoneyPipe);
   private readonly nav = inject(NavController);
@@ -79,9 +76,8 @@ export class SunatConstancyPage {
   protected readonly time = computed(() => receiptTime(this.receipt.saved()?.operationDateTime));
 
   private async readPayment(): Promise<SentTaxPayment | undefined> {
-    const payment = await this.stored.read();
-    const saved = await this.storage.get<SavedOperation>(SUNAT_DATA.saveResponse);
-    return payment && saved ? { ...saved, payment } : undefined;
+    const { payment, sent } = await this.data.read('payment', 'sent');
+    return payment && sent && { ...sent, payment };
   }
 
   protected async goDetailConstancy(): Promise<void> {
@@ -101,7 +97,7 @@ export class SunatConstancyPage {
   }
 
   protected async onNewTransfer(): Promise<void> {
-    await this.stored.forget();
+    await this.data.forget('payment', 'sent');
     await this.nav.navigateForward(sunatPaymentRoutesConst.data.fullPath);
   }
 }

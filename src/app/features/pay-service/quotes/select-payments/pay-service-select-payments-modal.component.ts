@@ -4,8 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { CompanyRate } from '@bank/exchange/company-rate';
 import type { PayableCompany } from '@bank/payment/payable-service';
 import type { ProductWithBalances } from '@bank/product/product';
-import { EXCHANGE_RATE, PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
 import { ButtonComponent } from '@ui/button/button.component';
@@ -47,13 +46,15 @@ const FIRST_ROWS = 6;
   host: { '(ionViewDidEnter)': 'showMoreRows()' },
 })
 export class PayServiceSelectPaymentsModalComponent implements OnInit {
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(CompanyData);
   private readonly alertService = inject(AlertService);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   /** The debts of the page. */
   readonly oldPayments = input.required<readonly Debt[]>();
   readonly company = input<PayableCompany>();
+  /** The account that pays, if the user has chosen one. */
+  readonly account = input<ProductWithBalances>();
 
   protected readonly payments = linkedSignal(() => opened(this.oldPayments()));
   protected readonly selectedPayments = computed(() => selectedOf(this.payments()));
@@ -120,10 +121,10 @@ export class PayServiceSelectPaymentsModalComponent implements OnInit {
 
   /** The user may choose more than the balance, but sees a warning. */
   private async validAccountAmount(): Promise<boolean> {
-    const account = await this.storage.get<ProductWithBalances>(PAYMENT_DATA.account);
+    const account = this.account();
     const available = account?.balances?.available;
     if (!account || available === undefined) return true;
-    const rate = await this.storage.get<CompanyRate>(EXCHANGE_RATE);
+    const { rate } = await this.data.read('rate');
     const total = this.selectedPayments().reduce((sum, debt) => sum + (amountToPay(debt) || 0), 0);
     const charged = inCurrencyOf(account, { total, currency: this.payments()[0]?.currency.code }, rate);
     if (Math.round(charged) <= available) return true;
@@ -144,7 +145,7 @@ export class PayServiceSelectPaymentsModalComponent implements OnInit {
 function inCurrencyOf(
   { currency }: ProductWithBalances,
   debts: { readonly total: number; readonly currency?: string },
-  rate?: CompanyRate | null,
+  rate?: CompanyRate,
 ): number {
   const { pen, usd } = CURRENCY;
   if (currency.code === pen.value && debts.currency === usd.value)

@@ -1,0 +1,97 @@
+import { Injectable } from '@angular/core';
+import type { SavedOperation } from '@bank/operation';
+import type {
+  FrequentPayment,
+  FrequentPaymentRequest,
+  Installment,
+  PayableCompany,
+  PayableService,
+} from '@bank/payment/payable-service';
+import type { ProductWithBalances } from '@bank/product/product';
+import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { FlowData } from '@session/flow-data';
+import type { Debt, PaymentLine } from './debt';
+
+/** A payment that is ready to be sent. */
+export interface BillPayment {
+  readonly account: ProductWithBalances;
+  readonly company?: PayableCompany;
+  readonly service?: Pick<PayableService, 'serviceCode' | 'serviceName' | 'sectorCode'>;
+  readonly debtorCode: string;
+  /** The debts of the customer code, with the user's choice. */
+  readonly payments: readonly Debt[];
+  readonly paymentsToPay: readonly PaymentLine[];
+  readonly description: string;
+  readonly isPaymentWithoutData: boolean;
+  /** The frequent payment that the user has started from. */
+  readonly frequent?: FrequentPayment;
+}
+
+interface Bill extends Omit<BillPayment, 'payments'> {
+  /** The debts of the customer code. The page with the debts adds the user's choice. */
+  readonly payments: readonly Installment[];
+  /** The same list. It is there only after the user has seen the debts. */
+  readonly paymentsTemp: readonly Installment[];
+  /** The bank's answer. A payment that has one must not be sent again. */
+  readonly sent: SavedOperation;
+  /** How the payment has begun, for analytics. */
+  readonly origin: string;
+  readonly frequents: readonly FrequentPaymentRequest[];
+  /** Saving the payment under a name has failed. */
+  readonly hasLostName: boolean;
+}
+
+/** Data of a customer code. It must be deleted before the next code, or the user could pay another customer's bills. */
+const OF_CODE = ['paymentsTemp', 'paymentsToPay', 'description', 'isPaymentWithoutData', 'frequent', 'sent'] as const;
+const OF_CUSTOMER = [...OF_CODE, 'company', 'service', 'debtorCode', 'payments'] as const;
+
+/** What the pages of a bill payment share. Wait for each deletion before the next page opens. */
+@Injectable({ providedIn: 'root' })
+export class BillData extends FlowData<Bill> {
+  protected readonly keys = {
+    ...PAYMENT_DATA,
+    frequent: PAYMENT_DATA.paymentFrequentData,
+    sent: PAYMENT_DATA.saveResponse,
+    origin: PAYMENT_DATA.isFrequents,
+    hasLostName: PAYMENT_DATA.frequentsError,
+  };
+
+  /** `undefined` when there is no payment. */
+  async payment(): Promise<BillPayment | undefined> {
+    const {
+      account,
+      paymentsToPay,
+      payments = [],
+      ...rest
+    } = await this.read(
+      'account',
+      'company',
+      'service',
+      'debtorCode',
+      'payments',
+      'paymentsToPay',
+      'description',
+      'isPaymentWithoutData',
+      'frequent',
+    );
+    if (!account || !paymentsToPay?.length) return undefined;
+    const { debtorCode = '', description = '', isPaymentWithoutData = false } = rest;
+    const texts = { debtorCode, description, isPaymentWithoutData };
+    return { ...rest, ...texts, account, paymentsToPay, payments: payments as readonly Debt[] };
+  }
+
+  /** Call it before storing the bills of another customer code. */
+  forgetDebts(): Promise<void> {
+    return this.forget(...OF_CODE);
+  }
+
+  /** Call it when a payment starts. The account that pays stays, because users mostly use the same one. */
+  forgetCustomer(): Promise<void> {
+    return this.forget(...OF_CUSTOMER);
+  }
+
+  /** Call it when a payment ends. */
+  forgetPayment(): Promise<void> {
+    return this.forget(...OF_CUSTOMER, 'account');
+  }
+}

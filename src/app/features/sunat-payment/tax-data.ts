@@ -1,0 +1,35 @@
+import { Injectable } from '@angular/core';
+import type { ApiAnswer } from '@bank/api-answer';
+import type { SavedOperation } from '@bank/operation';
+import type { ProductWithBalances } from '@bank/product/product';
+import type { SunatDebt } from '@bank/sunat/sunat-payment';
+import { SUNAT_DATA } from '@phone/storage/storage-keys.constants';
+import { FlowData } from '@session/flow-data';
+
+/** What the user has entered for a tax payment. */
+export interface TaxPayment {
+  readonly dataForm: {
+    /** The company that pays. */
+    readonly economicGroup: string;
+    /** SUNAT's number as the user typed it. */
+    readonly nps: string;
+    readonly chargeAccount: ProductWithBalances;
+    readonly description?: string | null;
+  };
+  /** SUNAT's number with 13 digits. */
+  readonly nps: string;
+  /** The bank's answer with the amount to pay. */
+  readonly sunatValidate: ApiAnswer<SunatDebt>;
+}
+
+interface Tax {
+  readonly payment: TaxPayment;
+  /** The bank's answer. A payment that has one must not be sent again. */
+  readonly sent: SavedOperation;
+}
+
+/** What the pages of a tax payment share. */
+@Injectable({ providedIn: 'root' })
+export class TaxData extends FlowData<Tax> {
+  protected readonly keys = { payment: SUNAT_DATA.data, sent: SUNAT_DATA.saveResponse };
+}
