@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { EncryptionService } from '@phone/storage/encryption.service';
-import { OutcomeMemoryService } from './outcome-memory.service';
+import { moneyTo, OutcomeMemoryService } from './outcome-memory.service';
 
 /** Restarts the app with this user. */
 function startAs(id: string): OutcomeMemoryService {
@@ -33,4 +33,10 @@ it('remembers a user’s unknown outcome after a restart, until it is known or a
   expect(await restarted.isUnknown(['A 10 PEN', 'A 20 PEN'])).toBe(true);
   vi.setSystemTime(Date.now() + 86_400_000);
   expect(await restarted.isUnknown('A 20 PEN')).toBe(false);
+});
+
+it('recognises the same money to the same account from another page, or typed in other letters', () => {
+  const sent = moneyTo('ES7620770024', { amount: '1000.00', currency: 'EUR' });
+  expect(moneyTo('es7620770024', { amount: 1000, currency: 'EUR' })).toBe(sent);
+  expect(moneyTo('ES7620770024', { amount: '1000.01', currency: 'EUR' })).not.toBe(sent);
 });

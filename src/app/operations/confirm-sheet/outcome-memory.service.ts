@@ -16,9 +16,9 @@ type Outcomes = Record<string, readonly number[]>;
  */
 export type Operation = string | readonly string[];
 
-/** The operation of sending an amount to an account. */
+/** The operation of sending an amount to an account, from whatever page: some have the amount as a text. */
 export const moneyTo = (account: unknown, { amount, currency }: Amount): Operation =>
-  [account, amount, currency].join(' ');
+  [String(account).toUpperCase(), Number(amount), currency].join(' ');
 
 /** `not done`: the bank has refused the operation, or it was not sent. Earlier tries may still be completed. */
 export type Outcome = 'unknown' | 'known' | 'not done';
