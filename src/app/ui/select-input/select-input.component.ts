@@ -28,7 +28,7 @@ import { InputMaskService } from '@ui/input/input-mask.service';
 import { SelectExtend } from '@ui/select/select-extend';
 import { SelectModalComponent } from '@ui/select/select-modal.component';
 
-/** The phone's keyboard needs this long to make room for the sheet. */
+/** An open keyboard of the phone needs this long to make room for the sheet. */
 const KEYBOARD_CLOSES_MS = 500;
 const VISIBLE_CHARACTERS = 4;
 
@@ -97,6 +97,7 @@ export class SelectInputComponent<Option extends SelectOption = SelectOption> ex
   protected readonly inactiveFocus = signal(true);
   private readonly box = viewChild.required(TextBoxDirective);
   private opening?: ReturnType<typeof setTimeout>;
+  private isTyping = false;
   private value = '';
 
   private readonly itemValue = linkedSignal(() => this.selectValue());
@@ -123,10 +124,15 @@ export class SelectInputComponent<Option extends SelectOption = SelectOption> ex
     this.life.onDestroy(() => clearTimeout(this.opening));
   }
 
+  /** The tap that follows takes the focus from the text and closes the keyboard. */
+  protected onPress(): void {
+    this.isTyping = document.activeElement instanceof HTMLInputElement;
+  }
+
   protected onPresentModal(): void {
     if (this.isOpen()) return;
     this.isOpen.set(true);
-    this.opening = setTimeout(() => void this.choose(), KEYBOARD_CLOSES_MS);
+    this.opening = setTimeout(() => void this.choose(), this.isTyping ? KEYBOARD_CLOSES_MS : 0);
   }
 
   private async choose(): Promise<void> {
