@@ -6,6 +6,7 @@ import { PlatformService } from '@phone/platform.service';
 import { SessionTimersService } from '@session/session-timers.service';
 import { cleanHtml } from '@shared/helpers/clean-html';
 import { PageFocusService } from '@ui/page/page-focus.service';
+import { protectUnseenPages } from '@ui/page/unseen-page';
 import { StartUpService } from './start-up.service';
 
 /** Contains all pages and dialogs, so it gets every touch. A key may reach only the document. */
@@ -28,6 +29,7 @@ export class AppComponent {
   protected readonly htmlContent = signal('');
 
   constructor() {
+    protectUnseenPages(document);
     void inject(StartUpService).run();
     if (inject(PlatformService).ios) void this.listenToUrlChanges();
     afterNextRender(() => void this.collector.initializeCollectorPlugin());
