@@ -30,9 +30,13 @@ export class EncryptionService {
   }
 
   async endEncryptionSession(): Promise<void> {
-    for (const dataKey of this.encryptedDataKeysInSession) await this.removeEncryptedData(dataKey, false);
+    const dataKeys = [...this.encryptedDataKeysInSession];
     this.encryptedDataKeysInSession.clear();
-    await this.deleteStoredSessionKey();
+    // All at once: on a slow phone, a later removal could delete the next session's key.
+    await Promise.all([
+      this.deleteStoredSessionKey(),
+      ...dataKeys.map((dataKey) => this.removeEncryptedData(dataKey, false)),
+    ]);
   }
 
   async encryptData(dataKey: string, plaintext: string): Promise<boolean> {
@@ -66,8 +70,7 @@ export class EncryptionService {
   }
 
   async removeEncryptedData(dataKey: string, removeFromTracking = true): Promise<void> {
-    await this.storage.remove(dataKey);
-    await this.storage.remove(dataKey + IV_SUFFIX);
+    await Promise.all([this.storage.remove(dataKey), this.storage.remove(dataKey + IV_SUFFIX)]);
     if (removeFromTracking) this.encryptedDataKeysInSession.delete(dataKey);
   }
 

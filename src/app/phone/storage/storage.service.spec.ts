@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { SecureStore } from './secure-store';
 import { StorageService } from './storage.service';
 
 describe('StorageService', () => {
@@ -42,5 +43,18 @@ describe('StorageService', () => {
     await storage.set('b', 2);
     expect(await storage.clear()).toBe(true);
     expect(Object.keys(localStorage)).toEqual(['foreign']);
+  });
+
+  it('answers although the phone never does, so that sign-in and sign-out end', async () => {
+    vi.useFakeTimers();
+    const silent = () => new Promise<never>(() => undefined);
+    TestBed.resetTestingModule().overrideProvider(SecureStore, {
+      useValue: { get: silent, set: silent, remove: silent, clear: silent },
+    });
+    storage = TestBed.inject(StorageService);
+    const answers = Promise.all([storage.get('a'), storage.set('a', 1), storage.remove('a'), storage.clear()]);
+    await vi.runAllTimersAsync();
+    expect(await answers).toEqual([undefined, false, false, false]);
+    vi.useRealTimers();
   });
 });

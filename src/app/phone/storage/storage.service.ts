@@ -1,12 +1,14 @@
 import { Injectable, inject } from '@angular/core';
+import { attempt } from '@shared/helpers/attempt';
 import { binaryTextToBytes, bytesToBinaryText } from './bytes';
 import { SecureStore } from './secure-store';
 
 const LONE_SURROGATE = /\p{Surrogate}/u;
 
 /**
- * Stores values as JSON in the phone's protected storage. Operations don't fail: they answer whether they succeeded. Two
- * calls may finish in any order, so wait for a write before something else reads the value.
+ * Stores values as JSON in the phone's protected storage. Operations don't fail: they answer whether they succeeded. A
+ * phone that doesn't answer in time counts as a failure, because sign-in and sign-out wait for it. Two calls may finish
+ * in any order, so wait for a write before something else reads the value.
  */
 @Injectable({ providedIn: 'root' })
 export class StorageService {
@@ -22,12 +24,10 @@ export class StorageService {
 
   /** `undefined` when the key is missing or unreadable. Test with `== null`: a stored null is possible too. */
   async get<T = unknown>(key: string): Promise<T | null | undefined> {
-    try {
+    return attempt(async () => {
       const text = await this.store.get(key);
       return text == null ? null : (JSON.parse(decode(text)) as T);
-    } catch {
-      return undefined;
-    }
+    });
   }
 
   async remove(key: string): Promise<boolean> {
@@ -39,12 +39,11 @@ export class StorageService {
   }
 
   private async succeeds(operation: () => Promise<unknown>): Promise<boolean> {
-    try {
+    const done = await attempt(async () => {
       await operation();
       return true;
-    } catch {
-      return false;
-    }
+    });
+    return done ?? false;
   }
 }
 
