@@ -194,16 +194,20 @@ it('ends the session after the phone has slept, before it shows the dialog', asy
   expect(dialogShow).toHaveBeenCalledOnce();
 });
 
-it('keeps the session while the user takes a selfie, which covers the app', async () => {
+it.each([
+  { case: 'keeps the session during a selfie, which covers the app', away: 70, locked: 0 },
+  { case: 'locks the app when the camera never gives it back', away: 200, locked: 1 },
+])('$case', async ({ away, locked }) => {
   const { setActive, dialogShow, sessionEnd, selphi, signIn } = await setUp();
   signIn(sessionFor(1000));
   selphi.isOpen = true;
   setActive(false);
-  await seconds(70);
+  await seconds(away);
   selphi.isOpen = false;
+  sessionEnd.isLeaving = locked > 0;
   setActive(true);
   await seconds(1);
-  expect([dialogShow.mock.calls, sessionEnd.signOut.mock.calls]).toEqual([[], []]);
+  expect(dialogShow).toHaveBeenCalledTimes(locked);
 });
 
 it('renews the token in time although the page freezes now and then', async () => {

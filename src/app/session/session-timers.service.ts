@@ -20,6 +20,8 @@ import { SessionRenewalService } from './session-renewal.service';
 
 type Timer = ReturnType<typeof setTimeout>;
 
+/** A selfie takes up to a minute, and the camera first shows how to take it. */
+const DOWNTIME_CAMERA = 3 * 60_000;
 /** The countdown ends this much earlier than the token. */
 const HEAD_START_SECONDS = 1;
 
@@ -45,6 +47,8 @@ export class SessionTimersService {
   private isActive = true;
   /** When the app went to the background. */
   private leftAt = Date.now();
+  /** How long the user may stay away. */
+  private awayLimit = DOWNTIME_BACKGROUND;
 
   onTouchStart(): void {
     this.handleUserInteraction();
@@ -98,11 +102,13 @@ export class SessionTimersService {
   }
 
   private async activeChanged(isActive: boolean): Promise<void> {
-    // On Android, the camera covers the app, which then counts as being in the background.
-    if (!isActive && this.selphi.isOpen) return;
-    if (this.isActive && !isActive) this.leftAt = Date.now();
+    if (this.isActive && !isActive) {
+      this.leftAt = Date.now();
+      // On Android, the camera covers the app, which then counts as being in the background.
+      this.awayLimit = this.selphi.isOpen ? DOWNTIME_CAMERA : DOWNTIME_BACKGROUND;
+    }
     // Timers stop while the phone sleeps.
-    const wasAwayTooLong = !this.isActive && Date.now() - this.leftAt >= DOWNTIME_BACKGROUND;
+    const wasAwayTooLong = !this.isActive && Date.now() - this.leftAt >= this.awayLimit;
     this.isActive = isActive;
     // Read this first: after stopping the timer, an inactivity dialog that is due would be missed.
     const login = await this.storedLogin();
@@ -116,7 +122,7 @@ export class SessionTimersService {
       return;
     }
     clearTimeout(this.interaction);
-    this.background = setTimeout(() => void (login && this.lock(login)), DOWNTIME_BACKGROUND);
+    this.background = setTimeout(() => void (login && this.lock(login)), this.awayLimit);
   }
 
   private async refreshToken(seconds: number): Promise<void> {
