@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { ADOBEANALITYCSEVENTS, MODULEANDPAGENAME } from '@analytics/adobe.constants';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import { maskedAccount } from '@analytics/masked-account';
 import type { ApiRefusal } from '@bank/api-answer';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { EncryptionService } from '@phone/storage/encryption.service';
@@ -42,8 +43,8 @@ export class ExchangeReportService {
     this.analityc.sendMoneyExchangeSubmit(true, '', [
       ...facts(form),
       { key: 'description', value: form.description },
-      { key: 'chargeAccount', value: masked(form.chargeAccount?.identifier) },
-      { key: 'destinyAccount', value: masked(form.destinyAccount?.identifier) },
+      { key: 'chargeAccount', value: maskedAccount(form.chargeAccount?.identifier) },
+      { key: 'destinyAccount', value: maskedAccount(form.destinyAccount?.identifier) },
     ]);
   }
 
@@ -60,7 +61,3 @@ const facts = ({ startAmount, startCurrency, endAmount, endCurrency, operationTy
   { key: 'operationType', value: operationType ?? '' },
   { key: 'exchangeRate', value: exchangeRate ?? '' },
 ];
-
-/** The first and the last four characters. */
-const masked = (account = ''): string =>
-  account.slice(0, 4) + '*'.repeat(Math.max(0, account.length - 8)) + account.slice(4).slice(-4);

@@ -1,17 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import { maskedAccount } from '@analytics/masked-account';
 import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
 import type { ErrorRecord } from '@shared/texts/alert.types';
 import { BillData, type BillPayment } from '../bill-data';
 import { amountsOf, totalsOf } from '../debt';
-
-/** Visible digits at the start and at the end of an account number. */
-const VISIBLE_DIGITS = 4;
-
-const masked = (number = ''): string =>
-  number.slice(0, VISIBLE_DIGITS) +
-  '*'.repeat(Math.max(0, number.length - 2 * VISIBLE_DIGITS)) +
-  number.slice(-VISIBLE_DIGITS);
 
 /** Reports the result of a payment to analytics and monitoring. A failure here must not stop the receipt. */
 @Injectable({ providedIn: 'root' })
@@ -49,7 +42,7 @@ function metadataOf({ account, company, service, debtorCode, payments }: BillPay
     amount: amounts.map(({ amount }) => amount).join(', ') || '0',
     quotesIsPartial: String(isPartial),
     description: account.description,
-    account: masked(account.identifier),
+    account: maskedAccount(account.identifier),
   };
   return Object.entries(metadata).map(([key, value]) => ({ key, value: value ?? '' }));
 }
