@@ -121,7 +121,6 @@ export const TRANSFER_DATA = {
   transferDetailData: 'transfer_detail_data',
   trackerDetailData: 'tracker_data',
   historyChargeEconomicGroupId: 'transfer_history_charge_economic_group_id',
-  historyChargeAccountId: 'transfer_history_charge_account_id',
   storageData: 'storage_data',
   TRANSFER_TC: 'transfer_tc',
 } as const satisfies StorageKeys;
@@ -162,8 +161,6 @@ export const PAYMENT_DATA = {
   frequents: 'payment_frequents',
   isFrequents: 'payment_isFrequents',
   frequentsError: 'payment_frequents_error',
-  historyChargeEconomicGroupId: 'payment_history_charge_economic_group_id',
-  historyChargeAccountId: 'payment_history_charge_account_id',
 } as const satisfies StorageKeys;
 export const PAY_TYPES_DATA = { data: 'pay_types_data' } as const satisfies StorageKeys;
 
@@ -171,8 +168,6 @@ export const PAY_TYPES_DATA = { data: 'pay_types_data' } as const satisfies Stor
 export const SUNAT_DATA = {
   data: 'sunat_data',
   saveResponse: 'sunat_save_response',
-  historyChargeEconomicGroupId: 'sunat_history_charge_economic_group_id',
-  historyChargeAccountId: 'sunat_history_charge_account_id',
 } as const satisfies StorageKeys;
 
 /** Exchange between own accounts. */

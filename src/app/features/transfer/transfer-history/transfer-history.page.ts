@@ -145,7 +145,7 @@ export class TransferHistoryPage {
 
   /** Goes back to the money exchange if the user came from there. */
   protected async goBack(): Promise<void> {
-    await this.filters.forget('transfer');
+    await this.filters.forget();
     const opener = await this.storage.get<string>(EXCHANGE_RATE_DATA.history);
     await this.nav.navigateBack(opener || transferRoutesConst.home.fullPath);
     await this.storage.remove(EXCHANGE_RATE_DATA.history);

@@ -3,7 +3,7 @@ import { By } from '@angular/platform-browser';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { EncryptionService } from '@phone/storage/encryption.service';
-import { COMPANIES, PRODUCTS, TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
+import { COMPANIES, PRODUCTS } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { ButtonGroupHarness } from '@ui/button-group/button-group.harness';
 import { ButtonHarness } from '@ui/button/button.harness';
@@ -51,9 +51,9 @@ beforeEach(async () => {
     { id: 'C2', name: 'Telares' },
   ]);
   await storage.set(PRODUCTS, [account('A1', 'C1'), account('A2', 'C1'), account('B1', 'C2')]);
-  await storage.set(TRANSFER_DATA.historyChargeEconomicGroupId, 'C1');
-  await storage.set(TRANSFER_DATA.historyChargeAccountId, 'A2');
   fixture = TestBed.createComponent(HistoryFilterModalComponent);
+  fixture.componentRef.setInput('companyId', 'C1');
+  fixture.componentRef.setInput('accountId', 'A2');
   page = fixture.nativeElement;
   await settle();
 });
@@ -75,7 +75,6 @@ it('starts with the values of the page, and "Limpiar" restores them', async () =
   expect([shown(), new ButtonHarness(page, 'Aplicar').disabled]).toEqual(['Cuenta Corriente B1', false]);
   new ButtonHarness(page, 'Limpiar').tap();
   await vi.waitFor(() => expect(shown()).toBe('Cuenta Corriente A2'));
-  expect(await TestBed.inject(StorageService).get(TRANSFER_DATA.historyChargeEconomicGroupId)).toBe('C1');
 });
 
 it('limits the first day to six months for operations that are not authorized', async () => {
@@ -91,6 +90,7 @@ it('limits the first day to six months for operations that are not authorized', 
     endDate: '2027-05-20',
     searchType: 'UNAUTHORIZED',
     status: 'ALL',
+    companyId: 'C1',
     account: { id: 'A2' },
   });
 });

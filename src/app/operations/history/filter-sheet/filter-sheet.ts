@@ -1,9 +1,8 @@
-import { computed, Directive, inject, type OnInit, signal, viewChild } from '@angular/core';
+import { computed, Directive, inject, input, type OnInit, signal, viewChild } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalController } from '@ionic/angular/modal-controller';
 import type { ProductWithBalances } from '@bank/product/product';
-import { StorageService } from '@phone/storage/storage.service';
 import { addMonths, type DateRange, dayText } from '@shared/helpers/day';
 import type { SelectOption } from '@shared/tables/select-option';
 import { ButtonGroupItemComponent } from '@ui/button-group/button-group-item.component';
@@ -34,8 +33,10 @@ export const FILTER_SHEET_IMPORTS = [
   SelectComponent,
 ];
 
-/** The chosen filter. The company is stored under its own key. */
+/** The chosen filter. */
 export interface HistoryFilter extends HistoryQuery {
+  readonly companyId: string;
+  /** For histories of one account. */
   readonly account?: ProductWithBalances;
 }
 
@@ -45,14 +46,15 @@ const MONTHS_BACK: Readonly<Record<SearchType, number>> = { AUTHORIZED: 12, UNAU
 /** Base of the sheets to filter a history. Each history has its own sheet with its possible filters. */
 @Directive()
 export abstract class FilterSheet implements OnInit {
-  private readonly storage = inject(StorageService);
   private readonly modals = inject(ModalController);
   private readonly searchTypes = viewChild(ButtonGroupComponent);
 
-  /** The page's company. "Aplicar" replaces it by the chosen one. */
-  protected abstract readonly companyKey: string;
-  /** The page's account, for histories of one account. */
-  protected readonly accountKey?: string;
+  /** Company and account of the page. */
+  readonly companyId = input<string>();
+  readonly accountId = input<string>();
+
+  /** Whether the history shows the operations of one account. */
+  protected readonly hasAccount: boolean = false;
   protected readonly states: readonly StateFilter[] = STATE_FILTER;
   /** Kinds of search to choose from, if there are any. */
   protected readonly types: readonly SelectOption[] = [];
@@ -74,7 +76,7 @@ export abstract class FilterSheet implements OnInit {
   protected readonly chargeState = computed(() =>
     this.states.filter(({ searchType }) => searchType === this.searchType()),
   );
-  protected readonly canApply = computed(() => this.isChanged() && (!this.accountKey || !!this.accounts.account()));
+  protected readonly canApply = computed(() => this.isChanged() && (!this.hasAccount || !!this.accounts.account()));
 
   protected readonly form = {
     searchType: new FormControl<SearchType>(this.authorized, { nonNullable: true }),
@@ -89,8 +91,7 @@ export abstract class FilterSheet implements OnInit {
 
   /** Restores the company and the account of the page. */
   protected async onClean(): Promise<void> {
-    const account = this.accountKey && this.storage.get<string>(this.accountKey);
-    await this.accounts.begin(await this.storage.get<string>(this.companyKey), await account);
+    await this.accounts.begin(this.companyId(), this.accountId());
     this.form.type.setValue(this.types[0]?.value);
     this.form.searchType.setValue(this.authorized);
     this.searchTypes()?.buttonSelected();
@@ -117,9 +118,9 @@ export abstract class FilterSheet implements OnInit {
       ...this.range(),
       searchType: this.hasSearchType ? this.searchType() : undefined,
       status: this.form.state.value,
-      account: this.accountKey ? this.accounts.account() : undefined,
+      companyId: this.accounts.companyId(),
+      account: this.hasAccount ? this.accounts.account() : undefined,
     };
-    await this.storage.set(this.companyKey, this.accounts.companyId());
     await this.modals.dismiss(filter);
   }
 

@@ -1,5 +1,4 @@
 import { Component } from '@angular/core';
-import { TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
 import { STATE_FILTER_EXTERNAL } from '../history-filter.constants';
 import { FILTER_SHEET_IMPORTS, FilterSheet } from './filter-sheet';
 
@@ -11,7 +10,6 @@ import { FILTER_SHEET_IMPORTS, FilterSheet } from './filter-sheet';
   styleUrl: './filter-sheet.css',
 })
 export class HistoryAbroadFilterModalComponent extends FilterSheet {
-  protected override readonly companyKey = TRANSFER_DATA.historyChargeEconomicGroupId;
   protected override readonly states = STATE_FILTER_EXTERNAL;
   protected override readonly hasSearchType = false;
   protected override readonly stateAction = 'Elegir';

@@ -1,5 +1,4 @@
 import { Component } from '@angular/core';
-import { TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
 import { FILTER_SHEET_IMPORTS, FilterSheet } from './filter-sheet';
 
 /** For domestic transfers. */
@@ -10,6 +9,5 @@ import { FILTER_SHEET_IMPORTS, FilterSheet } from './filter-sheet';
   styleUrl: './filter-sheet.css',
 })
 export class HistoryFilterModalComponent extends FilterSheet {
-  protected override readonly companyKey = TRANSFER_DATA.historyChargeEconomicGroupId;
-  protected override readonly accountKey = TRANSFER_DATA.historyChargeAccountId;
+  protected override readonly hasAccount = true;
 }

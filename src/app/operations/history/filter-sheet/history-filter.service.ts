@@ -1,28 +1,16 @@
-import { inject, Injectable, type Type } from '@angular/core';
-import { PAYMENT_DATA, SUNAT_DATA, TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { inject, Injectable } from '@angular/core';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
+import { HistoryData } from '../history-data';
 import type { HistoryAccounts } from '../history-list/history-accounts';
 import type { HistoryFilter } from './filter-sheet';
 
 const SHEETS = {
-  transfer: {
-    keys: TRANSFER_DATA,
-    load: async () => (await import('./history-filter-modal.component')).HistoryFilterModalComponent,
-  },
-  abroad: {
-    keys: TRANSFER_DATA,
-    load: async () => (await import('./history-abroad-filter-modal.component')).HistoryAbroadFilterModalComponent,
-  },
-  payment: {
-    keys: PAYMENT_DATA,
-    load: async () => (await import('./pay-service-filter-modal.component')).PayServiceFilterModalComponent,
-  },
-  tax: {
-    keys: SUNAT_DATA,
-    load: async () => (await import('./sunat-filter-modal.component')).SunatFilterModalComponent,
-  },
-} satisfies Record<string, { load: () => Promise<Type<unknown>>; keys: Readonly<Record<string, string>> }>;
+  transfer: async () => (await import('./history-filter-modal.component')).HistoryFilterModalComponent,
+  abroad: async () => (await import('./history-abroad-filter-modal.component')).HistoryAbroadFilterModalComponent,
+  payment: async () => (await import('./pay-service-filter-modal.component')).PayServiceFilterModalComponent,
+  tax: async () => (await import('./sunat-filter-modal.component')).SunatFilterModalComponent,
+};
+type Kind = keyof typeof SHEETS;
 
 /**
  * Opens the filter of a history. The sheet starts with the company and the account of the page, and changes them when
@@ -33,25 +21,27 @@ const SHEETS = {
  */
 @Injectable({ providedIn: 'root' })
 export class HistoryFilterService {
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(HistoryData);
   private readonly sheets = inject(FullSheetService);
 
   /** Gives `undefined` when the user closes the sheet without a filter. */
-  async open(kind: keyof typeof SHEETS, accounts: HistoryAccounts): Promise<HistoryFilter | undefined> {
-    const { keys, load } = SHEETS[kind];
-    await this.storage.set(keys.historyChargeEconomicGroupId, accounts.companyId());
-    await this.storage.set(keys.historyChargeAccountId, accounts.account()?.id);
-    const sheet = await this.sheets.open(await load(), 'Filtrar Historial');
+  async open(kind: Kind, accounts: HistoryAccounts): Promise<HistoryFilter | undefined> {
+    const props = { companyId: accounts.companyId(), accountId: accounts.account()?.id };
+    await this.keepCompany(kind, props.companyId);
+    const sheet = await this.sheets.open(await SHEETS[kind](), 'Filtrar Historial', props);
     const filter = (await sheet?.onWillDismiss<HistoryFilter>())?.data;
     if (!filter) return undefined;
-    const companyId = await this.storage.get<string>(keys.historyChargeEconomicGroupId);
-    await accounts.chooseCompany(companyId ?? '', filter.account?.id);
+    await this.keepCompany(kind, filter.companyId);
+    await accounts.chooseCompany(filter.companyId, filter.account?.id);
     return filter;
   }
 
-  /** Deletes the stored company and account. */
-  async forget(kind: keyof typeof SHEETS): Promise<void> {
-    const { historyChargeEconomicGroupId, historyChargeAccountId } = SHEETS[kind].keys;
-    await Promise.all([historyChargeEconomicGroupId, historyChargeAccountId].map((key) => this.storage.remove(key)));
+  /** Call it when the user goes back from a history of transfers. */
+  async forget(): Promise<void> {
+    await this.data.forget('transferCompany');
+  }
+
+  private async keepCompany(kind: Kind, transferCompany: string): Promise<void> {
+    if (kind === 'transfer' || kind === 'abroad') await this.data.keep({ transferCompany });
   }
 }

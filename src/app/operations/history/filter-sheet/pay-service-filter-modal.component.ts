@@ -1,5 +1,4 @@
 import { Component } from '@angular/core';
-import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { SEARCHTYPE_PAY } from '../history-filter.constants';
 import { FILTER_SHEET_IMPORTS, FilterSheet } from './filter-sheet';
 
@@ -11,7 +10,6 @@ import { FILTER_SHEET_IMPORTS, FilterSheet } from './filter-sheet';
   styleUrl: './filter-sheet.css',
 })
 export class PayServiceFilterModalComponent extends FilterSheet {
-  protected override readonly companyKey = PAYMENT_DATA.historyChargeEconomicGroupId;
-  protected override readonly accountKey = PAYMENT_DATA.historyChargeAccountId;
+  protected override readonly hasAccount = true;
   protected override readonly types = SEARCHTYPE_PAY;
 }

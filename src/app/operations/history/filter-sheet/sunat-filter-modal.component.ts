@@ -1,5 +1,4 @@
 import { Component } from '@angular/core';
-import { SUNAT_DATA } from '@phone/storage/storage-keys.constants';
 import { FILTER_SHEET_IMPORTS, FilterSheet } from './filter-sheet';
 
 /** For tax payments. */
@@ -9,6 +8,4 @@ import { FILTER_SHEET_IMPORTS, FilterSheet } from './filter-sheet';
   templateUrl: './filter-sheet.html',
   styleUrl: './filter-sheet.css',
 })
-export class SunatFilterModalComponent extends FilterSheet {
-  protected override readonly companyKey = SUNAT_DATA.historyChargeEconomicGroupId;
-}
+export class SunatFilterModalComponent extends FilterSheet {}

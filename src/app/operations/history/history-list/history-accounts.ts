@@ -1,17 +1,12 @@
 import { inject, signal } from '@angular/core';
 import type { ProductWithBalances } from '@bank/product/product';
-import { COMPANY_SELECTED } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
-import type { SelectOption } from '@shared/tables/select-option';
-import { type CompanyWithAccounts, EconomicGroupService } from '../../accounts/economic-group.service';
-
-type CompanyOption = SelectOption<string, CompanyWithAccounts>;
-type AccountOption = SelectOption<string, ProductWithBalances>;
+import { CompanyData } from '@session/company-data';
+import { type AccountOption, type CompanyOption, EconomicGroupService } from '../../accounts/economic-group.service';
 
 /** The company and the account of a history. Create it in a field of the page. */
 export class HistoryAccounts {
   private readonly economicGroup = inject(EconomicGroupService);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(CompanyData);
 
   /** Empty for a user with only one company. */
   readonly companies = signal<readonly CompanyOption[]>([]);
@@ -20,13 +15,14 @@ export class HistoryAccounts {
   readonly account = signal<ProductWithBalances | undefined>(undefined);
 
   /** Without a company, it uses the one that the user chose last in the app. */
-  async begin(companyId?: string | null, accountId?: string | null): Promise<void> {
+  async begin(companyId?: string, accountId?: string): Promise<void> {
     this.companies.set(await this.economicGroup.loadEconomicGroups());
-    await this.chooseCompany(companyId || ((await this.storage.get<string>(COMPANY_SELECTED)) ?? ''), accountId);
+    const { selected = '' } = await this.data.read('selected');
+    await this.chooseCompany(companyId || selected, accountId);
   }
 
   /** Without an account, it uses the company's first one, if there is one. */
-  async chooseCompany(companyId: string, accountId?: string | null): Promise<void> {
+  async chooseCompany(companyId: string, accountId?: string): Promise<void> {
     this.companyId.set(companyId);
     this.accounts.set([]);
     this.account.set(undefined);

@@ -6,17 +6,12 @@ import type { CampaignFormRequest } from '@bank/campaign/form-growth.service';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { withoutGaps } from '@bank/outline';
 import { type CompanyWithAccounts, EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { HistoryData } from '@operations/history/history-data';
 import { PlatformService } from '@phone/platform.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
-import {
-  COMPANY_SELECTED,
-  COMPANY_SELECTED_RUC,
-  CUSTOMER,
-  PRODUCTS,
-  TRANSFER_DATA,
-} from '@phone/storage/storage-keys.constants';
+import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
-import { ValidateHelper } from '@shared/helpers/validate.helper';
+import { CompanyData } from '@session/company-data';
 import { DOCUMENT_TYPES_ARRAY } from '@shared/tables/document-type.constants';
 import type { SelectOption } from '@shared/tables/select-option';
 import { answersFor, type CampaignAnswers } from './campaign-answers';
@@ -38,6 +33,8 @@ const FORM_WAIT_MS = 4000;
 @Injectable({ providedIn: 'root' })
 export class CampaignFormService {
   private readonly storage = inject(StorageService);
+  private readonly company = inject(CompanyData);
+  private readonly history = inject(HistoryData);
   private readonly encryption = inject(EncryptionService);
   private readonly events = inject(PageEventsService);
   private readonly economicGroup = inject(EconomicGroupService);
@@ -61,16 +58,14 @@ export class CampaignFormService {
   }
 
   private async prepare(form: CampaignForm): Promise<Campaign | undefined> {
-    const [customer, hasProducts, product, companies, ruc, lastCompany, company] = await Promise.all([
+    const [customer, product, companies, { products, ruc, selected = '' }, { transferCompany }] = await Promise.all([
       this.encryption.decryptData<CustomerProfile>(CUSTOMER),
-      this.storage.exists(PRODUCTS),
       this.storage.get<CampaignProduct>(`${form.idForm}-d`),
       this.economicGroup.loadEconomicGroups(),
-      this.storage.get<string>(COMPANY_SELECTED_RUC),
-      this.storage.get<string>(TRANSFER_DATA.historyChargeEconomicGroupId),
-      this.storage.get<string>(COMPANY_SELECTED),
+      this.company.read('products', 'ruc', 'selected'),
+      this.history.read('transferCompany'),
     ]);
-    if (!customer || !hasProducts) return undefined;
+    if (!customer || !products) return undefined;
 
     const { fullName: userName, userType, userNumber, email } = customer;
     return {
@@ -80,7 +75,7 @@ export class CampaignFormService {
       answers: answersFor(
         form.inputList,
         { ruc, userName, formName: form.title },
-        companies.length ? ValidateHelper.toString(lastCompany, company ?? '') : undefined,
+        companies.length ? transferCompany || selected : undefined,
       ),
       sender: {
         campaignCode: form.idForm,
