@@ -48,11 +48,20 @@ export class PageFocusService {
   enter({ enteringView: { element }, direction }: PageChange): void {
     const page = element.parentElement?.closest<HTMLElement>(PAGE) ?? element;
     if (page === element && direction !== 'back') this.lastFocus.delete(page);
+    if (page !== element) this.leaveTab(page, element);
     this.page = page;
     this.changes.disconnect();
     this.changes.observe(page, { childList: true, characterData: true, subtree: true });
     this.readHeading();
     this.giveFocus();
+  }
+
+  /** The focus may still be in the last page of the tabs, and would be lost with it. */
+  private leaveTab(page: HTMLElement, next: HTMLElement): void {
+    const focused = document.activeElement as HTMLElement;
+    if (next.contains(focused) || !next.parentElement?.contains(focused)) return;
+    focused.blur();
+    this.lastFocus.delete(page);
   }
 
   private remember(element: HTMLElement): void {
