@@ -2,14 +2,14 @@ import { inject, injectAsync, Injectable, type OnDestroy } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
-import type { Company } from '@bank/customer/company';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { DeepLinkPlugin } from '@phone/deep-link-plugin';
 import { PhoneAppService } from '@phone/phone-app.service';
 import { PlatformService } from '@phone/platform.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
-import { COMPANIES, CUSTOMER, LOGIN_ID, VALIDATE_MONEY_DEEP } from '@phone/storage/storage-keys.constants';
+import { CUSTOMER, LOGIN_ID } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { MESSAGE_ACCOUNT } from '@shared/texts/message-account.constants';
@@ -36,6 +36,7 @@ export class DeepLinksService implements OnDestroy {
   private readonly analityc = inject(AnalitycUsecase);
   private readonly encryption = inject(EncryptionService);
   private readonly storage = inject(StorageService);
+  private readonly company = inject(CompanyData);
   private readonly alertService = inject(AlertService);
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
@@ -63,10 +64,8 @@ export class DeepLinksService implements OnDestroy {
     if (!customer) return this.signInFirst(url);
     // On these pages the company has a reserved rate, which a new quote must release.
     const holdsRate = this.router.url.includes(`${moneyExchange}/${accountConfirmOutlet.path}`);
-    await this.storage.set(VALIDATE_MONEY_DEEP, holdsRate);
-
     const { role } = await this.alertService.warn(MESSAGE_ACCOUNT.validateFlowChange);
-    if (role === 'primary') await this.redirectionUrl(url, customer);
+    if (role === 'primary') await this.redirectionUrl(url, customer, holdsRate);
   }
 
   private customer(): Promise<CustomerProfile | null | undefined> {
@@ -86,11 +85,11 @@ export class DeepLinksService implements OnDestroy {
   }
 
   /** Does nothing when the user must change the password first, or has no company. */
-  private async redirectionUrl(url: string, { passwordActive }: CustomerProfile): Promise<void> {
-    const companies = await this.storage.get<Company[]>(COMPANIES);
+  private async redirectionUrl(url: string, { passwordActive }: CustomerProfile, holdsRate: boolean): Promise<void> {
+    const { companies } = await this.company.read('companies');
     if (!passwordActive || !companies?.length) return;
     const [, target] = url.split(`${login.path}/`);
-    await (await this.deepLink()).direction(target);
+    await (await this.deepLink()).direction(target, holdsRate);
   }
 
   private open(link: string): void {

@@ -2,28 +2,17 @@ import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Store } from '@ngrx/store';
 import { catchError, EmptyError, firstValueFrom, forkJoin, map, type Observable, of, takeUntil } from 'rxjs';
-import type { Company } from '@bank/customer/company';
 import { CustomerService } from '@bank/customer/customer.service';
 import { type CompanyRate, dollarRateRequest } from '@bank/exchange/company-rate';
 import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
-import type { ProductWithBalances } from '@bank/product/product';
 import { exchangeByCompanyReset } from '@bank/store/home.actions';
 import { AuthorizationGeneralService } from '@features/authorization/authorization-general.service';
 import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
+import { TransferData } from '@features/transfer/transfer-data';
 import { TransferGeneralService } from '@features/transfer/transfer-general.service';
-import { TransferNavigationService } from '@features/transfer/transfer-navigation.service';
+import { TransferStartService } from '@features/transfer/transfer-start.service';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
-import {
-  COMPANIES,
-  COMPANY_SELECTED,
-  COMPANY_SELECTED_HOME,
-  COMPANY_SELECTED_RUC,
-  EXCHANGE_RATE,
-  PRODUCTS,
-  TRANSFER_DATA,
-  VALIDATE_MONEY_DEEP,
-} from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { HANDLE_MAIN_HOME } from '@session/errors/error-navigation';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { PermissionStorageService } from '@session/permission-storage.service';
@@ -44,12 +33,13 @@ import { OverlayService } from '@ui/dialogs/overlay.service';
 @Injectable({ providedIn: 'root' })
 export class DeepLinkService {
   private readonly store = inject(Store);
-  private readonly storage = inject(StorageService);
+  private readonly company = inject(CompanyData);
   private readonly customerService = inject(CustomerService);
   private readonly productsBalances = inject(LoadProductsBalancesService);
   private readonly moneyExchangeService = inject(MoneyExchangeService);
   private readonly permissionStorage = inject(PermissionStorageService);
-  private readonly transferNavigation = inject(TransferNavigationService);
+  private readonly transfer = inject(TransferData);
+  private readonly transferStart = inject(TransferStartService);
   private readonly moneyExchangeGeneral = inject(MoneyExchangeGeneralService);
   private readonly transferGeneral = inject(TransferGeneralService);
   private readonly authorizationGeneral = inject(AuthorizationGeneralService);
@@ -74,14 +64,14 @@ export class DeepLinkService {
     await this.direction(isReady ? target : undefined);
   }
 
-  /** For a user who is already in the app. */
-  async direction(target?: string): Promise<void> {
-    await this.openTarget(target);
+  /** For a user who is already in the app. `holdsRate` says whether the bank has reserved a rate for the company. */
+  async direction(target?: string, holdsRate = false): Promise<void> {
+    await this.openTarget(target, holdsRate);
     await this.overlays.closeDialogs();
     await this.overlays.closeSheets();
   }
 
-  private openTarget(target?: string): Promise<unknown> {
+  private openTarget(target: string | undefined, holdsRate: boolean): Promise<unknown> {
     switch (target) {
       case 'TRANSFER':
         return this.openTransfers();
@@ -92,38 +82,37 @@ export class DeepLinkService {
       case 'OPERATE':
         return this.nav.navigateRoot(mainRoutesConst.operation.list.fullPath);
       case 'EXCHANGE':
-        return this.showsMoneyExchangeOption();
+        return this.showsMoneyExchangeOption(holdsRate);
       default:
         return this.nav.navigateRoot(mainRoutesConst.home.fullPath);
     }
   }
 
   private async openTransfers(): Promise<void> {
-    await this.storage.set(TRANSFER_DATA.initialNavigation, mainRoutesConst.home.fullPath);
+    await this.transfer.keep({ initialNavigation: mainRoutesConst.home.fullPath });
     await this.nav.navigateRoot(transferRoutesConst.home.fullPath);
   }
 
   private async goToTin(): Promise<void> {
     const isAllowed = await this.permissionStorage.getPermissionModule(PERMISSION_MODULE.THIRD_TRANSFER);
     if (!isAllowed) return this.openTransfers();
-    await this.storage.set(TRANSFER_DATA.transferType, TRANSFER_TYPES.third.code);
-    await this.storage.set(TRANSFER_DATA.initialNavigation, mainRoutesConst.home.fullPath);
-    await this.transferNavigation.newTransfer();
+    await this.transfer.keep({ initialNavigation: mainRoutesConst.home.fullPath });
+    await this.transferStart.begin(TRANSFER_TYPES.third.code);
   }
 
   /** Exchanging needs accounts in two currencies. */
   private async goToChange(): Promise<void> {
-    const products = (await this.storage.get<ProductWithBalances[]>(PRODUCTS)) ?? [];
+    const { products = [] } = await this.company.read('products');
     const currencies = new Set(products.map(({ currency }) => currency.code));
     const page = currencies.size > 1 ? exchangeRateRoutesConst : mainRoutesConst.operation.list;
     await this.nav.navigateRoot(page.fullPath);
   }
 
-  private async showsMoneyExchangeOption(): Promise<void> {
+  private async showsMoneyExchangeOption(holdsRate: boolean): Promise<void> {
     this.moneyExchangeGeneral.clearVariables();
     this.transferGeneral.clearVariables();
     this.authorizationGeneral.clearVariables();
-    if ((await this.storage.get<boolean>(VALIDATE_MONEY_DEEP)) && !(await this.releaseRate())) return;
+    if (holdsRate && !(await this.releaseRate())) return;
     await this.nav.navigateRoot(moneyExchangeRoutesConst.quote.fullPath);
   }
 
@@ -132,7 +121,7 @@ export class DeepLinkService {
    * false when the session has ended.
    */
   private async releaseRate(): Promise<boolean> {
-    const companyId = (await this.storage.get<string>(COMPANY_SELECTED)) ?? '';
+    const { selected: companyId = '' } = await this.company.read('selected');
     await this.loading.show();
     const answered = this.moneyExchangeService.unlockReserve({ companyId }).pipe(
       map(() => true),
@@ -148,18 +137,14 @@ export class DeepLinkService {
   private async prepare(): Promise<boolean> {
     // The rate in the store may belong to an earlier user.
     this.store.dispatch(exchangeByCompanyReset());
-    const [company] = (await this.storage.get<Company[]>(COMPANIES)) ?? [];
+    const { companies: [company] = [] } = await this.company.read('companies');
     if (!company) return false;
     const answers = forkJoin([this.productsBalances.load(), this.rate(company.id)]);
     const [{ products, failure }, rate] = await firstValueFrom(answers.pipe(takeUntil(this.sessionEnd.ended$)));
     if (failure) throw failure;
     if (!products?.length) return false;
-    await Promise.all([
-      this.storage.set(COMPANY_SELECTED_RUC, company.documentNumber),
-      this.storage.set(COMPANY_SELECTED, company.id),
-      this.storage.set(COMPANY_SELECTED_HOME, company.id),
-      rate ? this.storage.set(EXCHANGE_RATE, rate) : this.storage.remove(EXCHANGE_RATE),
-    ]);
+    await this.company.keep({ ruc: company.documentNumber, selected: company.id, shown: company.id, rate });
+    if (!rate) await this.company.forget('rate');
     return true;
   }
 

@@ -6,10 +6,10 @@ import type { OperationTracker, SavedOperation } from '@bank/operation';
 import type { TransferDetail } from '@bank/transfer/transfer-detail';
 import { TransferService } from '@bank/transfer/transfer.service';
 import type { ProductWithBalances } from '@bank/product/product';
-import { TransferNavigationService } from '@features/transfer/transfer-navigation.service';
-import { type AccountOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { TransferData } from '@features/transfer/transfer-data';
+import { TransferStartService } from '@features/transfer/transfer-start.service';
+import { EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { type Arrived, arrived, type HeldRate, type RateOffer, ReservedRate } from '@operations/exchange/reserved-rate';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { PermissionStorageService } from '@session/permission-storage.service';
 import { amountText } from '@shared/helpers/amount-text';
 import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
@@ -21,19 +21,10 @@ import {
   MONEYEXCHANGEADJUSTMENT,
 } from '@shared/tables/money-exchange.constants';
 import { PERMISSION_MODULE } from '@shared/tables/permission-module.constants';
-import { TRANSFER_TYPES, type TransferType } from '@shared/tables/transfer-types.constants';
+import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
 import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE_EXCHANGE } from '@shared/texts/message-exchange.constants';
 import { type AmountSide, currencyOption, dollarSide, type ExchangeForm, NEW_EXCHANGE } from './exchange-form';
-
-export interface TransferHandOver {
-  readonly changeAccount?: AccountOption;
-  readonly destinyAccount?: AccountOption;
-  /** The company of both accounts. */
-  readonly economicGroup: string;
-  readonly currency: string;
-  readonly amount: string;
-}
 
 const { quote, accountConfirmOutlet } = moneyExchangeRoutesConst;
 const { sale, purchase } = MONEY_EXCHANGE_OPERATIONS;
@@ -44,8 +35,8 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
   private readonly transferService = inject(TransferService);
   private readonly economicGroup = inject(EconomicGroupService);
   private readonly permissions = inject(PermissionStorageService);
-  private readonly transferSteps = inject(TransferStepsService);
-  private readonly transferNavigation = inject(TransferNavigationService);
+  private readonly transfer = inject(TransferData);
+  private readonly transferStart = inject(TransferStartService);
 
   /** Stays until the next exchange begins, because the receipt shows it. */
   readonly form = signal<ExchangeForm>(NEW_EXCHANGE);
@@ -56,10 +47,6 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
   /** For the detail of the receipt. */
   historyDetailResponse?: TransferDetail;
   trackerDetailResponse?: OperationTracker;
-  /** Data that an exchange passes to a transfer between own accounts. */
-  dataTransfer?: TransferHandOver;
-  /** The kind of transfer that the transfer home shows, when the user comes from an exchange. */
-  transferType?: TransferType;
 
   protected override readonly pages = [
     `/${accountConfirmOutlet.accounts.fullPath}`,
@@ -74,7 +61,7 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
     return this.form().economicGroup;
   }
 
-  /** Begins a new exchange. Keeps `form` and `dataTransfer`, which other pages still read. */
+  /** Begins a new exchange. Keeps `form`, which other pages still read. */
   override clearVariables(): void {
     super.clearVariables();
     this.showAlerts = true;
@@ -82,7 +69,6 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
     this.saveResponse = undefined;
     this.historyDetailResponse = undefined;
     this.trackerDetailResponse = undefined;
-    this.transferType = undefined;
   }
 
   /** Asks for the current rate, and what it makes of the typed amount. */
@@ -149,7 +135,7 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
       await this.passToTransfer();
     } else {
       this.clearVariables();
-      this.transferType = TRANSFER_TYPES.own;
+      await this.transfer.keep({ storageData: TRANSFER_TYPES.own });
       await this.nav.navigateRoot(transferRoutesConst.home.fullPath);
     }
     return true;
@@ -208,15 +194,15 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
           : object?.company.id === economicGroup && object.currency.code === value.alias,
       );
     this.clearVariables();
-    this.dataTransfer = {
-      changeAccount: find(chargeAccount, startCurrency),
-      destinyAccount: find(destinyAccount, endCurrency),
-      economicGroup,
-      currency: startCurrency.value.alias,
-      amount: startAmount,
-    };
-    await this.transferSteps.keep({ transferType: TRANSFER_TYPES.own.code });
-    await this.transferNavigation.newTransfer();
+    await this.transferStart.begin(TRANSFER_TYPES.own.code, {
+      exchange: {
+        changeAccount: find(chargeAccount, startCurrency),
+        destinyAccount: find(destinyAccount, endCurrency),
+        economicGroup,
+        currency: startCurrency.value.alias,
+        amount: startAmount,
+      },
+    });
   }
 
   private hold(reservation: ReservedMoneyExchange): void {

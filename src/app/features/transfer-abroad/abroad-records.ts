@@ -5,6 +5,8 @@ import type { SelectOption } from '@shared/tables/select-option';
 import { TRANSFER_ABROAD_CODETYPES } from './transfer-abroad.constants';
 
 export type CountryOption = SelectOption<string, Country>;
+export type CurrencyOption = SelectOption<string, AbroadCurrency>;
+export type ReasonOption = SelectOption<string, TransferReason>;
 
 /** A country or a kind of bank code. In a frequent transfer, a country may have only its code. */
 interface Choice<Item = unknown> {

@@ -1,25 +1,20 @@
 import { inject, Injectable } from '@angular/core';
 import { map, type Observable } from 'rxjs';
 import type { ExchangeQuote } from '@bank/exchange/exchange-quote';
-import type { ProductWithBalances } from '@bank/product/product';
 import type { RateOffer } from '@operations/exchange/reserved-rate';
 import { TransferRate } from '@operations/exchange/transfer-rate';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { MONEY_EXCHANGE_CONST } from '@shared/tables/money-exchange.constants';
 import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
+import { TransferData } from './transfer-data';
 import { TransferNavigationService } from './transfer-navigation.service';
 
 /** The reserved rate for the current transfer between own accounts. */
 @Injectable({ providedIn: 'root' })
 export class TransferGeneralService extends TransferRate {
-  private readonly steps = inject(TransferStepsService);
+  private readonly data = inject(TransferData);
   private readonly navigation = inject(TransferNavigationService);
-
-  /** Accounts of the last transfer, for its receipt. */
-  chargeAccount?: ProductWithBalances;
-  destinyAccount?: ProductWithBalances;
 
   protected override readonly pages = [
     `/${transferRoutesConst.path}/own${transferRoutesConst.confirmationTin.fullPath}`,
@@ -29,12 +24,6 @@ export class TransferGeneralService extends TransferRate {
     back: MONEY_EXCHANGE_CONST.buttonFirstLabelTransfer,
     timeOut: 'Permaneciste sin actividad. Deberás volver a cotizar.',
   };
-
-  override clearVariables(): void {
-    super.clearVariables();
-    this.chargeAccount = undefined;
-    this.destinyAccount = undefined;
-  }
 
   /** Whether the user is the only signer for this amount. */
   checkSignatureFor({ sale, requested, total }: ExchangeQuote): Observable<boolean> {
@@ -65,9 +54,9 @@ export class TransferGeneralService extends TransferRate {
   /** The user quotes again, with the same accounts. */
   override async dropQuote(): Promise<void> {
     this.form.set(undefined);
-    const { amountForm } = await this.steps.read('amountForm');
-    if (amountForm) await this.steps.keep({ amountForm: { ...amountForm, amount: '' } });
-    await this.steps.forget('exchangeRate', 'chargeAccount', 'destinyAccount');
+    const { amountForm } = await this.data.read('amountForm');
+    if (amountForm) await this.data.keep({ amountForm: { ...amountForm, amount: '' } });
+    await this.data.forget('chargeAccount', 'destinyAccount');
   }
 
   protected override goBack(): Promise<void> {

@@ -1,13 +1,16 @@
+import { provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
+import { provideStore } from '@ngrx/store';
 import { EMPTY } from 'rxjs';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
-import { TRANSFER_ABROAD, TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
+import { TOKEN, TRANSFER_ABROAD, TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { MainGeneralService } from '@session/main-general.service';
+import { TransferData } from './transfer-data';
 import { TransferNavigationService } from './transfer-navigation.service';
+import { TransferStartService } from './transfer-start.service';
 
 const HOME = 'transfer/home/home/THIRD';
 const QNO = { transferType: 'THIRD', thirdTransferType: 'QNO' } as const;
@@ -18,12 +21,14 @@ type Kind = typeof QNO | typeof OTHER | typeof OWN;
 const opened: string[] = [];
 let url = '';
 
-beforeEach(() => {
+beforeEach(async () => {
   localStorage.clear();
   opened.length = 0;
   const open = (how: string) => async (page: string) => opened.push(`${how} ${page}`);
   TestBed.configureTestingModule({
     providers: [
+      provideHttpClient(),
+      provideStore(),
       { provide: LoadProductsBalancesService, useValue: { load: () => EMPTY } },
       { provide: Router, useFactory: () => ({ url: `/${url}` }) },
       {
@@ -32,12 +37,13 @@ beforeEach(() => {
       },
     ],
   });
+  await TestBed.inject(StorageService).set(TOKEN, {});
 });
 
 async function at(address: string, kind: Kind, isReserved = true) {
   url = address;
   TestBed.inject(MainGeneralService).activeTransfersWithCVD = isReserved;
-  await TestBed.inject(TransferStepsService).keep(kind);
+  await TestBed.inject(TransferData).keep(kind);
   return TestBed.inject(TransferNavigationService);
 }
 
@@ -82,20 +88,29 @@ it.each([
 
 it('goes back to the transfer home from a frequent transfer', async () => {
   const navigation = await at('transfer/qno/amount-tin', QNO);
-  await TestBed.inject(TransferStepsService).keep({ frequent: { idFrequent: '1', nameFrequent: 'Hilos' } });
+  await TestBed.inject(TransferData).keep({ frequent: { idFrequent: '1', nameFrequent: 'Hilos' } });
   await navigation.goBack();
   expect(opened).toEqual([`back ${HOME}`]);
 });
 
 it('starts a new transfer of the same type without the values of the last one', async () => {
-  const navigation = await at('main/operation/transfer-constancy-tin/own', OWN, false);
+  await at('main/operation/transfer-constancy-tin/own', OWN, false);
   const storage = TestBed.inject(StorageService);
   const left = [...Object.values(TRANSFER_DATA), ...Object.values(TRANSFER_ABROAD)];
   for (const key of left) if (key !== TRANSFER_DATA.transferType) await storage.set(key, 'left');
-  await navigation.newTransfer();
+  await TestBed.inject(TransferStartService).begin('OWN');
   expect(opened).toEqual(['root transfer/own/amount-cam']);
-  const gone = await Promise.all(left.map((key) => storage.get(key)));
-  expect(gone.filter((value) => value == null)).toHaveLength(29);
+  const kept = await Promise.all(left.map(async (key) => (await storage.get(key)) && key));
+  expect(kept.filter(Boolean)).toEqual([
+    TRANSFER_DATA.initialNavigation,
+    TRANSFER_DATA.transferType,
+    TRANSFER_DATA.chargeAccount,
+    TRANSFER_DATA.destinyAccount,
+    TRANSFER_DATA.transferBeneficiary,
+    TRANSFER_DATA.historyChargeEconomicGroupId,
+    TRANSFER_DATA.storageData,
+    TRANSFER_ABROAD.isFrequent,
+  ]);
 });
 
 it.each([
@@ -104,15 +119,14 @@ it.each([
   ['transfer/other/amount-tin', OTHER],
 ])('takes the type of a transfer opened by a campaign from the address: %s', async (address, kind) => {
   url = address;
-  await TestBed.inject(StorageService).clear();
   await TestBed.inject(TransferNavigationService).keepKindOfAddress();
-  const kept = await TestBed.inject(TransferStepsService).read('transferType', 'thirdTransferType');
+  const kept = await TestBed.inject(TransferData).read('transferType', 'thirdTransferType');
   expect(kept).toEqual({ thirdTransferType: undefined, ...kind });
 });
 
 it('forgets a finished transfer when a campaign opens a new one', async () => {
   const service = await at('transfer/own/amount-tin', OWN);
-  const steps = TestBed.inject(TransferStepsService);
+  const steps = TestBed.inject(TransferData);
   await TestBed.inject(StorageService).set(TRANSFER_DATA.transferData, { reqNumber: '0000000012' });
   await service.keepKindOfAddress();
   expect(await steps.read('transferType', 'transferData')).toEqual({ ...OWN, transferData: undefined });

@@ -2,13 +2,13 @@ import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
-import type { TransferKind, TransferSteps } from '@operations/transfer-steps/transfer-steps';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
+import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
 import { MainGeneralService } from '@session/main-general.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { transferAbroadRoutesConst } from '@shared/routes/transfer-abroad-routes.constants';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 import { TRANSFER_TYPE_THIRD, TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
+import { TransferData } from './transfer-data';
 
 const { path, home, destination, amountTin, amountCam, sendTypeTin, confirmationTin, confirmationCam } =
   transferRoutesConst;
@@ -19,16 +19,7 @@ const HOME = home.fullPath.replace(third.code, '');
 const DESTINATION = `${path}/third${destination.fullPath}`;
 
 /** Values stored by the amount page and the later ones. */
-const AMOUNT = [
-  'transferAmount',
-  'amountForm',
-  'commission',
-  'exchangeRate',
-  'sendtype',
-  'frequent',
-  'ticket',
-  'TRANSFER_TC',
-] as const;
+const AMOUNT = ['transferAmount', 'amountForm', 'commission', 'sendtype', 'frequent', 'TRANSFER_TC'] as const;
 const WHOLE = ['transferType', 'thirdTransferType', 'destinationForm', 'bank', 'beneficiary', ...AMOUNT] as const;
 
 /**
@@ -37,7 +28,7 @@ const WHOLE = ['transferType', 'thirdTransferType', 'destinationForm', 'bank', '
  */
 @Injectable({ providedIn: 'root' })
 export class TransferNavigationService {
-  private readonly steps = inject(TransferStepsService);
+  private readonly data = inject(TransferData);
   private readonly mainGeneral = inject(MainGeneralService);
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
@@ -52,18 +43,19 @@ export class TransferNavigationService {
     return this.url.startsWith(HOME);
   }
 
-  /** Opens the first step of the stored kind of transfer, with nothing left of the transfer before. */
-  async newTransfer(): Promise<void> {
-    const { transferType } = await this.steps.read('transferType');
-    await this.steps.clear();
-    const first = this.firstStep(transferType);
+  /** Opens the first page of the transfer that has just begun. */
+  async openFirst(): Promise<void> {
+    const { frequent, ...kind } = await this.data.read('transferType', 'thirdTransferType', 'frequent');
+    const [start, second] = this.roadOf(kind);
+    // A frequent transfer has its destination already.
+    const first = kind.transferType === third.code && !frequent ? start : second;
     if (!first) return;
     // From a receipt, "back" must not open the pages of the finished transfer.
     await (this.isHome ? this.nav.navigateForward(first) : this.nav.navigateRoot(first));
   }
 
   async goForward(): Promise<void> {
-    const road = this.roadOf(await this.steps.read('transferType', 'thirdTransferType'));
+    const road = this.roadOf(await this.data.read('transferType', 'thirdTransferType'));
     const at = this.isHome ? 0 : road.indexOf(this.url);
     const next = road[at + 1];
     if (at < 0 || !next) return;
@@ -72,46 +64,39 @@ export class TransferNavigationService {
 
   /** Also deletes the values stored by the current page. */
   async goBack(): Promise<void> {
-    const { frequent, ...kind } = await this.steps.read('transferType', 'thirdTransferType', 'frequent');
+    const { frequent, ...kind } = await this.data.read('transferType', 'thirdTransferType', 'frequent');
     const road = this.roadOf(kind);
     const isOwn = kind.transferType === own.code;
     const at = road.indexOf(this.url);
     if (at === 0 || (at === 1 && isOwn)) return this.redirectsToHome(isOwn);
     if (at === 1) {
-      await this.steps.forget(...AMOUNT);
+      await this.data.forget(...AMOUNT);
       // Frequent transfers have no destination page.
       await this.nav.navigateBack(frequent ? home.fullPath : DESTINATION);
     } else if (at > 1) {
-      if (isOwn || this.url.endsWith(sendTypeTin.fullPath)) await this.steps.forget('sendtype');
+      if (isOwn || this.url.endsWith(sendTypeTin.fullPath)) await this.data.forget('sendtype');
       await this.nav.navigateBack(road[at - 1] ?? home.fullPath);
     }
   }
 
   /** A campaign opens a page without the earlier steps, so the type of transfer comes from the address. */
   async keepKindOfAddress(): Promise<void> {
-    const { transferData } = await this.steps.read('transferData');
+    const { transferData } = await this.data.read('transferData');
     // Otherwise the confirmation would open the receipt of the last transfer, as if the new one were sent.
-    if (transferData) await this.steps.clear();
+    if (transferData) await this.data.clear();
     const kind = this.url.split('/')[1]?.toUpperCase();
     const thirdTransferType = Object.values(TRANSFER_TYPE_THIRD).find(({ code }) => code === kind)?.code;
     const { code: transferType } = kind === own.code ? own : third;
-    await this.steps.keep({ transferType, ...(thirdTransferType && { thirdTransferType }) });
+    await this.data.keep({ transferType, ...(thirdTransferType && { thirdTransferType }) });
   }
 
   private async redirectsToHome(isOwn: boolean): Promise<void> {
-    await this.steps.forget(...WHOLE);
-    if (isOwn) await this.steps.keep({ storageData: own });
+    await this.data.forget(...WHOLE);
+    if (isOwn) await this.data.keep({ storageData: own });
     await this.nav.navigateBack(home.fullPath);
   }
 
-  private firstStep(kind: TransferKind | undefined): string | undefined {
-    if (kind === third.code) return DESTINATION;
-    if (kind === abroad.code) return transferAbroadRoutesConst.transferAbroadFormHome.fullPath;
-    if (kind !== own.code) return undefined;
-    return `${path}/own${(this.mainGeneral.activeTransfersWithCVD ? amountTin : amountCam).fullPath}`;
-  }
-
-  /** The addresses of all steps of a transfer, from the first page to the receipt. */
+  /** The addresses of all steps of a transfer, from the first page to the receipt. Abroad, the pages know their own way. */
   private roadOf({ transferType, thirdTransferType }: Partial<TransferSteps>): readonly string[] {
     if (transferType === third.code) {
       const segment = `${path}/${(thirdTransferType ?? third.code).toLowerCase()}`;
@@ -124,6 +109,7 @@ export class TransferNavigationService {
         `${transferConstancyTin.fullPath}/third`,
       ];
     }
+    if (transferType === abroad.code) return [HOME, transferAbroadRoutesConst.transferAbroadFormHome.fullPath];
     if (transferType !== own.code) return [];
     const segment = `${path}/own`;
     // A transfer that has started keeps its pages, even if the setting changes meanwhile.

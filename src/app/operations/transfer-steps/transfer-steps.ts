@@ -1,6 +1,4 @@
 import type { ApiAnswer } from '@bank/api-answer';
-import type { ExchangeQuote } from '@bank/exchange/exchange-quote';
-import type { OperationTracker } from '@bank/operation';
 import type { ProductWithBalances } from '@bank/product/product';
 import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
 import type {
@@ -11,7 +9,6 @@ import type {
 } from '@bank/transfer/other-bank';
 import type { TransferAmountTin } from '@bank/transfer/transfer-amount-tin';
 import type { TransferConfirmationData } from '@bank/transfer/transfer-confirmation-data';
-import type { TransferDetail } from '@bank/transfer/transfer-detail';
 import type { SendType, TRANSFER_TYPE_THIRD, TransferType } from '@shared/tables/transfer-types.constants';
 
 export type TransferKind = TransferType['code'];
@@ -94,14 +91,10 @@ export interface TransferSteps {
   readonly commission: ConvertedCommission;
   /** The holder of an account at another bank, according to the clearing house. */
   readonly transferBeneficiary: OtherBankBeneficiary;
-  readonly exchangeRate: ExchangeQuote;
-  readonly ticket: string;
   readonly sendtype: SendTypeStep;
   readonly frequent: FrequentTransfer;
   /** The sent transfer, for its receipt. */
   readonly transferData: TransferConfirmationData;
-  readonly transferDetailData: TransferDetail;
-  readonly trackerDetailData: OperationTracker;
   /** The kind of transfer that the transfer home shows first. */
   readonly storageData: TransferType;
   readonly TRANSFER_TC: TransferRate;

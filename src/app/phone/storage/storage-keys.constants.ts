@@ -28,7 +28,6 @@ export const COMPANIES = 'companies';
 export const PERMISSION = 'permission';
 export const EMAIL_OTP = 'email_otp';
 export const TWO_FACTOR_AUTH_INFO = 'twoFactorAuthInfo';
-export const VALIDATE_MONEY_DEEP = 'validate_money_deep';
 export const ONBOARDING_STATUS = 'onboarding_status';
 /** In the phone's preferences, as the text "true" or "false". */
 export const INACTIVEONB = 'inactiveONB';
@@ -58,7 +57,6 @@ export const VALIDATELINETURN = 'validateLineTurn';
 /** In the phone's preferences, as the text "true" or "false". */
 export const VALIDATEMODALCREDIT = 'validateModalCredit';
 export const RESET_EXCHANGRE = 'reset_exchange';
-export const VALIDA_EXCHANGE_RATE = 'valida_Exchange_Rate';
 export const SUGGESTIONS_MODAL_WAS_SHOWN = 'suggestions_modal_was_shown';
 
 /** Lists of the discover tab. */
@@ -101,7 +99,6 @@ export const MIGRATION = {
 /** Domestic transfers. */
 export const TRANSFER_DATA = {
   initialNavigation: 'transfer_initial_navigation',
-  navigation: 'transfer_navigation',
   transferType: 'transfer_type',
   thirdTransferType: 'third_transfer_type',
   destinationForm: 'transfer_destination_form',
@@ -113,13 +110,9 @@ export const TRANSFER_DATA = {
   destinyAccount: 'transfer_destiny_account',
   commission: 'transfer_commission',
   transferBeneficiary: 'transfer_beneficiary',
-  exchangeRate: 'transfer_exchange_rate',
-  ticket: 'transfer_ticket',
   sendtype: 'transfer_send_type',
   frequent: 'transfer_frequent',
   transferData: 'transfer_data',
-  transferDetailData: 'transfer_detail_data',
-  trackerDetailData: 'tracker_data',
   historyChargeEconomicGroupId: 'transfer_history_charge_economic_group_id',
   storageData: 'storage_data',
   TRANSFER_TC: 'transfer_tc',
@@ -138,7 +131,6 @@ export const TRANSFER_ABROAD = {
   transferAmountAbroad: 'transfer_amount_abroad',
   countries: 'countries',
   saveResponse: 'save_response',
-  trackerDetail: 'tracker_detail',
   frequentDetail: 'frequent_detail',
   isFrequent: 'is_frequent',
 } as const satisfies StorageKeys;

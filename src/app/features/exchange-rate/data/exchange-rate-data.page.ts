@@ -10,11 +10,11 @@ import { ExchangeService } from '@bank/exchange/exchange.service';
 import { isAccount } from '@bank/product/is-account';
 import type { Product } from '@bank/product/product';
 import { TransferService } from '@bank/transfer/transfer.service';
+import { TransferData } from '@features/transfer/transfer-data';
 import { CARD_MESSAGE } from '@operations/accounts/card-message.constants';
 import { type CompanyOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { TicketFieldComponent } from '@operations/exchange/ticket-field.component';
 import { NewestRequest } from '@operations/history/newest-request';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { COMPANY_SELECTED, PRODUCTS } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { DataService } from '@session/data.service';
@@ -70,7 +70,7 @@ export class ExchangeRateDataPage {
   private readonly transferService = inject(TransferService);
   private readonly economicGroup = inject(EconomicGroupService);
   private readonly stored = inject(StoredExchangeService);
-  private readonly steps = inject(TransferStepsService);
+  private readonly data = inject(TransferData);
   private readonly storage = inject(StorageService);
   private readonly dataService = inject(DataService);
   private readonly globalHandle = inject(GlobalHandleService);
@@ -228,7 +228,7 @@ export class ExchangeRateDataPage {
 
   /** The history leads back here, to an empty form. */
   protected async showHistory(): Promise<void> {
-    await this.steps.keep({ transferType: TRANSFER_TYPES.own.code });
+    await this.data.keep({ transferType: TRANSFER_TYPES.own.code });
     await this.stored.clearQuote();
     await this.stored.keep({ history: exchangeRateRoutesConst.fullPath });
     await this.nav.navigateForward(`transfer/own${transferRoutesConst.history.fullPath}`);

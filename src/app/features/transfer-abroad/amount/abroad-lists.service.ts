@@ -1,14 +1,10 @@
 import { inject, Injectable, signal } from '@angular/core';
-import type { AbroadCurrency, TransferReason } from '@bank/transfer/transfer-abroad-detail';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
-import type { SelectOption } from '@shared/tables/select-option';
 import type { Visit } from '@ui/page/visit';
-
-export type CurrencyOption = SelectOption<string, AbroadCurrency>;
-export type ReasonOption = SelectOption<string, TransferReason>;
+import type { CurrencyOption, ReasonOption } from '../abroad-records';
 
 const { saveCurrenciesAbroad, saveReasonsAbroad } = TRANSFER_ABROAD;
 

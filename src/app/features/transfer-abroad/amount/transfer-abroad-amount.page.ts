@@ -6,9 +6,9 @@ import { NavController } from '@ionic/angular/nav-controller';
 import type { ExchangeQuote } from '@bank/exchange/exchange-quote';
 import type { FrequentAbroadDetail } from '@bank/transfer/transfer-abroad-detail';
 import { TransferService } from '@bank/transfer/transfer.service';
+import { TransferData } from '@features/transfer/transfer-data';
 import { type AccountOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { TicketFieldComponent } from '@operations/exchange/ticket-field.component';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
@@ -31,9 +31,9 @@ import { SelectInputComponent } from '@ui/select-input/select-input.component';
 import { SelectComponent } from '@ui/select/select.component';
 import { ToggleComponent } from '@ui/toggle/toggle.component';
 import { AbroadFormsService } from '../abroad-forms.service';
-import type { AbroadTransferData, AmountForm } from '../abroad-records';
+import type { AbroadTransferData, AmountForm, CurrencyOption, ReasonOption } from '../abroad-records';
 import { RESPONSABLE_COMMISSIONS, TRANSFER_AMOUNT_CITY } from '../transfer-abroad.constants';
-import { AbroadListsService, type CurrencyOption, type ReasonOption } from './abroad-lists.service';
+import { AbroadListsService } from './abroad-lists.service';
 import { AbroadRateService, type RateTerms } from './abroad-rate.service';
 import { exchangeConversion } from './exchange-conversion';
 import { RateBoxComponent } from './rate-box.component';
@@ -73,7 +73,7 @@ const detailValidator = ({ parent, value }: AbstractControl<string>) =>
 })
 export class TransferAbroadAmountPage {
   private readonly forms = inject(AbroadFormsService);
-  private readonly steps = inject(TransferStepsService);
+  private readonly data = inject(TransferData);
   private readonly storage = inject(StorageService);
   private readonly economicGroup = inject(EconomicGroupService);
   private readonly transferService = inject(TransferService);
@@ -168,7 +168,7 @@ export class TransferAbroadAmountPage {
 
   private async initData(): Promise<void> {
     const company = await this.forms.read('company');
-    const { frequent } = await this.steps.read('frequent');
+    const { frequent } = await this.data.read('frequent');
     const detail = await this.storage.get<FrequentAbroadDetail>(TRANSFER_ABROAD.frequentDetail);
     this.title.set(frequent?.nameFrequent ?? 'Transferencia al exterior');
     this.isFrequent.set(!!detail && (await this.storage.get(TRANSFER_ABROAD.isFrequent)) === true);

@@ -9,8 +9,8 @@ import { countriesRequest, countriesReset } from '@bank/store/transfer.actions';
 import { selectCountries } from '@bank/store/transfer.reducer';
 import type { Country, FrequentTransfer } from '@bank/transfer/frequent-transfer';
 import type { FrequentAbroadDetail } from '@bank/transfer/transfer-abroad-detail';
+import { TransferData } from '@features/transfer/transfer-data';
 import { EconomicGroupService } from '@operations/accounts/economic-group.service';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { COMPANIES, TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
@@ -54,7 +54,7 @@ const FORM_OF = { COMPANY: 'company', BENEFICIARY: 'beneficiary', RECIPIENT: 're
 })
 export class TransferAbroadFormHomePage {
   private readonly forms = inject(AbroadFormsService);
-  private readonly steps = inject(TransferStepsService);
+  private readonly data = inject(TransferData);
   private readonly storage = inject(StorageService);
   private readonly store = inject(Store);
   private readonly economicGroup = inject(EconomicGroupService);
@@ -89,7 +89,7 @@ export class TransferAbroadFormHomePage {
   private async enter(): Promise<void> {
     this.requestCountries();
     // The user came back to a transfer that the bank has already accepted.
-    if (await this.forms.isSent()) await this.steps.clear();
+    if (await this.forms.isSent()) await this.data.clear();
     await this.initData();
     this.store
       .select(selectCountries)
@@ -116,7 +116,7 @@ export class TransferAbroadFormHomePage {
     };
     this.companies.set((await this.storage.get<readonly Company[]>(COMPANIES)) ?? []);
     this.hasGroup.set((await this.economicGroup.loadEconomicGroups()).length > 0);
-    const { frequent: summary } = await this.steps.read('frequent');
+    const { frequent: summary } = await this.data.read('frequent');
     const detail = await this.storage.get<FrequentAbroadDetail>(TRANSFER_ABROAD.frequentDetail);
     this.summary.set(summary);
     this.frequent.set(summary && detail ? { summary, detail } : undefined);
@@ -185,9 +185,9 @@ export class TransferAbroadFormHomePage {
     if (Object.values(this.entered().forms).some(Boolean)) {
       const { role } = await this.alertService.warn(MESSAGE_TRANSFER.transferAbroadBack);
       if (role !== 'secondary' || !this.visit.isShown) return;
-      await this.steps.clear(TRANSFER_ABROAD.saveResponse, TRANSFER_ABROAD.trackerDetail);
+      await this.data.clear();
     }
-    await this.steps.keep({ storageData: TRANSFER_TYPES.abroad });
+    await this.data.keep({ storageData: TRANSFER_TYPES.abroad });
     await this.nav.navigateBack(transferRoutesConst.home.fullPath);
   }
 }

@@ -5,6 +5,7 @@ import type { AbroadOperation } from '@bank/transfer/transfer-abroad-detail';
 import { HistoryAbroadDetailRequest } from '@bank/transfer/transfer-detail-request';
 import { TransferAbroadHistoryRequest } from '@bank/transfer/transfer-history-request';
 import { TransferService } from '@bank/transfer/transfer.service';
+import { TransferData } from '@features/transfer/transfer-data';
 import { HistoryFilterService } from '@operations/history/filter-sheet/history-filter.service';
 import { STATE_FILTER_EXTERNAL } from '@operations/history/history-filter.constants';
 import { HistoryAccounts } from '@operations/history/history-list/history-accounts';
@@ -14,7 +15,6 @@ import { HistoryComponent } from '@operations/history/history-list/history.compo
 import type { OperationRow } from '@operations/history/operation-rows/operation-rows.component';
 import { ReportSheetService } from '@operations/history/report-sheet/report-sheet.service';
 import { OperationDetailService } from '@operations/receipt/operation-detail.service';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { EXCHANGE_RATE_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
@@ -47,7 +47,7 @@ interface AbroadRow extends OperationRow {
 })
 export class TransferAbroadHistoryPage {
   private readonly transferService = inject(TransferService);
-  private readonly steps = inject(TransferStepsService);
+  private readonly data = inject(TransferData);
   private readonly filters = inject(HistoryFilterService);
   private readonly reportSheets = inject(ReportSheetService);
   private readonly fullSheets = inject(FullSheetService);
@@ -125,7 +125,7 @@ export class TransferAbroadHistoryPage {
 
   /** Goes back to the money exchange if the user came from there. */
   protected async goBack(): Promise<void> {
-    await this.steps.keep({ storageData: TRANSFER_TYPES.abroad });
+    await this.data.keep({ storageData: TRANSFER_TYPES.abroad });
     await this.filters.forget();
     const opener = await this.storage.get<string>(EXCHANGE_RATE_DATA.history);
     await this.nav.navigateBack(opener || transferRoutesConst.home.fullPath);

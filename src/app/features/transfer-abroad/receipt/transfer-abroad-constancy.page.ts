@@ -3,12 +3,12 @@ import { NavController } from '@ionic/angular/nav-controller';
 import type { SavedAbroadTransfer } from '@bank/transfer/transfer-abroad-detail';
 import { ShareImgTransferAbroadRequest, TrackerTransferAbroadRequest } from '@bank/transfer/transfer-detail-request';
 import { TransferService } from '@bank/transfer/transfer.service';
+import { TransferData } from '@features/transfer/transfer-data';
 import { OPERATION_IMG_STATUS, OPERATION_STATUS } from '@operations/history/operation-status.constants';
 import { receiptTime } from '@operations/receipt/operation-track.component';
 import { Receipt } from '@operations/receipt/receipt';
 import { ReceiptFieldComponent } from '@operations/receipt/receipt-field.component';
 import { ReceiptComponent, type ReceiptLooks } from '@operations/receipt/receipt.component';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
@@ -66,7 +66,7 @@ const requestOf = ({ identifier, transfer }: SentTransfer) =>
 })
 export class TransferAbroadConstancyPage {
   private readonly transferService = inject(TransferService);
-  private readonly steps = inject(TransferStepsService);
+  private readonly data = inject(TransferData);
   private readonly storage = inject(StorageService);
   private readonly sheets = inject(FullSheetService);
   private readonly money = inject(MoneyPipe);
@@ -124,7 +124,7 @@ export class TransferAbroadConstancyPage {
   }
 
   protected async onNewTransfer(): Promise<void> {
-    await this.steps.clear();
+    await this.data.clear();
     await this.nav.navigateForward(transferAbroadRoutesConst.transferAbroadFormHome.fullPath);
   }
 }

@@ -1,22 +1,21 @@
 import { computed, effect, inject, Injectable, Injector, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
 import type { ProductWithBalances } from '@bank/product/product';
 import { TransferAmountTin } from '@bank/transfer/transfer-amount-tin';
 import { ACCOUNT_TYPES } from '@operations/accounts/account.constants';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { rateOf } from '@operations/exchange/transfer-rate';
 import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
-import { TARGET } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { TRANSFER_TYPE_THIRD, TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
+import { TransferData } from '../transfer-data';
 import { TransferNavigationService } from '../transfer-navigation.service';
+import { TransferStartService } from '../transfer-start.service';
 import { AmountStepService } from './amount-step.service';
 import { convertFees } from './conversion';
 import { LiveAccountsService } from './live-accounts.service';
@@ -38,19 +37,20 @@ export class AmountFlowService {
   private readonly balances = inject(LoadProductsBalancesService);
   private readonly live = inject(LiveAccountsService);
   private readonly loading = inject(LoadingService);
-  private readonly moneyExchangeGeneral = inject(MoneyExchangeGeneralService);
+  private readonly company = inject(CompanyData);
   private readonly nav = inject(NavController);
   private readonly navigation = inject(TransferNavigationService);
   private readonly price = inject(TransferPriceService);
   private readonly step = inject(AmountStepService);
-  private readonly steps = inject(TransferStepsService);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(TransferData);
+  private readonly starts = inject(TransferStartService);
 
   /** Values stored by the earlier pages. */
   private readonly begun = signal<Begun>({});
   private readonly isBusy = signal(false);
   private target = false;
-  private isHandedOver = false;
+  /** The transfer replaces a money exchange. */
+  private isExchange = false;
 
   readonly isOwn = computed(() => this.begun().transferType === own.code);
   readonly title = computed(
@@ -90,9 +90,9 @@ export class AmountFlowService {
 
   async enter(visit: Visit, isReserved: boolean): Promise<void> {
     this.isBusy.set(false);
-    this.target = (await this.storage.get(TARGET)) === 'target';
+    this.target = (await this.company.read('target')).target === 'target';
     if (this.target) await this.navigation.keepKindOfAddress();
-    const begun = await this.steps.read(
+    const begun = await this.data.read(
       'transferType',
       'thirdTransferType',
       'destinationForm',
@@ -102,10 +102,9 @@ export class AmountFlowService {
       'frequent',
     );
     const isOwn = begun.transferType === own.code;
-    const handOver = isOwn && !begun.amountForm ? this.moneyExchangeGeneral.dataTransfer : undefined;
-    this.isHandedOver = handOver !== undefined;
-    this.moneyExchangeGeneral.dataTransfer = undefined;
-    await this.step.load({ isOwn, takesFirst: isOwn && isReserved, followsDestiny: !isReserved }, handOver);
+    const exchange = this.starts.takeExchange();
+    this.isExchange = exchange !== undefined;
+    await this.step.load({ isOwn, takesFirst: isOwn && isReserved, followsDestiny: !isReserved }, exchange);
     if (!visit.isShown) return;
     this.begun.set(begun);
     this.price.transfer.set({
@@ -127,9 +126,9 @@ export class AmountFlowService {
 
   async goBack(): Promise<void> {
     if (this.target && this.isOwn()) {
-      await this.storage.remove(TARGET);
+      await this.company.forget('target');
       await this.nav.navigateBack(transferRoutesConst.home.fullPath);
-    } else if (this.isHandedOver) {
+    } else if (this.isExchange) {
       await this.nav.navigateBack(moneyExchangeRoutesConst.fullPath);
     } else {
       await this.navigation.goBack();
@@ -171,7 +170,7 @@ export class AmountFlowService {
     const form = this.step.record();
     const fees = this.price.commission();
     const commission = fees && convertFees(fees, charge.currency.code, quote ? rateOf(quote).rate : 1);
-    await this.steps.keep({
+    await this.data.keep({
       transferAmount: TransferAmountTin.createObject({ accountSelected: charge, form, commission: commission ?? 0 }),
       amountForm: form,
       commission,

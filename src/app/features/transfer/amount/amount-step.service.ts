@@ -1,7 +1,6 @@
 import { computed, DestroyRef, inject, Injectable, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, Validators } from '@angular/forms';
-import type { TransferHandOver } from '@features/money-exchange/money-exchange-general.service';
 import type { ProductWithBalances } from '@bank/product/product';
 import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
 import {
@@ -11,12 +10,12 @@ import {
 } from '@operations/accounts/economic-group.service';
 import { createDescription } from '@operations/description/description-field.component';
 import type { TransferAmountForm } from '@operations/transfer-steps/transfer-steps';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
-import { COMPANY_SELECTED } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { amountText } from '@shared/helpers/amount-text';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { REGEX } from '@shared/tables/regex.constants';
+import { TransferData } from '../transfer-data';
+import type { ReplacedExchange } from '../transfer-start.service';
 
 /** Rules that differ between the pages and the types of transfer. */
 export interface AmountRules {
@@ -35,8 +34,8 @@ const TYPING_PAUSE_MS = 400;
 @Injectable()
 export class AmountStepService {
   private readonly economicGroup = inject(EconomicGroupService);
-  private readonly steps = inject(TransferStepsService);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(TransferData);
+  private readonly company = inject(CompanyData);
 
   private readonly rules = signal<AmountRules>({ isOwn: false });
   readonly frequent = signal<FrequentTransfer | undefined>(undefined);
@@ -96,18 +95,18 @@ export class AmountStepService {
   }
 
   /** Fills the form with the stored entries, or else with those of a money exchange or a frequent transfer. */
-  async load(rules: AmountRules, handOver?: TransferHandOver): Promise<void> {
-    const [{ amountForm, frequent }, companies, accounts, selected] = await Promise.all([
-      this.steps.read('amountForm', 'frequent'),
+  async load(rules: AmountRules, exchange?: ReplacedExchange): Promise<void> {
+    const [{ amountForm, frequent }, companies, accounts, { selected }] = await Promise.all([
+      this.data.read('amountForm', 'frequent'),
       this.economicGroup.loadEconomicGroups(),
       this.economicGroup.loadAccounts(),
-      this.storage.get<string>(COMPANY_SELECTED),
+      this.company.read('selected'),
     ]);
     this.rules.set(rules);
     this.frequent.set(frequent);
     this.companies.set(companies);
     this.accounts.set(accounts);
-    const form: Partial<TransferAmountForm> = amountForm ?? (handOver && handedOver(handOver)) ?? ofFrequent(frequent);
+    const form: Partial<TransferAmountForm> = amountForm ?? (exchange && ofExchange(exchange)) ?? ofFrequent(frequent);
     this.chargeCompany.set(form.chargeEconomicGroup || selected || '');
     this.chargeId.set(form.chargeAccount ?? '');
     this.destinyCompany.set(
@@ -199,7 +198,7 @@ export class AmountStepService {
 const find = (accounts: readonly AccountOption[], id: string): ProductWithBalances | undefined =>
   accounts.find(({ value }) => value === id)?.object;
 
-function handedOver(exchange: TransferHandOver): Partial<TransferAmountForm> {
+function ofExchange(exchange: ReplacedExchange): Partial<TransferAmountForm> {
   const { economicGroup, changeAccount, destinyAccount, currency, amount } = exchange;
   return {
     chargeEconomicGroup: economicGroup,

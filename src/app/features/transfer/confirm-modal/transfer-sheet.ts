@@ -9,14 +9,13 @@ import {
   SaveTransferTinObRequest,
   type TransferToSave,
 } from '@bank/transfer/save-transfer-request';
+import type { TransferConfirmationData } from '@bank/transfer/transfer-confirmation-data';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { type Approval, ConfirmSheet } from '@operations/confirm-sheet/confirm-sheet';
 import { moneyTo, type Operation } from '@operations/confirm-sheet/outcome-memory.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
-import { TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
-import { ValidateHelper } from '@shared/helpers/validate.helper';
 import type { SendType } from '@shared/tables/transfer-types.constants';
+import { TransferData } from '../transfer-data';
 
 interface Transfer extends Omit<TransferToSave, 'password' | 'token' | 'tokenType'> {
   readonly transferType: 'OWN' | 'THIRD';
@@ -37,6 +36,9 @@ export interface TransferResult<Failure> {
   readonly error?: Failure;
 }
 
+/** Only an exchange can have a ticket for a better rate. */
+const NO_TICKET = '';
+
 type SaveArguments = Parameters<typeof SaveTransferRequest.createFormObject>;
 
 /** Base of the sheets that confirm a domestic transfer. */
@@ -44,10 +46,10 @@ type SaveArguments = Parameters<typeof SaveTransferRequest.createFormObject>;
 export abstract class TransferSheet<Failure> extends ConfirmSheet<SavedOperation, TransferResult<Failure>> {
   private readonly transferService = inject(TransferService);
   private readonly collector = inject(CollectorPluginService);
-  private readonly storage = inject(StorageService);
+  private readonly transfer = inject(TransferData);
   private readonly store = inject(Store);
 
-  readonly data = input.required<TransferToConfirm>();
+  readonly data = input.required<TransferConfirmationData & TransferToConfirm>();
 
   protected abstract ownRequest(...transfer: SaveArguments): OwnTransfer;
 
@@ -66,9 +68,8 @@ export abstract class TransferSheet<Failure> extends ConfirmSheet<SavedOperation
 
   protected override async save({ password, token, tokenType, monitor, device }: Approval) {
     const data = this.data();
-    const ticket = ValidateHelper.toString(await this.storage.get(TRANSFER_DATA.ticket));
     const approved = { ...data, password: password.trim(), token, tokenType };
-    return this.send([approved, monitor, ticket, this.collector.getCSID(), device], data);
+    return this.send([approved, monitor, NO_TICKET, this.collector.getCSID(), device], data);
   }
 
   private send(save: SaveArguments, { transferTypeSaved, sendtype }: TransferToConfirm) {
@@ -87,11 +88,13 @@ export abstract class TransferSheet<Failure> extends ConfirmSheet<SavedOperation
 
   protected override async saved({ data: operation }: ApiAnswer<SavedOperation>): Promise<TransferResult<Failure>> {
     const transfer = this.data();
-    await this.storage.set(TRANSFER_DATA.transferData, {
-      ...transfer,
-      reqNumber: operation.requestNumber,
-      opDateTime: operation.operationDateTime,
-      opNumber: operation.operationNumber,
+    await this.transfer.keep({
+      transferData: {
+        ...transfer,
+        reqNumber: operation.requestNumber,
+        opDateTime: operation.operationDateTime,
+        opNumber: operation.operationNumber,
+      },
     });
     if (transfer.nameFreqOp) {
       const validate = transfer.transferType === 'OWN' ? '2' : '1';

@@ -1,37 +1,36 @@
-import { inject, Injectable, signal, type Type } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { inject, Injectable, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { Company } from '@bank/customer/company';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import type { TransferConfirmationData } from '@bank/transfer/transfer-confirmation-data';
 import { findExchangeCombination } from '@operations/exchange/exchange.helper';
-import type { TransferRate } from '@operations/transfer-steps/transfer-steps';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
+import type { TransferToShow } from '@operations/transfer-detail/confirmation-detail/confirmation-detail';
 import { EncryptionService } from '@phone/storage/encryption.service';
-import { COMPANIES, CUSTOMER } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CUSTOMER } from '@phone/storage/storage-keys.constants';
+import { CompanyData } from '@session/company-data';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
-import { LoadingService } from '@ui/dialogs/loading.service';
+import { FullSheetService } from '@ui/dialogs/full-sheet.service';
+import { TransferData } from '../transfer-data';
 import { TransferNavigationService } from '../transfer-navigation.service';
 import type { ConfirmationInput } from './confirmation-data';
+
+type Price = Pick<TransferToShow, 'rate' | 'hasReservedRate'>;
 
 /** What both confirmation pages share. */
 @Injectable()
 export class ConfirmationFlowService {
+  private readonly company = inject(CompanyData);
   private readonly encryption = inject(EncryptionService);
-  private readonly loading = inject(LoadingService);
-  private readonly modals = inject(ModalController);
   private readonly nav = inject(NavController);
   private readonly navigation = inject(TransferNavigationService);
-  private readonly steps = inject(TransferStepsService);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(TransferData);
+  private readonly sheets = inject(FullSheetService);
 
   /** Values of the earlier steps, read again on each visit. */
   readonly input = signal<ConfirmationInput | undefined>(undefined);
 
   async enter(): Promise<void> {
-    const [steps, companies, customer] = await Promise.all([
-      this.steps.read(
+    const [steps, { companies = [] }, customer] = await Promise.all([
+      this.data.read(
         'transferType',
         'thirdTransferType',
         'transferAmount',
@@ -42,12 +41,13 @@ export class ConfirmationFlowService {
         'bank',
         'beneficiary',
         'transferBeneficiary',
+        'commission',
         'sendtype',
         'frequent',
         'transferData',
         'TRANSFER_TC',
       ),
-      this.storage.get<readonly Company[]>(COMPANIES),
+      this.company.read('companies'),
       this.encryption.decryptData<CustomerProfile>(CUSTOMER),
     ]);
     const { transferAmount, amountForm, chargeAccount, transferData } = steps;
@@ -59,33 +59,22 @@ export class ConfirmationFlowService {
     }
     this.input.set({
       steps: { ...steps, transferAmount, amountForm, chargeAccount },
-      companies: companies ?? [],
+      companies,
       servicePointName: customer?.servicePointName,
     });
   }
 
-  /** Opens the sheet with all details. The sheet itself closes the loading overlay. */
-  async showDetail(
-    component: Type<unknown>,
-    transferData: TransferConfirmationData,
-    rate?: TransferRate,
-  ): Promise<void> {
-    await this.loading.show();
-    const { chargeAccount, destinyAccount } = this.input()?.steps ?? {};
-    const { currency, accountTypeCurrency, transferType } = transferData;
-    const arrives = destinyAccount?.currency.code ?? (accountTypeCurrency || currency);
-    const sheet = await this.modals.create({
-      component,
-      componentProps: {
-        transferData,
-        transferTc: rate,
-        exchangeRateCombinationDetail: findExchangeCombination(
-          [chargeAccount?.currency.code, currency, arrives],
-          transferType,
-        ),
-      },
-      htmlAttributes: { 'aria-label': 'Detalle de transferencia' },
-    });
-    await sheet.present();
+  /** Opens the sheet with all details. */
+  async showDetail(transfer: TransferConfirmationData, price: Price): Promise<void> {
+    const steps = this.input()?.steps;
+    if (!steps) return;
+    const { currency, accountTypeCurrency, transferType } = transfer;
+    const arrives = steps.destinyAccount?.currency.code ?? (accountTypeCurrency || currency);
+    const combination = findExchangeCombination([steps.chargeAccount.currency.code, currency, arrives], transferType);
+    const { rate: companyRate } = await this.company.read('rate');
+    const { ConfirmationSheetComponent } =
+      await import('@operations/transfer-detail/confirmation-detail/confirmation-sheet.component');
+    const shown: TransferToShow = { transfer, steps, combination, companyRate, ...price };
+    await this.sheets.open(ConfirmationSheetComponent, 'Detalle de transferencia', { shown });
   }
 }

@@ -4,7 +4,6 @@ import { HistoryDetailRequest } from '@bank/transfer/transfer-detail-request';
 import { ShareImgTransferRequest } from '@bank/share-img-transfer-request';
 import type { TransferConfirmationData } from '@bank/transfer/transfer-confirmation-data';
 import { TransferService } from '@bank/transfer/transfer.service';
-import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
 import { OPERATION_STATUS } from '@operations/history/operation-status.constants';
 import { receiptTime } from '@operations/receipt/operation-track.component';
 import { Receipt } from '@operations/receipt/receipt';
@@ -12,7 +11,6 @@ import { ReceiptComponent, type ReceiptLooks } from '@operations/receipt/receipt
 import { ReceiptFieldComponent } from '@operations/receipt/receipt-field.component';
 import { TransferDetailService } from '@operations/transfer-detail/transfer-detail.service';
 import type { TransferRate } from '@operations/transfer-steps/transfer-steps';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { INTERMEDIARY, TRANSACTION_TYPES } from '@shared/tables/transfer-types.constants';
 import { IonIcon } from '@ionic/angular/ion-icon';
@@ -20,8 +18,9 @@ import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { FreeBadgeComponent } from '@ui/free-badge/free-badge.component';
 import { FormatAccountPipe } from '@ui/pipes/format-account.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { TransferData } from '../transfer-data';
 import { TransferGeneralService } from '../transfer-general.service';
-import { TransferNavigationService } from '../transfer-navigation.service';
+import { TransferStartService } from '../transfer-start.service';
 
 const { transferConstancyTin, transferConstancyCam } = mainRoutesConst.operation;
 const { processed, SentToTheBank, inProcess, pending, rejected } = OPERATION_STATUS;
@@ -33,6 +32,8 @@ const WAITS = { icon: 'process', title: 'Transferencia por aprobar' } as const;
 interface SentTransfer {
   readonly transfer: TransferConfirmationData;
   readonly rate: Partial<TransferRate>;
+  /** Whether the accounts have different currencies. */
+  readonly isExchange: boolean;
 }
 
 /** Receipt of a transfer within the country, with or without a reserved rate. */
@@ -51,12 +52,11 @@ interface SentTransfer {
   styleUrl: './transfer-constancy.page.css',
 })
 export class TransferConstancyPage {
-  private readonly steps = inject(TransferStepsService);
+  private readonly data = inject(TransferData);
   private readonly transferService = inject(TransferService);
   private readonly transferDetail = inject(TransferDetailService);
   private readonly transferGeneral = inject(TransferGeneralService);
-  private readonly moneyExchange = inject(MoneyExchangeGeneralService);
-  private readonly navigation = inject(TransferNavigationService);
+  private readonly starts = inject(TransferStartService);
   private readonly money = inject(MoneyPipe);
   /** The pages with and without a reserved rate share this receipt. */
   private readonly hasReservedRate = inject(ActivatedRoute).snapshot.routeConfig?.path !== transferConstancyCam.path;
@@ -95,10 +95,8 @@ export class TransferConstancyPage {
 
   /** The rate, if it can still change until the last signature. */
   protected readonly openRate = computed(() => {
-    const { chargeAccount, destinyAccount, form } = this.transferGeneral;
-    const isExchange = chargeAccount && destinyAccount && chargeAccount.currency.code !== destinyAccount.currency.code;
-    const isOpen = this.hasReservedRate && this.isOwn() && this.isPending() && isExchange;
-    return isOpen ? { value: form()?.exchangeRate } : undefined;
+    const isOpen = this.hasReservedRate && this.isOwn() && this.isPending() && this.receipt.saved()?.isExchange;
+    return isOpen ? { value: this.transferGeneral.form()?.exchangeRate } : undefined;
   });
   /** Whether to tell how fast the money arrives after the last signature. */
   protected readonly arrivesAfterSigning = computed(() => {
@@ -133,16 +131,19 @@ export class TransferConstancyPage {
   }
 
   protected async goNewTransfer(): Promise<void> {
-    if (this.hasReservedRate) {
-      this.moneyExchange.dataTransfer = undefined;
-      this.transferGeneral.clearVariables();
-    }
-    await this.navigation.newTransfer();
+    const transfer = this.transfer();
+    if (transfer) await this.starts.begin(transfer.transferType);
   }
 
   private async readTransfer(): Promise<SentTransfer | undefined> {
-    const { transferData, TRANSFER_TC } = await this.steps.read('transferData', 'TRANSFER_TC');
-    return transferData && { transfer: transferData, rate: TRANSFER_TC ?? {} };
+    const {
+      transferData: transfer,
+      TRANSFER_TC: rate = {},
+      chargeAccount,
+      destinyAccount,
+    } = await this.data.read('transferData', 'TRANSFER_TC', 'chargeAccount', 'destinyAccount');
+    const isExchange = !!destinyAccount && chargeAccount?.currency.code !== destinyAccount.currency.code;
+    return transfer && { transfer, rate, isExchange };
   }
 }
 

@@ -11,13 +11,13 @@ import { ProductService } from '@bank/product/product.service';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
-import { COMPANY_SELECTED, PRODUCTS } from '@phone/storage/storage-keys.constants';
+import { COMPANY_SELECTED, PRODUCTS, TOKEN } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { InputHarness } from '@ui/input/input.harness';
 import { enterPage } from '@ui/page/page.testing';
+import { TransferData } from '../transfer-data';
 import { TransferAmountPage } from './transfer-amount.page';
 
 const answer = <T>(data: T) => ({ trackingId: '1', data });
@@ -92,7 +92,8 @@ async function open(steps: Partial<TransferSteps>, products: readonly object[]) 
   const storage = TestBed.inject(StorageService);
   await storage.set(PRODUCTS, products);
   await storage.set(COMPANY_SELECTED, 'C1');
-  await TestBed.inject(TransferStepsService).keep(steps);
+  await TestBed.inject(StorageService).set(TOKEN, {});
+  await TestBed.inject(TransferData).keep(steps);
   const fixture = TestBed.createComponent(TransferAmountPage);
   const page: HTMLElement = fixture.nativeElement;
   // The page becomes stable only after the bank's answers.
@@ -108,7 +109,7 @@ async function open(steps: Partial<TransferSteps>, products: readonly object[]) 
       await new InputHarness(page, 'Ingresa el monto').fill(amount);
       await settle();
     },
-    kept: () => TestBed.inject(TransferStepsService).read('amountForm', 'transferAmount', 'TRANSFER_TC'),
+    kept: () => TestBed.inject(TransferData).read('amountForm', 'transferAmount', 'TRANSFER_TC'),
   };
 }
 

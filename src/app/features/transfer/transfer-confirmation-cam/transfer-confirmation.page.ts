@@ -45,14 +45,8 @@ export class TransferConfirmationPage {
 
   protected async goDetailConfirmation(): Promise<void> {
     const transfer = this.transfer();
-    if (!transfer) return;
-    const sheet =
-      await import('@operations/transfer-detail/confirmation-detail/confirmation-detail-cam-modal.component');
-    await this.flow.showDetail(
-      sheet.ConfirmationDetailCamModalComponent,
-      transfer,
-      this.flow.input()?.steps.TRANSFER_TC,
-    );
+    const rate = this.flow.input()?.steps.TRANSFER_TC;
+    if (transfer) await this.flow.showDetail(transfer, { rate, hasReservedRate: false });
   }
 
   protected async onSendConfirmation(nameFreqOp: string): Promise<void> {

@@ -8,12 +8,14 @@ import { EMPTY } from 'rxjs';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import type { RateForm } from '@operations/exchange/transfer-rate';
 import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
+import { TOKEN } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { enterPage } from '@ui/page/page.testing';
 import { OperationConfirmService } from '../confirm-modal/tin/operation-confirm.service';
+import { TransferData } from '../transfer-data';
 import { TransferGeneralService } from '../transfer-general.service';
 import { TransferConfirmationPage } from './transfer-confirmation.page';
 
@@ -52,7 +54,8 @@ async function open(steps: Partial<TransferSteps>, result: object = {}) {
       },
     ],
   });
-  await TestBed.inject(TransferStepsService).keep(steps);
+  await TestBed.inject(StorageService).set(TOKEN, {});
+  await TestBed.inject(TransferData).keep(steps);
   const general = TestBed.inject(TransferGeneralService);
   general.form.set({ reserveId: 'R1', transactionCurrency: 'USD', totalCurrency: 'PEN' } as RateForm);
   const fixture = TestBed.createComponent(TransferConfirmationPage);
@@ -89,7 +92,7 @@ it('asks for another amount from the same account if the rate is no longer reser
   await confirm();
   expect(happened).toEqual([over.shortMessage, expect.stringContaining('transfer/own/amount')]);
   expect(general.form()).toBeUndefined();
-  const { amountForm } = await TestBed.inject(TransferStepsService).read('amountForm');
+  const { amountForm } = await TestBed.inject(TransferData).read('amountForm');
   expect(amountForm).toEqual({ amount: '', chargeAccount: 'S1' });
 
   TestBed.resetTestingModule();

@@ -90,16 +90,10 @@ export class TransferConfirmationPage {
 
   protected async goDetailConfirmation(): Promise<void> {
     const transfer = this.transfer();
-    const rate = this.steps()?.TRANSFER_TC;
+    const kept = this.steps()?.TRANSFER_TC;
     const currencyValue = this.general.form()?.exchangeRate;
-    if (!transfer) return;
-    const sheet =
-      await import('@operations/transfer-detail/confirmation-detail/confirmation-detail-tin-modal.component');
-    await this.flow.showDetail(
-      sheet.ConfirmationDetailTinModalComponent,
-      transfer,
-      rate && this.isExchange() && currencyValue ? { ...rate, currencyValue } : rate,
-    );
+    const rate = kept && this.isExchange() && currencyValue ? { ...kept, currencyValue } : kept;
+    if (transfer) await this.flow.showDetail(transfer, { rate, hasReservedRate: true });
   }
 
   protected async onSendConfirmation(nameFreqOp: string): Promise<void> {
@@ -111,11 +105,8 @@ export class TransferConfirmationPage {
   }
 
   private async showReceipt(): Promise<void> {
-    const { chargeAccount, destinyAccount, transferType } = this.steps() ?? {};
-    this.general.chargeAccount = chargeAccount;
-    this.general.destinyAccount = destinyAccount;
     await this.navigation.goForward();
-    if (transferType === TRANSFER_TYPES.own.code) this.collector.sendContext('ZOVA_TRANSFER_OWN');
+    if (this.steps()?.transferType === TRANSFER_TYPES.own.code) this.collector.sendContext('ZOVA_TRANSFER_OWN');
   }
 
   private async tell(error: ApiRefusal): Promise<void> {

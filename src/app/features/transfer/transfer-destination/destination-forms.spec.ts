@@ -4,10 +4,12 @@ import { Subject } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import type { DestinationBank } from '@bank/transfer/other-bank';
 import { TransferService } from '@bank/transfer/transfer.service';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
+import { TOKEN } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { InputHarness } from '@ui/input/input.harness';
+import { TransferData } from '../transfer-data';
 import { DestinationOtherFormComponent } from './destination-other-form.component';
 
 const ONE = '00219300111122233344';
@@ -34,7 +36,8 @@ async function open(stored = {}) {
       { provide: GlobalHandleService, useValue: { handleError: async () => true } },
     ],
   });
-  await TestBed.inject(TransferStepsService).keep(stored);
+  await TestBed.inject(StorageService).set(TOKEN, {});
+  await TestBed.inject(TransferData).keep(stored);
   const fixture = TestBed.createComponent(DestinationOtherFormComponent);
   await vi.waitFor(() => expect(fixture.nativeElement.querySelector('qno-input')).toBeTruthy());
   const field = (name: string) => new InputHarness(fixture.nativeElement, name);

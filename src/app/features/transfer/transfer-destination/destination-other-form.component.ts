@@ -6,7 +6,6 @@ import type { ApiAnswer } from '@bank/api-answer';
 import type { DestinationBank } from '@bank/transfer/other-bank';
 import { TransferService } from '@bank/transfer/transfer.service';
 import type { TransferDestination, TransferSteps } from '@operations/transfer-steps/transfer-steps';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { DOCUMENT_TYPE } from '@shared/tables/document-type.constants';
 import { MASK_CCI } from '@shared/tables/mask.constants';
@@ -18,6 +17,7 @@ import { InputComponent } from '@ui/input/input.component';
 import { SelectInputComponent } from '@ui/select-input/select-input.component';
 import { ToggleComponent } from '@ui/toggle/toggle.component';
 import { BANKS_WITH_LOGO } from '../banks-with-logo.constants';
+import { TransferData } from '../transfer-data';
 import type { DestinationForm } from './found-destination';
 import { leaveFirstField } from './leave-field';
 
@@ -55,7 +55,7 @@ const required = (...rules: ValidatorFn[]) =>
 })
 export class DestinationOtherFormComponent implements DestinationForm {
   private readonly transferService = inject(TransferService);
-  private readonly steps = inject(TransferStepsService);
+  private readonly data = inject(TransferData);
   private readonly alertService = inject(AlertService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly form = inject<ElementRef<HTMLElement>>(ElementRef);
@@ -103,7 +103,7 @@ export class DestinationOtherFormComponent implements DestinationForm {
   }
 
   private async restore(): Promise<void> {
-    const { destinationForm = {}, bank } = await this.steps.read('destinationForm', 'bank');
+    const { destinationForm = {}, bank } = await this.data.read('destinationForm', 'bank');
     const { cciNumber, companyIsOwner, documentType, documentNumber, socialName } = destinationForm;
     this.onDocumentTypeSelected(DOCUMENT_TYPES.find(({ value }) => value === documentType) ?? ruc);
     this.holder.setValue({ documentNumber: documentNumber ?? '', socialName: socialName ?? '' });

@@ -7,11 +7,11 @@ import type { ApiAnswer, ApiFailure } from '@bank/api-answer';
 import type { AccountBeneficiary } from '@bank/transfer/other-bank';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { ACCOUNT_TYPES } from '@operations/accounts/account.constants';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { CODE_ERROR } from '@shared/texts/code-error.constants';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { InputComponent } from '@ui/input/input.component';
+import { TransferData } from '../transfer-data';
 import type { DestinationForm } from './found-destination';
 import { leaveFirstField } from './leave-field';
 
@@ -30,7 +30,7 @@ const UNKNOWN_ACCOUNT: readonly (string | undefined)[] = [
 })
 export class DestinationQnoFormComponent implements DestinationForm {
   private readonly transferService = inject(TransferService);
-  private readonly steps = inject(TransferStepsService);
+  private readonly data = inject(TransferData);
   private readonly loading = inject(LoadingService);
   private readonly globalHandle = inject(GlobalHandleService);
 
@@ -60,7 +60,7 @@ export class DestinationQnoFormComponent implements DestinationForm {
   }
 
   private async restore(): Promise<void> {
-    const { destinationForm, beneficiary } = await this.steps.read('destinationForm', 'beneficiary');
+    const { destinationForm, beneficiary } = await this.data.read('destinationForm', 'beneficiary');
     this.accountNumber.setValue(destinationForm?.accountNumber ?? '');
     this.beneficiary.set(beneficiary);
     this.isRestored.set(true);

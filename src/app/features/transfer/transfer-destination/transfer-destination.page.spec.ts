@@ -5,8 +5,10 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideStore } from '@ngrx/store';
 import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
+import { TOKEN } from '@phone/storage/storage-keys.constants';
+import { StorageService } from '@phone/storage/storage.service';
 import { enterPage } from '@ui/page/page.testing';
+import { TransferData } from '../transfer-data';
 import { TransferDestinationPage } from './transfer-destination.page';
 
 it('keeps neither the holder nor the fees of the account before', async () => {
@@ -21,7 +23,8 @@ it('keeps neither the holder nor the fees of the account before', async () => {
       { provide: NavController, useValue: { navigateForward: async (page: string) => opened.push(page) } },
     ],
   });
-  const steps = TestBed.inject(TransferStepsService);
+  await TestBed.inject(StorageService).set(TOKEN, {});
+  const steps = TestBed.inject(TransferData);
   await steps.keep({
     transferType: 'THIRD',
     thirdTransferType: 'OTHER',

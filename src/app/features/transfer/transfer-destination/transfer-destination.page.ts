@@ -3,10 +3,8 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { ThirdKind } from '@operations/transfer-steps/transfer-steps';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
-import { TARGET } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 import { TRANSFER_TYPE_THIRD } from '@shared/tables/transfer-types.constants';
 import { ButtonGroupItemComponent } from '@ui/button-group/button-group-item.component';
@@ -15,6 +13,7 @@ import { ButtonComponent } from '@ui/button/button.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
+import { TransferData } from '../transfer-data';
 import { TransferNavigationService } from '../transfer-navigation.service';
 import { DestinationOtherFormComponent } from './destination-other-form.component';
 import { DestinationQnoFormComponent } from './destination-qno-form.component';
@@ -40,8 +39,8 @@ const NOTHING = { destinationForm: null, bank: null, beneficiary: null };
   templateUrl: './transfer-destination.page.html',
 })
 export class TransferDestinationPage {
-  private readonly steps = inject(TransferStepsService);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(TransferData);
+  private readonly company = inject(CompanyData);
   private readonly navigation = inject(TransferNavigationService);
   private readonly collector = inject(CollectorPluginService);
   private readonly nav = inject(NavController);
@@ -61,9 +60,9 @@ export class TransferDestinationPage {
   }
 
   private async restoreForm(): Promise<void> {
-    this.target = (await this.storage.get(TARGET)) === 'target';
+    this.target = (await this.company.read('target')).target === 'target';
     if (this.target) await this.navigation.keepKindOfAddress();
-    const { thirdTransferType: kind = other.code } = await this.steps.read('thirdTransferType');
+    const { thirdTransferType: kind = other.code } = await this.data.read('thirdTransferType');
     this.transferTypeThirdControl.setValue(kind);
     this.group()?.buttonSelected();
     this.visits.set([{ kind }]);
@@ -71,23 +70,23 @@ export class TransferDestinationPage {
 
   /** Clears the stored destination when the user changes between this bank and others. */
   protected async updateData(): Promise<void> {
-    await this.steps.keep({ thirdTransferType: other.code, ...NOTHING });
+    await this.data.keep({ thirdTransferType: other.code, ...NOTHING });
     const kind = this.transferTypeThirdControl.value;
     if (kind !== this.visits()[0]?.kind) this.visits.set([{ kind }]);
   }
 
   protected async onContinue(): Promise<void> {
     const thirdTransferType = this.transferTypeThirdControl.value;
-    await this.steps.keep({ ...NOTHING, ...this.destination(), thirdTransferType });
+    await this.data.keep({ ...NOTHING, ...this.destination(), thirdTransferType });
     // Name and fees belong to the previous destination.
-    await this.steps.forget('frequent', 'commission');
+    await this.data.forget('frequent', 'commission');
     if (thirdTransferType === qno.code) this.collector.sendContext('ZOVA_TRANSFER_THIRD');
     await this.navigation.goForward();
   }
 
   protected async onBack(): Promise<void> {
     if (!this.target) return this.navigation.goBack();
-    await this.storage.remove(TARGET);
+    await this.company.forget('target');
     await this.nav.navigateBack(transferRoutesConst.home.fullPath);
   }
 }

@@ -17,13 +17,13 @@ import { ReportSheetService } from '@operations/history/report-sheet/report-shee
 import { OperationDetailService } from '@operations/receipt/operation-detail.service';
 import { receiptTime } from '@operations/receipt/operation-track.component';
 import { TransferDetailService } from '@operations/transfer-detail/transfer-detail.service';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { EXCHANGE_RATE_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { MainGeneralService } from '@session/main-general.service';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 import { TITLE_TYPE_TRANSFER, TRANSACTION_TYPES, TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
 import { pageVisit } from '@ui/page/page-visit';
+import { TransferData } from '../transfer-data';
 
 const { third, own } = TRANSFER_TYPES;
 
@@ -54,7 +54,7 @@ interface TransferRow extends OperationRow {
 export class TransferHistoryPage {
   private readonly transferService = inject(TransferService);
   private readonly transferDetail = inject(TransferDetailService);
-  private readonly steps = inject(TransferStepsService);
+  private readonly data = inject(TransferData);
   private readonly filters = inject(HistoryFilterService);
   private readonly reportSheets = inject(ReportSheetService);
   private readonly mainGeneral = inject(MainGeneralService);
@@ -82,7 +82,7 @@ export class TransferHistoryPage {
   });
 
   private async dataInit(): Promise<void> {
-    const { transferType } = await this.steps.read('transferType');
+    const { transferType } = await this.data.read('transferType');
     this.isThird.set(transferType !== own.code);
     await this.accounts.begin();
     this.history.begin();

@@ -12,14 +12,14 @@ import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { PermissionStorageService } from '@session/permission-storage.service';
 import type { TransferKind, TransferSteps } from '@operations/transfer-steps/transfer-steps';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
-import { PRODUCTS, TRANSFER_ABROAD, TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
+import { PRODUCTS, TOKEN, TRANSFER_ABROAD, TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { enterPage, leavePage } from '@ui/page/page.testing';
+import { TransferData } from '../transfer-data';
 import { TransferHomePage } from './transfer-home.page';
 
 const frequent = (idFrequent: string, accounts: object) =>
@@ -87,7 +87,8 @@ async function open(kind: TransferKind, steps: Partial<TransferSteps> = {}) {
     { id: 'P2', type: 'IMPACS' },
   ]);
   for (const key of LEFT) await storage.set(key, 'left');
-  await TestBed.inject(TransferStepsService).keep(steps);
+  await TestBed.inject(StorageService).set(TOKEN, {});
+  await TestBed.inject(TransferData).keep(steps);
   const fixture = TestBed.createComponent(TransferHomePage);
   await enterPage(fixture);
   const page: HTMLElement = fixture.nativeElement;

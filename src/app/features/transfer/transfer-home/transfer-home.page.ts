@@ -4,22 +4,18 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { EMPTY, from, Subject, switchMap, takeUntil } from 'rxjs';
-import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
 import { isAccount } from '@bank/product/is-account';
 import type { Product } from '@bank/product/product';
 import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
 import { CARD_MESSAGE } from '@operations/accounts/card-message.constants';
-import { type CompanyWithAccounts, EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { type CompanyOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { FrequentFilterModalComponent } from '@operations/frequents/frequent-filter-modal.component';
 import { FrequentListComponent } from '@operations/frequents/frequent-list.component';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
-import { COMPANY_SELECTED, PRODUCTS, TARGET } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { PermissionStorageService } from '@session/permission-storage.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
-import type { SelectOption } from '@shared/tables/select-option';
 import { TRANSFER_TYPES, type TransferType } from '@shared/tables/transfer-types.constants';
 import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE_TOAST } from '@shared/texts/message-toast.constants';
@@ -34,12 +30,11 @@ import { NoAccessModuleComponent } from '@ui/no-access-module/no-access-module.c
 import { pageVisit } from '@ui/page/page-visit';
 import { SectionHeadingComponent } from '@ui/section-heading/section-heading.component';
 import { TileGroupComponent } from '@ui/tile-group/tile-group.component';
-import { TransferNavigationService } from '../transfer-navigation.service';
-import { FrequentStartService } from './frequent-start.service';
+import { TransferData } from '../transfer-data';
+import { TransferStartService } from '../transfer-start.service';
+import { FrequentLookUpService } from './frequent-look-up.service';
 import { FrequentTransfersService } from './frequent-transfers.service';
 import { TRANSFER_KINDS } from './transfer-kinds.constants';
-
-type CompanyOption = SelectOption<string, CompanyWithAccounts>;
 
 const SHOWN_FREQUENTS = 10;
 const DELETION = 'Estas por eliminar una transferencia frecuente.';
@@ -66,20 +61,19 @@ const KINDS = Object.values(TRANSFER_TYPES);
 })
 export class TransferHomePage {
   private readonly alertService = inject(AlertService);
+  private readonly company = inject(CompanyData);
   private readonly collector = inject(CollectorPluginService);
   private readonly economicGroup = inject(EconomicGroupService);
   private readonly frequents = inject(FrequentTransfersService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly loading = inject(LoadingService);
+  private readonly lookUps = inject(FrequentLookUpService);
   private readonly modals = inject(ModalController);
-  private readonly moneyExchangeGeneral = inject(MoneyExchangeGeneralService);
   private readonly nav = inject(NavController);
-  private readonly navigation = inject(TransferNavigationService);
   private readonly permissions = inject(PermissionStorageService);
   private readonly router = inject(Router);
-  private readonly starts = inject(FrequentStartService);
-  private readonly steps = inject(TransferStepsService);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(TransferData);
+  private readonly starts = inject(TransferStartService);
 
   protected readonly transferTypes = KINDS;
   protected readonly companies = signal<readonly CompanyOption[]>([]);
@@ -90,8 +84,8 @@ export class TransferHomePage {
   /** The stored values are loaded. The frequent transfers may still be loading. */
   protected readonly isPrepared = signal(false);
   private readonly hasFailed = signal(false);
-  /** A transfer has started. No other one can start until the page opens again. */
-  protected readonly clickEvent = signal(false);
+  /** No other transfer can start until the page opens again. */
+  protected readonly hasStarted = signal(false);
   /** Its destination is being looked up. */
   private starting?: FrequentTransfer;
   private target = false;
@@ -115,10 +109,10 @@ export class TransferHomePage {
   protected readonly deletion = DELETION;
   protected readonly noOwnAccounts = CARD_MESSAGE.noHasManyOwnProducts;
 
-  private readonly visit = pageVisit({ enter: () => this.enter(), leave: () => this.steps.forget('storageData') });
+  private readonly visit = pageVisit({ enter: () => this.enter(), leave: () => this.data.forget('storageData') });
 
   private async enter(): Promise<void> {
-    this.clickEvent.set(false);
+    this.hasStarted.set(false);
     this.hasFailed.set(false);
     this.frequents
       .load()
@@ -127,21 +121,18 @@ export class TransferHomePage {
         this.hasFailed.set(failure !== undefined);
         if (failure) void this.globalHandle.handleError(failure, true);
       });
-    const [target, { storageData }, products, companies, companyId, permitted] = await Promise.all([
-      this.storage.get<string>(TARGET),
-      this.steps.read('storageData'),
-      this.storage.get<readonly Product[]>(PRODUCTS),
+    const [{ target, products = [], selected }, { storageData }, companies, permitted] = await Promise.all([
+      this.company.read('target', 'products', 'selected'),
+      this.data.read('storageData'),
       this.economicGroup.loadEconomicGroups(),
-      this.storage.get<string>(COMPANY_SELECTED),
       this.permittedModules(),
     ]);
     this.target = target === 'target';
-    this.products.set(Array.isArray(products) ? products : []);
+    this.products.set(products);
     this.companies.set(companies);
-    this.companyId.set(companyId ?? companies[0]?.value);
+    this.companyId.set(selected ?? companies[0]?.value);
     this.permitted.set(permitted);
-    // The money exchange opens this page for transfers between own accounts.
-    const wanted = (this.moneyExchangeGeneral.transferType ?? storageData)?.code ?? this.router.url.split('/').at(-1);
+    const wanted = storageData?.code ?? this.router.url.split('/').at(-1);
     this.selectedTransferType.set(KINDS.find(({ code }) => code === wanted));
     this.isPrepared.set(true);
   }
@@ -160,40 +151,37 @@ export class TransferHomePage {
   protected async onSelectOption({ value }: CompanyOption): Promise<void> {
     this.otherChoices.next();
     this.companyId.set(value);
-    await this.storage.set(COMPANY_SELECTED, value);
+    await this.company.keep({ selected: value });
   }
 
   protected async onSendHistory(): Promise<void> {
     this.otherChoices.next();
-    await this.steps.keep({ transferType: this.selectedTransferType()?.code });
+    await this.data.keep({ transferType: this.selectedTransferType()?.code });
     await this.globalHandle.redirectTo(this.kind()?.history);
   }
 
   protected async onBack(): Promise<void> {
     if (this.target) {
-      await this.storage.remove(TARGET);
+      await this.company.forget('target');
       await this.nav.navigateBack(mainRoutesConst.home.fullPath);
     } else if (!this.showSkeleton() || this.hasFailed()) {
-      const { initialNavigation = mainRoutesConst.home.fullPath } = await this.steps.read('initialNavigation');
+      const { initialNavigation = mainRoutesConst.home.fullPath } = await this.data.read('initialNavigation');
       await this.nav.navigateBack(initialNavigation);
     }
   }
 
   protected async onNewTransfer(): Promise<void> {
     const kind = this.selectedTransferType();
-    if (!kind || this.clickEvent()) return;
-    this.clickEvent.set(true);
+    if (!kind || this.hasStarted()) return;
+    this.hasStarted.set(true);
     this.otherChoices.next();
-    this.starts.forgetExchange();
-    await this.steps.forget('storageData');
-    await this.steps.keep({ transferType: kind.code });
     if (kind === TRANSFER_TYPES.own) this.collector.sendContext('ZOVA_TRANSFER_OWN');
-    await this.navigation.newTransfer();
+    await this.starts.begin(kind.code);
   }
 
   /** Starts a frequent transfer. Shows no overlay meanwhile, so that the user can still do something else. */
   protected async getTypeFrequentThird(frequent: FrequentTransfer): Promise<void> {
-    if (this.starting === frequent || this.clickEvent()) return;
+    if (this.starting === frequent || this.hasStarted()) return;
     this.starting = frequent;
     await this.start(frequent);
     if (this.starting === frequent) this.starting = undefined;
@@ -204,16 +192,16 @@ export class TransferHomePage {
     const kind = this.selectedTransferType();
     if (!kind) return false;
     this.otherChoices.next();
-    const lookUp = from(this.starts.isUsable(frequent, kind)).pipe(
-      switchMap((isUsable) => (isUsable ? this.starts.lookUp(frequent, kind) : EMPTY)),
+    const lookUp = from(this.lookUps.isUsable(frequent, kind)).pipe(
+      switchMap((isUsable) => (isUsable ? this.lookUps.lookUp(frequent, kind) : EMPTY)),
       takeUntil(this.otherChoices),
     );
     const found = await this.visit
       .ask(lookUp)
-      .catch((failure: unknown) => void this.starts.tellUnavailable(frequent, failure));
+      .catch((failure: unknown) => void this.lookUps.tellUnavailable(frequent, failure));
     if (!found) return false;
-    this.clickEvent.set(true);
-    await this.starts.begin(frequent, kind, found);
+    this.hasStarted.set(true);
+    await this.starts.begin(kind.code, { ...found, steps: { ...found.steps, frequent } });
     return true;
   }
 

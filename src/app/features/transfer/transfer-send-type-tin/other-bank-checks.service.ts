@@ -2,14 +2,11 @@ import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { tap } from 'rxjs';
 import type { ApiFailure } from '@bank/api-answer';
-import type { Company } from '@bank/customer/company';
 import type { OtherBankBeneficiary } from '@bank/transfer/other-bank';
 import { TransferService } from '@bank/transfer/transfer.service';
 import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
-import { COMPANIES } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { amountText } from '@shared/helpers/amount-text';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 import { type SendType, TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
@@ -22,6 +19,7 @@ import type { Visit } from '@ui/page/visit';
 import { TransferChecksService } from '../amount/transfer-checks.service';
 import { holderNamed } from '../confirmation/confirmation-data';
 import { RefusalService } from '@session/errors/refusal.service';
+import { TransferData } from '../transfer-data';
 
 /** Values of the earlier steps of a transfer to another bank. */
 export type OtherBankSteps = Partial<TransferSteps> &
@@ -44,24 +42,24 @@ const WRONG_ACCOUNT: readonly (string | undefined)[] = [
 export class OtherBankChecksService {
   private readonly alertService = inject(AlertService);
   private readonly checks = inject(TransferChecksService);
+  private readonly company = inject(CompanyData);
   private readonly collector = inject(CollectorPluginService);
   private readonly loading = inject(LoadingService);
   private readonly nav = inject(NavController);
   private readonly refusals = inject(RefusalService);
-  private readonly steps = inject(TransferStepsService);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(TransferData);
   private readonly transferService = inject(TransferService);
 
   /** False if the transfer can't continue. Opens the page with the data to correct, if any. */
   async mayGoOn(visit: Visit, steps: OtherBankSteps, sendType: SendType): Promise<boolean> {
-    const companies = (await this.storage.get<readonly Company[]>(COMPANIES)) ?? [];
+    const { companies = [] } = await this.company.read('companies');
     const holder = holderNamed(steps, companies);
     if (!(await this.checks.mayGoOn(visit, this.duplicate(steps, sendType, holder), this.signers(steps)))) return false;
     this.collector.sendContext(sendType === 'BCR' ? 'ZOVA_TRANSFER_BCR' : 'ZOVA_TRANSFER_CCE');
     if (sendType === 'BCR') return true;
     const found = await this.askOtherBank(visit, steps, sendType);
     if (!found) return false;
-    await this.steps.keep({ transferBeneficiary: found });
+    await this.data.keep({ transferBeneficiary: found });
     const isChecked = sendType === 'CCEI' && !steps.destinationForm.companyIsOwner;
     const isSame =
       found.beneficiaryDocumentTypeWord === holder.beneficiaryDocumentType &&
@@ -138,7 +136,7 @@ export class OtherBankChecksService {
     if (!(await this.refusals.tell(failure))) return;
     if (errorCode === CODE_ERROR.currencyTypeNotMatch) await this.nav.navigateBack(AMOUNT);
     if (!WRONG_ACCOUNT.includes(errorCode)) return;
-    await this.steps.forget('amountForm', 'destinationForm', 'bank');
+    await this.data.forget('amountForm', 'destinationForm', 'bank');
     await this.nav.navigateBack(DESTINATION);
   }
 

@@ -7,7 +7,6 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { BottomSheetService } from '@operations/bottom-sheet/bottom-sheet.service';
 import { createDescription, DescriptionFieldComponent } from '@operations/description/description-field.component';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 import { INTERMEDIARY, type SendType } from '@shared/tables/transfer-types.constants';
 import { ButtonGroupItemComponent } from '@ui/button-group/button-group-item.component';
@@ -19,6 +18,7 @@ import { FreeBadgeComponent } from '@ui/free-badge/free-badge.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { TransferData } from '../transfer-data';
 import { TransferNavigationService } from '../transfer-navigation.service';
 import { OtherBankChecksService, type OtherBankSteps } from './other-bank-checks.service';
 import { wayOf } from './way';
@@ -57,7 +57,7 @@ export class TransferSendTypePage {
   private readonly nav = inject(NavController);
   private readonly navigation = inject(TransferNavigationService);
   private readonly sheets = inject(BottomSheetService);
-  private readonly steps = inject(TransferStepsService);
+  private readonly data = inject(TransferData);
 
   private readonly kept = signal<OtherBankSteps | undefined>(undefined);
   protected readonly sendTypes = SEND_TYPES;
@@ -86,7 +86,7 @@ export class TransferSendTypePage {
 
   private async initData(): Promise<void> {
     this.isBusy.set(false);
-    const { transferAmount, commission, chargeAccount, destinationForm, sendtype, ...others } = await this.steps.read(
+    const { transferAmount, commission, chargeAccount, destinationForm, sendtype, ...others } = await this.data.read(
       'transferAmount',
       'commission',
       'chargeAccount',
@@ -114,7 +114,7 @@ export class TransferSendTypePage {
     await this.loading.show();
     const goesOn = await this.checks.mayGoOn(this.visit, steps, sendType);
     if (goesOn) {
-      await this.steps.keep({
+      await this.data.keep({
         sendtype: {
           sendType,
           description: this.description.value,

@@ -2,7 +2,8 @@ import type { OperationTracker } from '@bank/operation';
 import type { TransferDetail } from '@bank/transfer/transfer-detail';
 import { ValidateHelper } from '@shared/helpers/validate.helper';
 import { INTERMEDIARY, TRANSACTION_TYPES } from '@shared/tables/transfer-types.constants';
-import { EXCHANGE, EXCHANGE_TYPE } from '../../exchange/exchange-total.constants';
+import { EXCHANGE_TYPE } from '../../exchange/exchange-total.constants';
+import { findExchangeTotal } from '../../exchange/exchange.helper';
 import { OPERATION_STATUS } from '../../history/operation-status.constants';
 import { receiptTime } from '../../receipt/operation-track.component';
 import { clearingFees } from '../clearing-fees';
@@ -166,10 +167,13 @@ interface Total {
 /** The total. It depends on the currencies of both accounts and of the amount. */
 function totalOf(detail: TransferDetail, state: string, transactionType: string): Total {
   const { chargeProduct: charge, destinationProduct: destination, transaction } = detail;
-  const currencies = [charge, destination, transaction].map(({ currency }) => currency.description);
-  const known = EXCHANGE.find(({ combination }) => combination.every((currency, at) => currency === currencies[at]));
-  if (!known) return { label: LOAD.processed.toUpperCase() };
-  const isDeposit = known.type === DEPOSIT.label;
+  const type = findExchangeTotal([
+    charge.currency.description,
+    destination.currency.description,
+    transaction.currency.description,
+  ]);
+  if (!type) return { label: LOAD.processed.toUpperCase() };
+  const isDeposit = type === DEPOSIT.label;
   if (transactionType !== otherBanks.code) {
     const isSent = state === OPERATION_STATUS.processed || state === OPERATION_STATUS.SentToTheBank;
     const label = (isDeposit ? DEPOSIT : LOAD)[isSent ? 'processed' : 'unprocessed'].toUpperCase();

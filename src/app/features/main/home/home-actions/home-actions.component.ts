@@ -3,8 +3,6 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
-import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
-import { TransferGeneralService } from '@features/transfer/transfer-general.service';
 import { DataService } from '@session/data.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { WayBackData } from '@session/way-back-data';
@@ -25,8 +23,6 @@ export class HomeActionsComponent {
   private readonly dataService = inject(DataService);
   private readonly wayBack = inject(WayBackData);
   private readonly globalHandle = inject(GlobalHandleService);
-  private readonly moneyExchangeGeneral = inject(MoneyExchangeGeneralService);
-  private readonly transferGeneral = inject(TransferGeneralService);
   private readonly analityc = inject(AnalitycUsecase);
   private readonly router = inject(Router);
   protected readonly home = inject(HomeService);
@@ -52,12 +48,6 @@ export class HomeActionsComponent {
       location: 'App:home',
       step: '',
     });
-    if (code === ACTION.transfer) {
-      // Data of an earlier exchange must not appear in the new transfer.
-      this.moneyExchangeGeneral.dataTransfer = undefined;
-      this.moneyExchangeGeneral.clearVariables();
-      this.transferGeneral.clearVariables();
-    }
     if (this.isInert(action)) return;
     await this.wayBack.keep({ [code]: this.router.url });
     await this.globalHandle.redirectTo(path);

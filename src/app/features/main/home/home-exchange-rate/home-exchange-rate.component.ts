@@ -7,7 +7,6 @@ import { first, type Subscription } from 'rxjs';
 import { dollarRateRequest } from '@bank/exchange/company-rate';
 import { exchangeByCompanyRequest } from '@bank/store/home.actions';
 import { selectExchangeRate } from '@bank/store/home.reducer';
-import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
 import { EXCHANGE_RATE } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
@@ -35,7 +34,6 @@ export class HomeExchangeRateComponent {
   private readonly storage = inject(StorageService);
   private readonly session = inject(SessionService);
   private readonly globalHandle = inject(GlobalHandleService);
-  private readonly moneyExchangeGeneral = inject(MoneyExchangeGeneralService);
   private readonly router = inject(Router);
   private readonly home = inject(HomeService);
 
@@ -68,8 +66,6 @@ export class HomeExchangeRateComponent {
   }
 
   protected async redirectionToMoneyExchange(): Promise<void> {
-    this.moneyExchangeGeneral.dataTransfer = undefined;
-    this.moneyExchangeGeneral.clearVariables();
     await this.router.navigateByUrl(moneyExchangeRoutesConst.quote.fullPath);
   }
 

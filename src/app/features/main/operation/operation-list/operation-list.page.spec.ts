@@ -1,8 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { NavController } from '@ionic/angular/nav-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
-import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
-import { TransferGeneralService } from '@features/transfer/transfer-general.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { EXCHANGE_RATE_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
@@ -17,7 +15,6 @@ it('opens an operation once, after the data of the earlier one is deleted', asyn
   storage.values.set(EXCHANGE_RATE_DATA.startAmount, '500');
   storage.values.set(EXCHANGE_RATE_DATA.history, 'exchange-rate');
   const left: unknown[][] = [];
-  const clearVariables = () => undefined;
   const keep = async (values: object) =>
     Object.entries(values).forEach(([key, value]) => storage.values.set(key, value));
   TestBed.configureTestingModule({
@@ -27,8 +24,6 @@ it('opens an operation once, after the data of the earlier one is deleted', asyn
       { provide: EncryptionService, useValue: { decryptData: async () => null } },
       { provide: SessionService, useValue: { keep } },
       { provide: AlertService, useValue: {} },
-      { provide: TransferGeneralService, useValue: { clearVariables } },
-      { provide: MoneyExchangeGeneralService, useValue: { clearVariables } },
       { provide: NavController, useValue: { navigateForward: async () => left.push([...storage.values.keys()]) } },
     ],
   });

@@ -5,21 +5,10 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { PageEventsService } from '@analytics/page-events.service';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
-import type { CompanyRate } from '@bank/exchange/company-rate';
-import type { Product } from '@bank/product/product';
 import { StoredExchangeService } from '@features/exchange-rate/stored-exchange.service';
-import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
-import { TransferGeneralService } from '@features/transfer/transfer-general.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
-import {
-  COMPANY_SELECTED,
-  CUSTOMER,
-  EXCHANGE_RATE,
-  PRODUCTS,
-  TARGET,
-  TRANSFER_DATA,
-} from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CUSTOMER } from '@phone/storage/storage-keys.constants';
+import { CompanyData } from '@session/company-data';
 import { MainGeneralService } from '@session/main-general.service';
 import { WayBackData } from '@session/way-back-data';
 import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
@@ -42,12 +31,10 @@ const [TRANSFER] = OPERATIONS;
   styleUrl: './operation-list.page.css',
 })
 export class OperationListPage {
-  private readonly storage = inject(StorageService);
   private readonly wayBack = inject(WayBackData);
+  private readonly company = inject(CompanyData);
   private readonly encryption = inject(EncryptionService);
   private readonly alertService = inject(AlertService);
-  private readonly moneyExchange = inject(MoneyExchangeGeneralService);
-  private readonly transferGeneral = inject(TransferGeneralService);
   private readonly exchangeRate = inject(StoredExchangeService);
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
@@ -79,8 +66,8 @@ export class OperationListPage {
   private async initData(): Promise<void> {
     this.operations.set(undefined);
     // From here on, the way back is this menu, also after a campaign's link.
-    await Promise.all([TRANSFER_DATA.navigation, TARGET].map((key) => this.storage.remove(key)));
-    const rate = await this.storage.get<CompanyRate>(EXCHANGE_RATE);
+    await this.company.forget('target');
+    const { rate } = await this.company.read('rate');
     this.showExchange.set(rate?.betterAny ?? false);
     const operations = await this.loadOperations();
     if (this.visit.isShown) this.operations.set(operations);
@@ -92,8 +79,7 @@ export class OperationListPage {
       const exchange = { label: 'Cambio de moneda', path: moneyExchangeRoutesConst.quote.fullPath };
       return OPERATIONS.map((entry) => (entry.code === ACTION.exchange ? { ...entry, ...exchange } : entry));
     }
-    const products = (await this.storage.get<Product[]>(PRODUCTS)) ?? [];
-    const companyId = await this.storage.get<string>(COMPANY_SELECTED);
+    const { products = [], selected: companyId } = await this.company.read('products', 'selected');
     const currencies = products.filter(({ company }) => company.id === companyId).map(({ currency }) => currency.code);
     this.enoughAccounts = new Set(currencies).size > 1;
     // The account in the other currency may belong to another company of the group.
@@ -117,9 +103,6 @@ export class OperationListPage {
 
   /** Data of an earlier operation must not appear in the new one. */
   private async removeStorage(): Promise<void> {
-    this.moneyExchange.dataTransfer = undefined;
-    this.moneyExchange.clearVariables();
-    this.transferGeneral.clearVariables();
     await this.exchangeRate.clear({ withCompany: true });
   }
 }

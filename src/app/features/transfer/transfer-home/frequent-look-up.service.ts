@@ -1,54 +1,41 @@
 import { inject, Injectable } from '@angular/core';
-import { NavController } from '@ionic/angular/nav-controller';
 import { map, type Observable, of } from 'rxjs';
-import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
 import type { ApiFailure } from '@bank/api-answer';
-import type { Product } from '@bank/product/product';
 import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
 import type { FrequentAbroadDetail } from '@bank/transfer/transfer-abroad-detail';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { ACCOUNT_TYPES } from '@operations/accounts/account.constants';
 import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
-import { TransferStepsService } from '@operations/transfer-steps/transfer-steps.service';
-import { PRODUCTS, TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { fillText } from '@shared/helpers/fill-text';
-import { transferAbroadRoutesConst } from '@shared/routes/transfer-abroad-routes.constants';
 import { TRANSFER_TYPE_THIRD, TRANSFER_TYPES, type TransferType } from '@shared/tables/transfer-types.constants';
 import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE_TRANSFER } from '@shared/texts/message-transfer.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
-import { TransferGeneralService } from '../transfer-general.service';
-import { TransferNavigationService } from '../transfer-navigation.service';
 
 /** Current data of a frequent transfer's destination. */
 export interface FoundDestination {
   readonly steps?: Partial<Pick<TransferSteps, 'thirdTransferType' | 'destinationForm' | 'bank' | 'beneficiary'>>;
   /** Only for a transfer abroad. */
-  readonly abroad?: FrequentAbroadDetail;
+  readonly frequentDetail?: FrequentAbroadDetail;
 }
 
 const { third, own, abroad } = TRANSFER_TYPES;
 const withoutHyphen = (number: string): string => number.replace('-', '');
 
-/** Starts a transfer from a frequent one, on the transfer home or in the list of all frequent transfers. */
+/** Looks up whether a frequent transfer can still be made, and where its money goes now. */
 @Injectable({ providedIn: 'root' })
-export class FrequentStartService {
+export class FrequentLookUpService {
   private readonly alertService = inject(AlertService);
   private readonly globalHandle = inject(GlobalHandleService);
-  private readonly moneyExchangeGeneral = inject(MoneyExchangeGeneralService);
-  private readonly nav = inject(NavController);
-  private readonly navigation = inject(TransferNavigationService);
-  private readonly steps = inject(TransferStepsService);
-  private readonly storage = inject(StorageService);
-  private readonly transferGeneral = inject(TransferGeneralService);
+  private readonly company = inject(CompanyData);
   private readonly transferService = inject(TransferService);
 
   /** Whether the user still has access to its accounts. Shows a message if not. */
   async isUsable(frequent: FrequentTransfer, kind: TransferType): Promise<boolean> {
     const { chargeAccount, chargeProduct, destinationAccount, nameFrequent } = frequent;
-    const products = (await this.storage.get<readonly Product[]>(PRODUCTS)) ?? [];
+    const { products = [] } = await this.company.read('products');
     const needed = {
       [third.code]: [chargeAccount?.idChargeProduct],
       [own.code]: [chargeAccount?.idChargeProduct, destinationAccount?.idDestinationProduct],
@@ -70,7 +57,9 @@ export class FrequentStartService {
   lookUp({ destinationAccountThird, idFrequent }: FrequentTransfer, kind: TransferType): Observable<FoundDestination> {
     if (kind.code === own.code) return of({});
     if (!destinationAccountThird) {
-      return this.transferService.frequentDetailTransferAbroad(idFrequent).pipe(map(({ data }) => ({ abroad: data })));
+      return this.transferService
+        .frequentDetailTransferAbroad(idFrequent)
+        .pipe(map(({ data }) => ({ frequentDetail: data })));
     }
     const { cci, accountNumber, owner, currencyCode, productCode } = destinationAccountThird;
     if (cci) {
@@ -101,22 +90,5 @@ export class FrequentStartService {
       message: fillText(message, { nombredefrecuente: nameFrequent.toUpperCase() }),
       trackingId: (failure as ApiFailure).error?.trackingId,
     });
-  }
-
-  /** Replaces the stored values of the previous transfer. */
-  async begin(frequent: FrequentTransfer, { code }: TransferType, found: FoundDestination): Promise<void> {
-    this.forgetExchange();
-    await this.steps.clear();
-    await this.steps.keep({ ...found.steps, transferType: code, frequent });
-    if (code !== abroad.code) return this.navigation.goForward();
-    if (found.abroad) await this.storage.set(TRANSFER_ABROAD.frequentDetail, found.abroad);
-    await this.nav.navigateForward(transferAbroadRoutesConst.transferAbroadFormHome.fullPath);
-  }
-
-  /** Clears the last money exchange. Otherwise the next transfer would start with its values. */
-  forgetExchange(): void {
-    this.moneyExchangeGeneral.clearVariables();
-    this.moneyExchangeGeneral.dataTransfer = undefined;
-    this.transferGeneral.clearVariables();
   }
 }

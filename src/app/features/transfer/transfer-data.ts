@@ -1,0 +1,32 @@
+import { inject, Injectable } from '@angular/core';
+import { AbroadData } from '@features/transfer-abroad/abroad-data';
+import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
+import { TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
+import { FlowData } from '@session/flow-data';
+
+/** What the pages of a transfer share. */
+@Injectable({ providedIn: 'root' })
+export class TransferData extends FlowData<TransferSteps> {
+  protected readonly keys = TRANSFER_DATA;
+  private readonly abroad = inject(AbroadData);
+
+  /** Deletes the data of one transfer, also of one abroad. The kind of transfer stays. */
+  async clear(): Promise<void> {
+    await Promise.all([
+      this.forget(
+        'thirdTransferType',
+        'destinationForm',
+        'bank',
+        'beneficiary',
+        'transferAmount',
+        'amountForm',
+        'commission',
+        'sendtype',
+        'transferData',
+        'TRANSFER_TC',
+        'frequent',
+      ),
+      this.abroad.clear(),
+    ]);
+  }
+}
