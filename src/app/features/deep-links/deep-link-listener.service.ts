@@ -9,7 +9,6 @@ import { PlatformService } from '@phone/platform.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { CUSTOMER, LOGIN_ID } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
-import { CompanyData } from '@session/company-data';
 import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { MESSAGE_ACCOUNT } from '@shared/texts/message-account.constants';
@@ -36,7 +35,6 @@ export class DeepLinksService implements OnDestroy {
   private readonly analityc = inject(AnalitycUsecase);
   private readonly encryption = inject(EncryptionService);
   private readonly storage = inject(StorageService);
-  private readonly company = inject(CompanyData);
   private readonly alertService = inject(AlertService);
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
@@ -65,7 +63,10 @@ export class DeepLinksService implements OnDestroy {
     // On these pages the company has a reserved rate, which a new quote must release.
     const holdsRate = this.router.url.includes(`${moneyExchange}/${accountConfirmOutlet.path}`);
     const { role } = await this.alertService.warn(MESSAGE_ACCOUNT.validateFlowChange);
-    if (role === 'primary') await this.redirectionUrl(url, customer, holdsRate);
+    // Without an active password, the user must change it first.
+    if (role !== 'primary' || !customer.passwordActive) return;
+    const [, target] = url.split(`${login.path}/`);
+    await (await this.deepLink()).follow(target, holdsRate);
   }
 
   private customer(): Promise<CustomerProfile | null | undefined> {
@@ -82,14 +83,6 @@ export class DeepLinksService implements OnDestroy {
       await new Promise((later) => setTimeout(later, 500));
       freeChecks = isBusy() ? 0 : freeChecks + 1;
     }
-  }
-
-  /** Does nothing when the user must change the password first, or has no company. */
-  private async redirectionUrl(url: string, { passwordActive }: CustomerProfile, holdsRate: boolean): Promise<void> {
-    const { companies } = await this.company.read('companies');
-    if (!passwordActive || !companies?.length) return;
-    const [, target] = url.split(`${login.path}/`);
-    await (await this.deepLink()).direction(target, holdsRate);
   }
 
   private open(link: string): void {

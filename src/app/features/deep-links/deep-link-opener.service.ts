@@ -65,7 +65,12 @@ export class DeepLinkService {
   }
 
   /** For a user who is already in the app. `holdsRate` says whether the bank has reserved a rate for the company. */
-  async direction(target?: string, holdsRate = false): Promise<void> {
+  async follow(target: string | undefined, holdsRate: boolean): Promise<void> {
+    const { companies } = await this.company.read('companies');
+    if (companies?.length) await this.direction(target, holdsRate);
+  }
+
+  private async direction(target?: string, holdsRate = false): Promise<void> {
     await this.openTarget(target, holdsRate);
     await this.overlays.closeDialogs();
     await this.overlays.closeSheets();

@@ -9,8 +9,7 @@ import {
   EconomicGroupService,
 } from '@operations/accounts/economic-group.service';
 import { createDescription, DescriptionFieldComponent } from '@operations/description/description-field.component';
-import { COMPANY_SELECTED } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { exchangeRateRoutesConst } from '@shared/routes/exchange-rate-routes.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
@@ -18,7 +17,7 @@ import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { CURRENCIES } from '../exchange';
-import { StoredExchangeService } from '../stored-exchange.service';
+import { ExchangeData } from '../exchange-data';
 
 /** Second step of an exchange at the company's rate: from which account to which. */
 @Component({
@@ -35,8 +34,8 @@ import { StoredExchangeService } from '../stored-exchange.service';
   templateUrl: './exchange-rate-accounts.page.html',
 })
 export class ExchangeRateAccountsPage {
-  private readonly stored = inject(StoredExchangeService);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(ExchangeData);
+  private readonly company = inject(CompanyData);
   private readonly economicGroup = inject(EconomicGroupService);
   private readonly nav = inject(NavController);
 
@@ -66,8 +65,8 @@ export class ExchangeRateAccountsPage {
   }
 
   private async initData(): Promise<void> {
-    const exchange = await this.stored.read();
-    const selected = (await this.storage.get<string>(COMPANY_SELECTED)) ?? '';
+    const exchange = await this.data.readAll();
+    const { selected = '' } = await this.company.read('selected');
     const { chargeEconomicGroup, destinyEconomicGroup, chargeAccount, destinyAccount } = exchange;
     this.currencies = CURRENCIES[exchange.operation ?? 'purchase'];
     this.amount.set(exchange.startAmount ?? 0);
@@ -93,7 +92,7 @@ export class ExchangeRateAccountsPage {
 
   protected async submitForm(): Promise<void> {
     const companyOf = (id: string) => this.economicGroups().find(({ value }) => value === id)?.object;
-    await this.stored.keep({
+    await this.data.keep({
       chargeEconomicGroup: companyOf(this.chargeCompany()),
       destinyEconomicGroup: companyOf(this.destinyCompany()),
       chargeAccount: this.chargeAccount()?.object,
@@ -104,7 +103,7 @@ export class ExchangeRateAccountsPage {
   }
 
   protected async onBack(): Promise<void> {
-    await this.stored.clearAccounts();
+    await this.data.clearAccounts();
     await this.nav.navigateBack(exchangeRateRoutesConst.data.fullPath);
   }
 }

@@ -10,7 +10,7 @@ import { CollectorPluginService } from '@phone/collector/collector-plugin.servic
 import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
 import { CODE_INVALID_PASSWORD_CORE } from '@shared/texts/code-error.constants';
 import type { CompleteExchange } from '../exchange';
-import { StoredExchangeService } from '../stored-exchange.service';
+import { ExchangeData } from '../exchange-data';
 import { exchangeOrder, saveOwnRequest, type SaveOwnRequest } from './save-own-request';
 
 export interface ExchangeResult {
@@ -27,7 +27,7 @@ export interface ExchangeResult {
 export class ExchangeRateConfirmationAuthorizationComponent extends ConfirmSheet<SavedOperation, ExchangeResult> {
   private readonly transferService = inject(TransferService);
   private readonly collector = inject(CollectorPluginService);
-  private readonly stored = inject(StoredExchangeService);
+  private readonly data = inject(ExchangeData);
   private readonly telemetry = inject(TelemetryProviderUsecase);
 
   readonly exchange = input.required<CompleteExchange>();
@@ -78,7 +78,7 @@ export class ExchangeRateConfirmationAuthorizationComponent extends ConfirmSheet
 
   private async keep(request: SaveOwnRequest, saveResponse: ApiAnswer<SavedOperation> | null): Promise<void> {
     const saveRequest = { ...request, credentials: { ...request.credentials, password: '' } };
-    await this.stored.keep({ saveRequest, saveResponse });
+    await this.data.keep({ saveRequest, saveResponse });
   }
 
   private report({ transaction }: SaveOwnRequest, success: boolean, trackingId?: string): void {

@@ -15,7 +15,7 @@ import { FreeBadgeComponent } from '@ui/free-badge/free-badge.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { type CompleteExchange, isComplete, orderedAmount } from '../exchange';
-import { StoredExchangeService } from '../stored-exchange.service';
+import { ExchangeData } from '../exchange-data';
 import {
   ExchangeRateConfirmationAuthorizationComponent,
   type ExchangeResult,
@@ -46,7 +46,7 @@ const BAD_REQUEST = 400;
   `,
 })
 export class ExchangeRateConfirmationPage {
-  private readonly stored = inject(StoredExchangeService);
+  private readonly data = inject(ExchangeData);
   private readonly confirmSheet = inject(ConfirmSheetService);
   private readonly sheets = inject(FullSheetService);
   private readonly receipt = inject(ReceiptOpenerService);
@@ -68,7 +68,7 @@ export class ExchangeRateConfirmationPage {
   }
 
   private async initData(): Promise<void> {
-    const exchange = await this.stored.read();
+    const exchange = await this.data.readAll();
     if (isComplete(exchange)) this.exchange.set(exchange);
     else await this.nav.navigateBack(exchangeRateRoutesConst.data.fullPath);
   }

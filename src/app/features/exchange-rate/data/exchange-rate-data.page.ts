@@ -8,15 +8,13 @@ import type { ApiFailure } from '@bank/api-answer';
 import { dollarRateRequest } from '@bank/exchange/company-rate';
 import { ExchangeService } from '@bank/exchange/exchange.service';
 import { isAccount } from '@bank/product/is-account';
-import type { Product } from '@bank/product/product';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { TransferData } from '@features/transfer/transfer-data';
 import { CARD_MESSAGE } from '@operations/accounts/card-message.constants';
 import { type CompanyOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { TicketFieldComponent } from '@operations/exchange/ticket-field.component';
 import { NewestRequest } from '@operations/history/newest-request';
-import { COMPANY_SELECTED, PRODUCTS } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { DataService } from '@session/data.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { RefusalService } from '@session/errors/refusal.service';
@@ -40,7 +38,7 @@ import { NoAccessModuleComponent } from '@ui/no-access-module/no-access-module.c
 import { pageVisit } from '@ui/page/page-visit';
 import { SectionHeadingComponent } from '@ui/section-heading/section-heading.component';
 import { TCInputClicked } from '../exchange';
-import { StoredExchangeService } from '../stored-exchange.service';
+import { ExchangeData } from '../exchange-data';
 import { ExchangeQuoteService } from './exchange-quote.service';
 
 /** First step of an exchange at the company's rate: how much, in which direction, and perhaps a ticket. */
@@ -69,9 +67,9 @@ export class ExchangeRateDataPage {
   private readonly exchangeService = inject(ExchangeService);
   private readonly transferService = inject(TransferService);
   private readonly economicGroup = inject(EconomicGroupService);
-  private readonly stored = inject(StoredExchangeService);
-  private readonly data = inject(TransferData);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(ExchangeData);
+  private readonly transfer = inject(TransferData);
+  private readonly company = inject(CompanyData);
   private readonly dataService = inject(DataService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly refusals = inject(RefusalService);
@@ -106,10 +104,10 @@ export class ExchangeRateDataPage {
   private async enter(): Promise<void> {
     this.showSkeleton.set(true);
     this.haveAccounts.set(true);
-    const products = (await this.storage.get<Product[]>(PRODUCTS)) ?? [];
+    const { products = [], selected = '' } = await this.company.read('products', 'selected');
     this.hasManyProducts.set(products.filter(isAccount).length > 1);
     this.economicGroups.set(await this.economicGroup.loadEconomicGroups());
-    this.quote.restore(await this.stored.read(), (await this.storage.get<string>(COMPANY_SELECTED)) ?? '');
+    this.quote.restore(await this.data.readAll(), selected);
     this.isPrepared.set(true);
     if (this.dataService.connected === false) {
       await this.alertService.warn(MESSAGE.noNetwork);
@@ -141,7 +139,7 @@ export class ExchangeRateDataPage {
   private async loadCompanyExchangeRate(): Promise<void> {
     const company = this.form.controls.company.value;
     if (!this.showSkeleton()) await this.loading.show();
-    await this.storage.set(COMPANY_SELECTED, company);
+    await this.company.keep({ selected: company });
     this.exchangeService
       .rateCompany({ ...dollarRateRequest(company), checkTicket: true })
       .pipe(
@@ -192,7 +190,7 @@ export class ExchangeRateDataPage {
 
   protected async removeTicket(): Promise<void> {
     this.quote.dropTicket();
-    await this.stored.keep({ ticket: null, ticketValidation: null });
+    await this.data.keep({ ticket: null, ticketValidation: null });
   }
 
   /** The bank checks who has to sign, and whether the ticket is still free. */
@@ -213,7 +211,7 @@ export class ExchangeRateDataPage {
 
   private async navigateForward(): Promise<void> {
     const company = this.economicGroups().find(({ value }) => value === this.quote.company());
-    await this.stored.keep({ ...this.quote.record(), chargeEconomicGroup: company?.object });
+    await this.data.keep({ ...this.quote.record(), chargeEconomicGroup: company?.object });
     await this.nav.navigateForward(exchangeRateRoutesConst.accounts.fullPath);
   }
 
@@ -222,15 +220,15 @@ export class ExchangeRateDataPage {
       const { role } = await this.alertService.dialogShow({ ...MESSAGE.exchangeRateMayVary, type: AlertType.alert });
       if (role !== 'secondary') return;
     }
-    await this.stored.clearQuote();
+    await this.data.clearQuote();
     await this.nav.navigateBack(mainRoutesConst.operation.list.fullPath);
   }
 
   /** The history leads back here, to an empty form. */
   protected async showHistory(): Promise<void> {
-    await this.data.keep({ transferType: TRANSFER_TYPES.own.code });
-    await this.stored.clearQuote();
-    await this.stored.keep({ history: exchangeRateRoutesConst.fullPath });
+    await this.transfer.keep({ transferType: TRANSFER_TYPES.own.code });
+    await this.data.clearQuote();
+    await this.data.keep({ history: exchangeRateRoutesConst.fullPath });
     await this.nav.navigateForward(`transfer/own${transferRoutesConst.history.fullPath}`);
   }
 }

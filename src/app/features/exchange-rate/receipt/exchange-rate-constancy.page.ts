@@ -16,7 +16,7 @@ import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { TRANSACTION_TYPES } from '@shared/tables/transfer-types.constants';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { type CompleteExchange, isComplete, orderedAmount, type StoredExchange } from '../exchange';
-import { StoredExchangeService } from '../stored-exchange.service';
+import { ExchangeData } from '../exchange-data';
 
 const { processed, SentToTheBank, inProcess, pending, rejected } = OPERATION_STATUS;
 /** The name of the flow, in both directions. */
@@ -32,7 +32,7 @@ type SentExchange = CompleteExchange & Pick<StoredExchange, 'saveRequest' | 'sav
   templateUrl: './exchange-rate-constancy.page.html',
 })
 export class ExchangeRateConstancyPage {
-  private readonly stored = inject(StoredExchangeService);
+  private readonly data = inject(ExchangeData);
   private readonly transferService = inject(TransferService);
   private readonly transferDetail = inject(TransferDetailService);
   private readonly loading = inject(LoadingService);
@@ -72,7 +72,7 @@ export class ExchangeRateConstancyPage {
   });
 
   private async readExchange(): Promise<SentExchange | undefined> {
-    const exchange = await this.stored.read();
+    const exchange = await this.data.readAll();
     const { saveRequest, saveResponse } = exchange;
     return isComplete(exchange) && saveRequest && saveResponse ? { ...exchange, saveRequest, saveResponse } : undefined;
   }
@@ -110,7 +110,7 @@ export class ExchangeRateConstancyPage {
   /** The next exchange begins with the same company. */
   protected async onNewOperation(): Promise<void> {
     await this.loading.show();
-    await this.stored.clear();
+    await this.data.clear();
     await this.loading.dismiss();
     await this.nav.navigateForward(exchangeRateRoutesConst.data.fullPath);
   }

@@ -1,14 +1,25 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject, signal, type Type } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
+import type { MoneyExchange } from '@bank/evidence/digital-evidence';
 import { DigitalEvidenceService } from '@bank/evidence/digital-evidence.service';
 import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
-import { MoneyExchangeConfirmService } from '@features/money-exchange/confirm-modal/money-exchange-confirm.service';
+import { MoneyExchangeConfirmModalComponent } from '@features/money-exchange/confirm-modal/money-exchange-confirm-modal.component';
 import { PayConfirmModalService } from '@features/pay-service/confirm-modal/pay-confirm-modal.service';
 import { SunatPaymentService } from '@features/sunat-payment/confirm-modal/sunat-payment.service';
-import { TransferAbroadConfirmService } from '@features/transfer-abroad/confirm-modal/transfer-abroad-confirm.service';
-import { OperationConfirmService as SimpleConfirmService } from '@features/transfer/confirm-modal/cam/operation-confirm.service';
-import { OperationConfirmService } from '@features/transfer/confirm-modal/tin/operation-confirm.service';
+import {
+  TransferAbroadConfirmModalComponent,
+  type TransferAbroadToConfirm,
+} from '@features/transfer-abroad/confirm-modal/transfer-abroad-confirm-modal.component';
+import { OperationConfirmModalComponent as SimpleConfirmModalComponent } from '@features/transfer/confirm-modal/cam/operation-confirm-modal.component';
+import { OperationConfirmModalComponent } from '@features/transfer/confirm-modal/tin/operation-confirm-modal.component';
+import type { TransferToConfirm } from '@features/transfer/confirm-modal/transfer-sheet';
+import {
+  ConfirmSheetService,
+  PASSWORD_ONLY,
+  transferSize,
+  WITH_CODE,
+} from '@operations/confirm-sheet/confirm-sheet.service';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 
 /** Accounts and company of the two demo people who can pay: 40000001, and 40000002 with the digital token. */
@@ -89,12 +100,9 @@ const otherBank = (payer: Payer) =>
 })
 export default class ConfirmSheetsSection {
   private readonly digitalToken = inject(DigitalTokenStatusService);
-  private readonly transfers = inject(OperationConfirmService);
-  private readonly simpleTransfers = inject(SimpleConfirmService);
-  private readonly abroad = inject(TransferAbroadConfirmService);
+  private readonly confirmSheet = inject(ConfirmSheetService);
   private readonly payments = inject(PayConfirmModalService);
   private readonly taxes = inject(SunatPaymentService);
-  private readonly exchanges = inject(MoneyExchangeConfirmService);
   private readonly exchangeService = inject(MoneyExchangeService);
   private readonly creditService = inject(CreditPaymentService);
   private readonly evidence = inject(DigitalEvidenceService);
@@ -103,17 +111,14 @@ export default class ConfirmSheetsSection {
   protected readonly result = signal('');
 
   protected readonly sheets = [
-    { name: 'Own accounts', open: (payer: Payer) => this.transfers.presentModal(own(payer)) },
-    { name: 'Own accounts, simple', open: (payer: Payer) => this.simpleTransfers.presentModal(own(payer)) },
-    { name: 'Third party', open: (payer: Payer) => this.transfers.presentModal(third(payer)) },
+    { name: 'Own accounts', open: (payer: Payer) => this.openTransfer(own(payer)) },
     {
-      name: 'Other bank, CCE',
-      open: (payer: Payer) => this.transfers.presentModal({ ...otherBank(payer), sendtype: 'CCEI' }),
+      name: 'Own accounts, simple',
+      open: (payer: Payer) => this.openTransfer(own(payer), SimpleConfirmModalComponent),
     },
-    {
-      name: 'Other bank, BCR',
-      open: (payer: Payer) => this.transfers.presentModal({ ...otherBank(payer), sendtype: 'BCR' }),
-    },
+    { name: 'Third party', open: (payer: Payer) => this.openTransfer(third(payer)) },
+    { name: 'Other bank, CCE', open: (payer: Payer) => this.openTransfer({ ...otherBank(payer), sendtype: 'CCEI' }) },
+    { name: 'Other bank, BCR', open: (payer: Payer) => this.openTransfer({ ...otherBank(payer), sendtype: 'BCR' }) },
     { name: 'Abroad', open: (payer: Payer) => this.openAbroad(payer) },
     { name: 'Services', open: (payer: Payer) => this.openPayment(payer) },
     { name: 'Taxes', open: (payer: Payer) => this.openTaxes(payer) },
@@ -128,8 +133,12 @@ export default class ConfirmSheetsSection {
     this.result.set(JSON.stringify(data ?? 'closed'));
   }
 
+  private openTransfer(data: TransferToConfirm, sheet: Type<unknown> = OperationConfirmModalComponent) {
+    return this.confirmSheet.open(sheet, { data }, transferSize(data.transferTypeSaved));
+  }
+
   private openAbroad({ charge }: Payer) {
-    return this.abroad.presentModal({
+    const request: TransferAbroadToConfirm = {
       company: { address: 'Av. Los Telares 120, Lima', email: 'tesoreria@example.com', cellphone: '900001001' },
       beneficiary: {
         name: 'Nordlicht Maschinen GmbH',
@@ -153,7 +162,8 @@ export default class ConfirmSheetsSection {
         paymentDetail: 'Repuestos',
       },
       currencySymbol: { value: 'USD' },
-    });
+    };
+    return this.confirmSheet.open(TransferAbroadConfirmModalComponent, { request }, WITH_CODE);
   }
 
   private openPayment({ charge }: Payer) {
@@ -202,13 +212,15 @@ export default class ConfirmSheetsSection {
         companyId: company,
       }),
     );
-    return this.exchanges.presentModal({
+    const request: MoneyExchange = {
       chargeProduct: { idProduct: charge },
       destination: { idProduct: dollars },
       transaction: { executionType: 'AUTOMATIC', amount: 100, currency: 'USD' },
       details: { description: 'Compra de dólares', reserveId: data.reserveId },
-    });
+    };
+    return this.confirmSheet.open(MoneyExchangeConfirmModalComponent, { request }, PASSWORD_ONLY);
   }
+
   /** A quota of the credit that the company of 40000002 has; it goes out at once, without a sheet. */
   private async payCredit() {
     const { company, charge } = PAYERS.generated;

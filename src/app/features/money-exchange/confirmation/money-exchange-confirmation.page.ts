@@ -1,13 +1,12 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import type { ApiRefusal } from '@bank/api-answer';
-import type { Company } from '@bank/customer/company';
 import { accountTexts } from '@operations/accounts/account-name';
+import { ConfirmSheetService, PASSWORD_ONLY } from '@operations/confirm-sheet/confirm-sheet.service';
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
 import { RATE_ENDED } from '@operations/exchange/rate-dialog';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
-import { COMPANIES } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { RefusalService } from '@session/errors/refusal.service';
 import { MainGeneralService } from '@session/main-general.service';
@@ -18,7 +17,10 @@ import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
-import { MoneyExchangeConfirmService } from '../confirm-modal/money-exchange-confirm.service';
+import {
+  MoneyExchangeConfirmModalComponent,
+  type MoneyExchangeResult,
+} from '../confirm-modal/money-exchange-confirm-modal.component';
 import { ExchangeReportService } from '../exchange-report.service';
 import { MoneyExchangeGeneralService } from '../money-exchange-general.service';
 import { exchangeRequest } from './exchange-request';
@@ -31,6 +33,7 @@ import { exchangeRequest } from './exchange-request';
   styleUrl: './money-exchange-confirmation.page.css',
 })
 export class MoneyExchangeConfirmationPage {
+  private readonly company = inject(CompanyData);
   private readonly flow = inject(MoneyExchangeGeneralService);
   private readonly fullSheets = inject(FullSheetService);
   private readonly globalHandle = inject(GlobalHandleService);
@@ -38,8 +41,7 @@ export class MoneyExchangeConfirmationPage {
   private readonly receipts = inject(ReceiptOpenerService);
   private readonly refusals = inject(RefusalService);
   private readonly report = inject(ExchangeReportService);
-  private readonly sheet = inject(MoneyExchangeConfirmService);
-  private readonly storage = inject(StorageService);
+  private readonly sheets = inject(ConfirmSheetService);
 
   protected readonly form = this.flow.form;
   protected readonly isBusy = signal(false);
@@ -63,8 +65,12 @@ export class MoneyExchangeConfirmationPage {
 
   protected async onSendConfirmation(): Promise<void> {
     this.isBusy.set(true);
-    const companies = (await this.storage.get<readonly Company[]>(COMPANIES)) ?? [];
-    const { data } = await this.sheet.presentModal(exchangeRequest(this.form(), companies));
+    const { companies = [] } = await this.company.read('companies');
+    const { data } = await this.sheets.open<MoneyExchangeResult>(
+      MoneyExchangeConfirmModalComponent,
+      { request: exchangeRequest(this.form(), companies) },
+      PASSWORD_ONLY,
+    );
     this.isBusy.set(false);
     if (data?.status) await this.showReceipt();
     else if (data?.error) await this.tell(data.error);

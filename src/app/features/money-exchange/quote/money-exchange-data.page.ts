@@ -7,8 +7,7 @@ import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import { type CompanyOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { ExchangeHelpService } from '@operations/exchange/exchange-help.service';
 import { PhoneBrowserService } from '@phone/phone-browser.service';
-import { COMPANY_SELECTED } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
@@ -46,6 +45,7 @@ import { ExchangeQuoteService } from './exchange-quote.service';
   styleUrl: './money-exchange-data.page.css',
 })
 export class MoneyExchangeDataPage {
+  private readonly company = inject(CompanyData);
   private readonly browser = inject(PhoneBrowserService);
   private readonly economicGroup = inject(EconomicGroupService);
   private readonly exchange = inject(MoneyExchangeService);
@@ -53,7 +53,6 @@ export class MoneyExchangeDataPage {
   private readonly loading = inject(LoadingService);
   private readonly nav = inject(NavController);
   private readonly report = inject(ExchangeReportService);
-  private readonly storage = inject(StorageService);
   protected readonly flow = inject(MoneyExchangeGeneralService);
   protected readonly quote = inject(ExchangeQuoteService);
   protected readonly help = inject(ExchangeHelpService);
@@ -87,12 +86,12 @@ export class MoneyExchangeDataPage {
     this.flow.clearVariables();
     this.quote.drop();
     this.isBusy.set(false);
-    const [companies, selected] = await Promise.all([
+    const [companies, { selected = '' }] = await Promise.all([
       this.economicGroup.loadEconomicGroups(),
-      this.storage.get<string>(COMPANY_SELECTED),
+      this.company.read('selected'),
     ]);
     const { formControlSelected } = this.flow.form();
-    const form = { ...NEW_EXCHANGE, formControlSelected, economicGroup: selected ?? '' };
+    const form = { ...NEW_EXCHANGE, formControlSelected, economicGroup: selected };
     this.flow.form.set(handedBack ?? form);
     this.companies.set(companies);
     await this.loadAccounts();
@@ -110,7 +109,7 @@ export class MoneyExchangeDataPage {
     if (restored) return;
     this.flow.form.update((form) => ({ ...form, economicGroup: value }));
     this.askAgain();
-    await this.storage.set(COMPANY_SELECTED, value);
+    await this.company.keep({ selected: value });
     await this.loadAccounts();
   }
 

@@ -1,18 +1,15 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { TransferService } from '@bank/transfer/transfer.service';
-import { TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import type { Visit } from '@ui/page/visit';
+import { AbroadData } from '../abroad-data';
 import type { CurrencyOption, ReasonOption } from '../abroad-records';
-
-const { saveCurrenciesAbroad, saveReasonsAbroad } = TRANSFER_ABROAD;
 
 /** Currencies and reasons to choose from. They are loaded once for each transfer. */
 @Injectable()
 export class AbroadListsService {
   private readonly transferService = inject(TransferService);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(AbroadData);
   private readonly globalHandle = inject(GlobalHandleService);
 
   readonly currencies = signal<readonly CurrencyOption[]>([]);
@@ -20,8 +17,10 @@ export class AbroadListsService {
 
   /** Whether both lists are stored. The page can then restore a choice at once. */
   async restore(): Promise<boolean> {
-    const currencies = await this.storage.get<readonly CurrencyOption[]>(saveCurrenciesAbroad);
-    const reasons = await this.storage.get<readonly ReasonOption[]>(saveReasonsAbroad);
+    const { saveCurrenciesAbroad: currencies, saveReasonsAbroad: reasons } = await this.data.read(
+      'saveCurrenciesAbroad',
+      'saveReasonsAbroad',
+    );
     if (!currencies || !reasons) return false;
     this.currencies.set(currencies);
     this.reasons.set(reasons);
@@ -39,11 +38,11 @@ export class AbroadListsService {
           object: currency,
         })),
       );
-      await this.storage.set(saveCurrenciesAbroad, this.currencies());
+      await this.data.keep({ saveCurrenciesAbroad: this.currencies() });
       const reasons = await visit.ask(this.transferService.getReasons());
       if (!reasons) return;
       this.reasons.set(reasons.data.map((reason) => ({ label: reason.name, value: reason.code, object: reason })));
-      await this.storage.set(saveReasonsAbroad, this.reasons());
+      await this.data.keep({ saveReasonsAbroad: this.reasons() });
     } catch (failure) {
       await this.globalHandle.handleError(failure, true);
     }

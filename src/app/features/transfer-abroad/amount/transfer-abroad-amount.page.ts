@@ -4,14 +4,11 @@ import { type AbstractControl, FormControl, FormGroup, ReactiveFormsModule, Vali
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { ExchangeQuote } from '@bank/exchange/exchange-quote';
-import type { FrequentAbroadDetail } from '@bank/transfer/transfer-abroad-detail';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { TransferData } from '@features/transfer/transfer-data';
 import { type AccountOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { TicketFieldComponent } from '@operations/exchange/ticket-field.component';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
-import { TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { transferAbroadRoutesConst } from '@shared/routes/transfer-abroad-routes.constants';
 import { CURRENCY } from '@shared/tables/currency.constants';
@@ -30,8 +27,8 @@ import { pageVisit } from '@ui/page/page-visit';
 import { SelectInputComponent } from '@ui/select-input/select-input.component';
 import { SelectComponent } from '@ui/select/select.component';
 import { ToggleComponent } from '@ui/toggle/toggle.component';
-import { AbroadFormsService } from '../abroad-forms.service';
-import type { AbroadTransferData, AmountForm, CurrencyOption, ReasonOption } from '../abroad-records';
+import { AbroadData } from '../abroad-data';
+import type { AbroadTransferData, AmountForm, CompanyForm, CurrencyOption, ReasonOption } from '../abroad-records';
 import { RESPONSABLE_COMMISSIONS, TRANSFER_AMOUNT_CITY } from '../transfer-abroad.constants';
 import { AbroadListsService } from './abroad-lists.service';
 import { AbroadRateService, type RateTerms } from './abroad-rate.service';
@@ -72,9 +69,8 @@ const detailValidator = ({ parent, value }: AbstractControl<string>) =>
   styleUrl: './transfer-abroad-amount.page.css',
 })
 export class TransferAbroadAmountPage {
-  private readonly forms = inject(AbroadFormsService);
-  private readonly data = inject(TransferData);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(AbroadData);
+  private readonly transfer = inject(TransferData);
   private readonly economicGroup = inject(EconomicGroupService);
   private readonly transferService = inject(TransferService);
   private readonly collector = inject(CollectorPluginService);
@@ -159,38 +155,41 @@ export class TransferAbroadAmountPage {
 
   private async enter(): Promise<void> {
     this.isLoaded.set(false);
+    const { saveResponse, companyForm } = await this.data.read('saveResponse', 'companyForm');
     // There is nothing to pay, or the bank has already accepted it.
-    if ((await this.forms.isSent()) || !(await this.forms.read('company'))) return this.close();
-    await this.initData();
+    if (saveResponse || !companyForm) return this.close();
+    await this.initData(companyForm);
     if (!(await this.lists.restore())) void this.lists.load(this.visit);
     this.isLoaded.set(true);
   }
 
-  private async initData(): Promise<void> {
-    const company = await this.forms.read('company');
-    const { frequent } = await this.data.read('frequent');
-    const detail = await this.storage.get<FrequentAbroadDetail>(TRANSFER_ABROAD.frequentDetail);
+  private async initData({ company }: CompanyForm): Promise<void> {
+    const { frequent } = await this.transfer.read('frequent');
+    const {
+      frequentDetail: detail,
+      isFrequent = false,
+      transferAmountAbroad: stored,
+      exchangeRateAbroad: quote,
+    } = await this.data.read('frequentDetail', 'isFrequent', 'transferAmountAbroad', 'exchangeRateAbroad');
     this.title.set(frequent?.nameFrequent ?? 'Transferencia al exterior');
-    this.isFrequent.set(!!detail && (await this.storage.get(TRANSFER_ABROAD.isFrequent)) === true);
+    this.isFrequent.set(!!detail && isFrequent);
 
-    const stored = await this.storage.get<AbroadTransferData>(TRANSFER_ABROAD.transferAmountAbroad);
-    const accounts = await this.economicGroup.loadAccounts(company?.company);
+    const accounts = await this.economicGroup.loadAccounts(company);
     this.chargeAccounts.set(accounts);
     const held = stored?.formAmount.chargeAccount ?? detail?.chargeProductID;
     const chosen = accounts.find(({ value }) => value === held) ?? (accounts.length === 1 ? accounts[0] : undefined);
     this.form.reset({ ...stored?.formAmount, chargeAccount: chosen?.value });
     this.onOpeFrec(stored?.formAmount);
-    await this.restoreRate(stored ?? undefined, chosen?.value);
+    this.restoreRate(quote, stored, chosen?.value);
   }
 
   /** A rate belongs to its account, which may have been closed since. There may also be no rate yet. */
-  private async restoreRate(stored: AbroadTransferData | undefined, accountId?: string): Promise<void> {
-    const quote = await this.storage.get<ExchangeQuote>(TRANSFER_ABROAD.exchangeRateAbroad);
+  private restoreRate(quote?: ExchangeQuote, stored?: AbroadTransferData, accountId?: string): void {
     this.rate.restore();
     if (stored && (!quote || stored.formAmount.chargeAccount !== accountId)) return this.loadServiceExchangeRate();
     const { numticket: number, currencyValue = 0, arbitration: arbitrationRate } = stored ?? {};
     const ticket = number ? { number, rate: { currencyValue, arbitrationRate } } : undefined;
-    this.rate.restore(this.terms(), quote ?? undefined, ticket);
+    this.rate.restore(this.terms(), quote, ticket);
   }
 
   protected onChargeAccountSelected({ restored }: AccountOption): void {
@@ -273,19 +272,18 @@ export class TransferAbroadAmountPage {
     // Support looks for this line in a phone's log.
     console.info('FRAUDE-TRANSFER-ABROAD-5');
     this.collector.sendContext('ZOVA_TRANSFER_ABROAD');
-    await this.storage.set(TRANSFER_ABROAD.exchangeRateAbroad, this.rate.quote() ?? null);
-    await this.storage.set(TRANSFER_ABROAD.transferAmountAbroad, transfer);
+    await this.data.keep({ exchangeRateAbroad: this.rate.quote(), transferAmountAbroad: transfer });
     await this.nav.navigateForward(transferAbroadRoutesConst.transferAbroadConfirmation.fullPath);
   }
 
   /** All data of the transfer, for the confirmation. */
   private async record() {
-    const [company, beneficiary, recipient] = await Promise.all([
-      this.forms.read('company'),
-      this.forms.read('beneficiary'),
-      this.forms.read('recipient'),
-    ]);
-    const formAmount = this.form.value;
+    const {
+      companyForm: company,
+      beneficiaryForm: beneficiary,
+      recipientForm: recipient,
+    } = await this.data.read('companyForm', 'beneficiaryForm', 'recipientForm');
+    const formAmount = this.form.value as AmountForm;
     const chargeAmount = this.selectedChargeAccount();
     const currencySymbol = this.lists.currencies().find(({ value }) => value === formAmount.currency);
     if (!company || !beneficiary || !recipient || !chargeAmount || !currencySymbol) return undefined;
@@ -308,18 +306,18 @@ export class TransferAbroadAmountPage {
   }
 
   protected async goBack(): Promise<void> {
-    await this.storage.remove(TRANSFER_ABROAD.transferAmountAbroad);
-    await this.storage.remove(TRANSFER_ABROAD.exchangeRateAbroad);
+    await this.data.forget('transferAmountAbroad', 'exchangeRateAbroad');
     await this.keepAccount();
     await this.close();
   }
 
   /** Otherwise the next visit would silently return to the account that the frequent transfer was saved with. */
   private async keepAccount(): Promise<void> {
-    const detail = await this.storage.get<FrequentAbroadDetail>(TRANSFER_ABROAD.frequentDetail);
+    const { frequentDetail } = await this.data.read('frequentDetail');
     const chargeProductID = this.form.value.chargeAccount;
-    if (detail && chargeProductID)
-      await this.storage.set(TRANSFER_ABROAD.frequentDetail, { ...detail, chargeProductID });
+    if (frequentDetail && chargeProductID) {
+      await this.data.keep({ frequentDetail: { ...frequentDetail, chargeProductID } });
+    }
   }
 
   private async close(): Promise<void> {

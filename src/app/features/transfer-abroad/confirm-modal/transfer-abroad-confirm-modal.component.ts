@@ -14,9 +14,8 @@ import { ConfirmFormComponent } from '@operations/confirm-sheet/confirm-form.com
 import { type Approval, ConfirmSheet, type SheetResult } from '@operations/confirm-sheet/confirm-sheet';
 import { moneyTo, type Operation } from '@operations/confirm-sheet/outcome-memory.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
-import { TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import type { ErrorRecord } from '@shared/texts/alert.types';
+import { AbroadData } from '../abroad-data';
 
 /** Data of the transfer abroad. */
 export interface TransferAbroadToConfirm extends TransferAbroadToSave {
@@ -33,7 +32,7 @@ export interface TransferAbroadToConfirm extends TransferAbroadToSave {
 export class TransferAbroadConfirmModalComponent extends ConfirmSheet<SavedAbroadTransfer, SheetResult> {
   private readonly transferService = inject(TransferService);
   private readonly collector = inject(CollectorPluginService);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(AbroadData);
   private readonly store = inject(Store);
 
   readonly request = input.required<TransferAbroadToConfirm>();
@@ -58,7 +57,7 @@ export class TransferAbroadConfirmModalComponent extends ConfirmSheet<SavedAbroa
   }
 
   protected override async saved({ data }: ApiAnswer<SavedAbroadTransfer>): Promise<SheetResult> {
-    await this.storage.set(TRANSFER_ABROAD.saveResponse, data);
+    await this.data.keep({ saveResponse: data });
     if (this.request().formAmount.freqOp) {
       this.store.dispatch(frequentTransferReset({ validate: '3' }));
       this.store.dispatch(frequentTransferRequest({ validate: '3' }));

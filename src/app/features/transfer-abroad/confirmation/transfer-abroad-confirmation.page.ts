@@ -2,10 +2,10 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { LegalSheetComponent } from '@features/legal/legal-sheet.component';
 import { accountLines } from '@operations/accounts/account-lines';
+import type { SheetResult } from '@operations/confirm-sheet/confirm-sheet';
+import { ConfirmSheetService, WITH_CODE } from '@operations/confirm-sheet/confirm-sheet.service';
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
-import { TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { transferAbroadRoutesConst } from '@shared/routes/transfer-abroad-routes.constants';
 import { CURRENCY } from '@shared/tables/currency.constants';
@@ -15,9 +15,9 @@ import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { TitleCasePipe } from '@ui/pipes/title-case.pipe';
-import { AbroadFormsService } from '../abroad-forms.service';
+import { AbroadData } from '../abroad-data';
 import type { AbroadTransferData } from '../abroad-records';
-import { TransferAbroadConfirmService } from '../confirm-modal/transfer-abroad-confirm.service';
+import { TransferAbroadConfirmModalComponent } from '../confirm-modal/transfer-abroad-confirm-modal.component';
 import { TransferAbroadConfirmationDetailComponent } from './transfer-abroad-confirmation-detail.component';
 import { TRANSFER_TERMS_CONDITIONS_DATA } from './transfer-terms.constants';
 
@@ -61,9 +61,8 @@ import { TRANSFER_TERMS_CONDITIONS_DATA } from './transfer-terms.constants';
   `,
 })
 export class TransferAbroadConfirmationPage {
-  private readonly forms = inject(AbroadFormsService);
-  private readonly storage = inject(StorageService);
-  private readonly transferAbroadConfirm = inject(TransferAbroadConfirmService);
+  private readonly data = inject(AbroadData);
+  private readonly confirmSheet = inject(ConfirmSheetService);
   private readonly receipt = inject(ReceiptOpenerService);
   private readonly sheets = inject(FullSheetService);
   private readonly nav = inject(NavController);
@@ -90,9 +89,12 @@ export class TransferAbroadConfirmationPage {
 
   private async enter(): Promise<void> {
     this.termsAndPolicies.set(false);
-    const transfer = await this.storage.get<AbroadTransferData>(TRANSFER_ABROAD.transferAmountAbroad);
+    const { transferAmountAbroad: transfer, saveResponse } = await this.data.read(
+      'transferAmountAbroad',
+      'saveResponse',
+    );
     // There is no transfer, or it was already sent and must not be sent again.
-    if (!transfer || (await this.forms.isSent())) return this.onBack();
+    if (!transfer || saveResponse) return this.onBack();
     this.transferAbroadData.set(transfer);
   }
 
@@ -114,7 +116,11 @@ export class TransferAbroadConfirmationPage {
     const transfer = this.transferAbroadData();
     if (!transfer || this.isBusy()) return;
     this.isBusy.set(true);
-    const { data } = await this.transferAbroadConfirm.presentModal(transfer);
+    const { data } = await this.confirmSheet.open<SheetResult>(
+      TransferAbroadConfirmModalComponent,
+      { request: transfer },
+      WITH_CODE,
+    );
     this.isBusy.set(false);
     if (data?.success) await this.receipt.open(mainRoutesConst.operation.transferAbroadConstancy.fullPath);
   }

@@ -1,10 +1,9 @@
 import { Component, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import { TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { REGEX } from '@shared/tables/regex.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { InputComponent } from '@ui/input/input.component';
+import { AbroadData } from '../abroad-data';
 import type { Beneficiary, CountryOption } from '../abroad-records';
 import { CountryCityComponent } from '../form-step/country-city.component';
 import { FormStep } from '../form-step/form-step';
@@ -51,7 +50,7 @@ const text = (length: number, characters: RegExp) =>
   `,
 })
 export class TransferAbroadFormBeneficiaryPage {
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(AbroadData);
 
   protected readonly countries = signal<readonly CountryOption[]>([]);
   protected readonly form = new FormGroup({
@@ -62,16 +61,22 @@ export class TransferAbroadFormBeneficiaryPage {
     city: text(TRANSFER_ABROAD_CITY.maxLength, TRANSFER_ABROAD_CITY.pattern),
   });
   protected readonly step = new FormStep({
-    name: 'beneficiary',
     form: this.form,
-    fill: (stored) => this.initData(stored),
-    read: () => this.form.getRawValue(),
+    fill: () => this.initData(),
+    keep: (isValid) => this.data.keep({ beneficiaryForm: this.form.getRawValue(), beneficiaryFormValid: isValid }),
+    trace: 'FRAUDE-TRANSFER-ABROAD-2',
   });
   protected readonly text = REGEX.alphanumericSpecialStrict.reverse;
   protected readonly lettersAndDigits = REGEX.alphanumericStrict.reverse;
 
-  private async initData(stored: Beneficiary | undefined): Promise<void> {
-    this.countries.set((await this.storage.get<readonly CountryOption[]>(TRANSFER_ABROAD.countries)) ?? []);
-    this.form.reset(stored);
+  private async initData(): Promise<boolean | undefined> {
+    const {
+      beneficiaryForm,
+      beneficiaryFormValid,
+      countries = [],
+    } = await this.data.read('beneficiaryForm', 'beneficiaryFormValid', 'countries');
+    this.countries.set(countries);
+    this.form.reset(beneficiaryForm);
+    return beneficiaryFormValid;
   }
 }

@@ -1,13 +1,12 @@
 import { Component, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { type CompanyOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
-import { COMPANY_SELECTED } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { FormHelper } from '@shared/helpers/form.helper';
 import { REGEX } from '@shared/tables/regex.constants';
 import { InputComponent } from '@ui/input/input.component';
 import { SelectComponent } from '@ui/select/select.component';
-import type { CompanyForm } from '../abroad-records';
+import { AbroadData } from '../abroad-data';
 import { FormStep } from '../form-step/form-step';
 import { FormStepComponent } from '../form-step/form-step.component';
 
@@ -48,7 +47,8 @@ const { required, maxLength, pattern } = Validators;
 })
 export class TransferAbroadFormCompanyPage {
   private readonly economicGroup = inject(EconomicGroupService);
-  private readonly storage = inject(StorageService);
+  private readonly company = inject(CompanyData);
+  private readonly data = inject(AbroadData);
 
   protected readonly economicGroups = signal<readonly CompanyOption[]>([]);
   protected readonly form = new FormGroup({
@@ -67,20 +67,19 @@ export class TransferAbroadFormCompanyPage {
     }),
   });
   protected readonly step = new FormStep({
-    name: 'company',
     form: this.form,
-    fill: (stored) => this.initData(stored),
-    read: () => this.form.getRawValue(),
+    fill: () => this.initData(),
+    keep: (isValid) => this.data.keep({ companyForm: this.form.getRawValue(), companyFormValid: isValid }),
+    trace: 'FRAUDE-TRANSFER-ABROAD-1',
   });
   protected readonly text = REGEX.alphanumericSpecialStrict.reverse;
   protected readonly cellphone = REGEX.cellphone.reverse;
 
-  private async initData(stored: CompanyForm | undefined): Promise<void> {
+  private async initData(): Promise<boolean | undefined> {
+    const { companyForm, companyFormValid } = await this.data.read('companyForm', 'companyFormValid');
+    const { selected } = await this.company.read('selected');
     this.economicGroups.set(await this.economicGroup.loadEconomicGroups());
-    this.form.reset(stored ?? { company: await this.usualCompany() });
-  }
-
-  private async usualCompany(): Promise<string> {
-    return this.economicGroups().length ? ((await this.storage.get<string>(COMPANY_SELECTED)) ?? '') : '';
+    this.form.reset(companyForm ?? { company: this.economicGroups().length ? selected : '' });
+    return companyFormValid;
   }
 }

@@ -12,8 +12,7 @@ import type { FrequentAbroadDetail } from '@bank/transfer/transfer-abroad-detail
 import { TransferData } from '@features/transfer/transfer-data';
 import { EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
-import { COMPANIES, TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { transferAbroadRoutesConst } from '@shared/routes/transfer-abroad-routes.constants';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
@@ -25,7 +24,7 @@ import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { oneAtATime } from '@ui/page/one-at-a-time';
 import { pageVisit } from '@ui/page/page-visit';
-import { type AbroadForms, AbroadFormsService } from '../abroad-forms.service';
+import { AbroadData } from '../abroad-data';
 import { Beneficiary, CompanyForm, type CountryOption, Recipient } from '../abroad-records';
 import { TRANSFER_ABROAD_FORM } from '../transfer-abroad.constants';
 
@@ -37,9 +36,15 @@ interface Frequent {
   readonly detail: FrequentAbroadDetail;
 }
 
+interface Forms {
+  readonly company: CompanyForm;
+  readonly beneficiary: Beneficiary;
+  readonly recipient: Recipient;
+}
+
 interface Entered {
-  readonly forms: Partial<AbroadForms>;
-  readonly valid: Readonly<Partial<Record<keyof AbroadForms, boolean>>>;
+  readonly forms: Partial<Forms>;
+  readonly valid: Readonly<Partial<Record<keyof Forms, boolean>>>;
 }
 
 const NOTHING: Entered = { forms: {}, valid: {} };
@@ -53,9 +58,9 @@ const FORM_OF = { COMPANY: 'company', BENEFICIARY: 'beneficiary', RECIPIENT: 're
   styleUrl: './transfer-abroad-form-home.page.css',
 })
 export class TransferAbroadFormHomePage {
-  private readonly forms = inject(AbroadFormsService);
-  private readonly data = inject(TransferData);
-  private readonly storage = inject(StorageService);
+  private readonly company = inject(CompanyData);
+  private readonly data = inject(AbroadData);
+  private readonly transfer = inject(TransferData);
   private readonly store = inject(Store);
   private readonly economicGroup = inject(EconomicGroupService);
   private readonly alertService = inject(AlertService);
@@ -89,7 +94,7 @@ export class TransferAbroadFormHomePage {
   private async enter(): Promise<void> {
     this.requestCountries();
     // The user came back to a transfer that the bank has already accepted.
-    if (await this.forms.isSent()) await this.data.clear();
+    if ((await this.data.read('saveResponse')).saveResponse) await this.transfer.clear();
     await this.initData();
     this.store
       .select(selectCountries)
@@ -104,27 +109,34 @@ export class TransferAbroadFormHomePage {
   }
 
   private async initData(): Promise<void> {
-    const [company, beneficiary, recipient] = await Promise.all([
-      this.forms.read('company'),
-      this.forms.read('beneficiary'),
-      this.forms.read('recipient'),
-    ]);
-    const valid = {
-      company: await this.forms.isValid('company'),
-      beneficiary: await this.forms.isValid('beneficiary'),
-      recipient: await this.forms.isValid('recipient'),
-    };
-    this.companies.set((await this.storage.get<readonly Company[]>(COMPANIES)) ?? []);
+    const stored = await this.data.read(
+      'companyForm',
+      'companyFormValid',
+      'beneficiaryForm',
+      'beneficiaryFormValid',
+      'recipientForm',
+      'recipientFormValid',
+      'frequentDetail',
+    );
+    const { companies = [] } = await this.company.read('companies');
+    this.companies.set(companies);
     this.hasGroup.set((await this.economicGroup.loadEconomicGroups()).length > 0);
-    const { frequent: summary } = await this.data.read('frequent');
-    const detail = await this.storage.get<FrequentAbroadDetail>(TRANSFER_ABROAD.frequentDetail);
+    const { frequent: summary } = await this.transfer.read('frequent');
+    const detail = stored.frequentDetail;
     this.summary.set(summary);
     this.frequent.set(summary && detail ? { summary, detail } : undefined);
-    if (this.frequent()) await this.storage.set(TRANSFER_ABROAD.isFrequent, true);
-    this.entered.set({ forms: { company, beneficiary, recipient }, valid });
+    if (this.frequent()) await this.data.keep({ isFrequent: true });
+    this.entered.set({
+      forms: { company: stored.companyForm, beneficiary: stored.beneficiaryForm, recipient: stored.recipientForm },
+      valid: {
+        company: stored.companyFormValid,
+        beneficiary: stored.beneficiaryFormValid,
+        recipient: stored.recipientFormValid,
+      },
+    });
   }
 
-  private textOf(form: keyof AbroadForms): string | undefined {
+  private textOf(form: keyof Forms): string | undefined {
     const { company, beneficiary, recipient } = this.entered().forms;
     const { chargeProduct, foreignBeneficiary } = this.frequent()?.summary ?? {};
     switch (form) {
@@ -147,7 +159,7 @@ export class TransferAbroadFormHomePage {
     if (!loaded) return;
     if (!data) return void this.globalHandle.handleError(error, true);
     const countries = data.map((country) => ({ label: country.name, value: country.code, object: country }));
-    await this.storage.set(TRANSFER_ABROAD.countries, countries);
+    await this.data.keep({ countries });
     this.countries.set(countries);
   }
 
@@ -160,7 +172,7 @@ export class TransferAbroadFormHomePage {
   });
 
   /** Stores the data of the frequent transfer, unless the user has already entered other data. */
-  private async fill(...forms: readonly (keyof AbroadForms)[]): Promise<void> {
+  private async fill(...forms: readonly (keyof Forms)[]): Promise<void> {
     const frequent = this.frequent();
     const held = this.entered().forms;
     if (!frequent) return;
@@ -168,9 +180,12 @@ export class TransferAbroadFormHomePage {
     const findCountry = (code: string) => this.countries().find(({ value }) => value === code);
     for (const form of forms) {
       if (held[form]) continue;
-      if (form === 'company') await this.forms.fill(form, CompanyForm.createFormObject(detail));
-      if (form === 'beneficiary') await this.forms.fill(form, Beneficiary.createFormObject(detail, summary));
-      if (form === 'recipient') await this.forms.fill(form, Recipient.createFormObject(detail, findCountry));
+      if (form === 'company') await this.data.keep({ companyForm: CompanyForm.createFormObject(detail) });
+      if (form === 'beneficiary') {
+        await this.data.keep({ beneficiaryForm: Beneficiary.createFormObject(detail, summary) });
+      }
+      if (form === 'recipient')
+        await this.data.keep({ recipientForm: Recipient.createFormObject(detail, findCountry) });
     }
   }
 
@@ -185,9 +200,9 @@ export class TransferAbroadFormHomePage {
     if (Object.values(this.entered().forms).some(Boolean)) {
       const { role } = await this.alertService.warn(MESSAGE_TRANSFER.transferAbroadBack);
       if (role !== 'secondary' || !this.visit.isShown) return;
-      await this.data.clear();
+      await this.transfer.clear();
     }
-    await this.data.keep({ storageData: TRANSFER_TYPES.abroad });
+    await this.transfer.keep({ storageData: TRANSFER_TYPES.abroad });
     await this.nav.navigateBack(transferRoutesConst.home.fullPath);
   }
 }

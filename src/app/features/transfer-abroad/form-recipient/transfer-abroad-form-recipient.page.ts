@@ -1,8 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
+import { AbroadData } from '../abroad-data';
 import type { CountryOption, Recipient } from '../abroad-records';
 import { FormStep } from '../form-step/form-step';
 import { FormStepComponent } from '../form-step/form-step.component';
@@ -28,7 +27,7 @@ import { createBankGroup } from './bank-group';
   `,
 })
 export class TransferAbroadFormRecipientPage {
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(AbroadData);
 
   protected readonly countries = signal<readonly CountryOption[]>([]);
   protected readonly intermediaryBankCheck = signal(false);
@@ -39,19 +38,25 @@ export class TransferAbroadFormRecipientPage {
     intermediary: createBankGroup(),
   });
   protected readonly step = new FormStep({
-    name: 'recipient',
     form: this.form,
-    fill: (stored) => this.initData(stored),
-    read: () => this.read(),
+    fill: () => this.initData(),
+    keep: (isValid) => this.data.keep({ recipientForm: this.read(), recipientFormValid: isValid }),
+    trace: 'FRAUDE-TRANSFER-ABROAD-3',
   });
   private stored?: Recipient;
 
-  private async initData(stored: Recipient | undefined): Promise<void> {
-    this.countries.set((await this.storage.get<readonly CountryOption[]>(TRANSFER_ABROAD.countries)) ?? []);
-    this.stored = stored;
-    const { bankName: name, country, city, codeType, code, intermediaryBankCheck = false } = stored ?? {};
+  private async initData(): Promise<boolean | undefined> {
+    const {
+      recipientForm,
+      recipientFormValid,
+      countries = [],
+    } = await this.data.read('recipientForm', 'recipientFormValid', 'countries');
+    this.countries.set(countries);
+    this.stored = recipientForm;
+    const { bankName: name, country, city, codeType, code, intermediaryBankCheck = false } = recipientForm ?? {};
     this.form.reset({ bank: { name, country, city, codeType, code }, intermediaryBankCheck });
     this.updateCheckbox(intermediaryBankCheck);
+    return recipientFormValid;
   }
 
   protected updateCheckbox(isTicked: boolean): void {

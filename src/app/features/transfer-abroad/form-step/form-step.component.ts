@@ -24,6 +24,6 @@ import type { FormStep } from './form-step';
   styleUrl: './form-step.component.css',
 })
 export class FormStepComponent {
-  readonly step = input.required<Pick<FormStep<never>, 'isLoaded' | 'isValid' | 'goBack' | 'onNext'>>();
+  readonly step = input.required<FormStep>();
   readonly heading = input.required<string>();
 }

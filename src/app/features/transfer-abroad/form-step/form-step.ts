@@ -7,22 +7,15 @@ import { transferAbroadRoutesConst } from '@shared/routes/transfer-abroad-routes
 import { MESSAGE_TRANSFER } from '@shared/texts/message-transfer.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { pageVisit } from '@ui/page/page-visit';
-import { type AbroadForms, AbroadFormsService, type FormName } from '../abroad-forms.service';
 
-interface FormOptions<Name extends FormName> {
-  readonly name: Name;
+interface FormOptions {
   readonly form: FormGroup;
-  /** Shows the stored data. Without any, it empties the form. */
-  readonly fill: (stored: AbroadForms[Name] | undefined) => unknown;
-  readonly read: () => AbroadForms[Name];
+  /** Shows the stored data, or empties the form. Answers whether the data passed all rules when they were stored. */
+  readonly fill: () => Promise<boolean | undefined>;
+  readonly keep: (isValid: boolean) => Promise<unknown>;
+  /** Support looks for this line in a phone's log. */
+  readonly trace: string;
 }
-
-/** Support looks for these lines in a phone's log. */
-const TRACES = {
-  company: 'FRAUDE-TRANSFER-ABROAD-1',
-  beneficiary: 'FRAUDE-TRANSFER-ABROAD-2',
-  recipient: 'FRAUDE-TRANSFER-ABROAD-3',
-} as const;
 
 /** A city that was emptied for another country is pending, and doesn't count. */
 const isFilled = (control: AbstractControl<unknown>): boolean =>
@@ -34,8 +27,7 @@ const isFilled = (control: AbstractControl<unknown>): boolean =>
  * What the three forms of a transfer abroad have in common. They show the stored data, and store it again when the user
  * continues. On the way back they ask first. A page creates one in a field and passes it to `qno-form-step`.
  */
-export class FormStep<Name extends FormName> {
-  private readonly forms = inject(AbroadFormsService);
+export class FormStep {
   private readonly alertService = inject(AlertService);
   private readonly collector = inject(CollectorPluginService);
   private readonly nav = inject(NavController);
@@ -45,17 +37,16 @@ export class FormStep<Name extends FormName> {
   readonly isLoaded = signal(false);
   readonly isValid = computed(() => this.isLoaded() && this.status() === 'VALID');
 
-  constructor(private readonly options: FormOptions<Name>) {
+  constructor(private readonly options: FormOptions) {
     this.status = toSignal(options.form.statusChanges);
     pageVisit({ enter: () => this.enter(), back: () => undefined });
   }
 
   private async enter(): Promise<void> {
     this.isLoaded.set(false);
-    const { name, form, fill } = this.options;
-    await fill(await this.forms.read(name));
+    const wasValid = await this.options.fill();
     // The user has left it half-filled: each field says what is missing.
-    if ((await this.forms.isValid(name)) === false) form.markAllAsTouched();
+    if (wasValid === false) this.options.form.markAllAsTouched();
     this.isLoaded.set(true);
   }
 
@@ -69,14 +60,13 @@ export class FormStep<Name extends FormName> {
 
   async onNext(): Promise<void> {
     await this.keep();
-    console.info(TRACES[this.options.name]);
+    console.info(this.options.trace);
     this.collector.sendContext('ZOVA_TRANSFER_ABROAD');
     await this.close();
   }
 
   private async keep(): Promise<void> {
-    const { name, form, read } = this.options;
-    await this.forms.keep(name, read(), form.valid);
+    await this.options.keep(this.options.form.valid);
   }
 
   private async close(): Promise<void> {

@@ -5,6 +5,7 @@ import type { AbroadOperation } from '@bank/transfer/transfer-abroad-detail';
 import { HistoryAbroadDetailRequest } from '@bank/transfer/transfer-detail-request';
 import { TransferAbroadHistoryRequest } from '@bank/transfer/transfer-history-request';
 import { TransferService } from '@bank/transfer/transfer.service';
+import { ExchangeData } from '@features/exchange-rate/exchange-data';
 import { TransferData } from '@features/transfer/transfer-data';
 import { HistoryFilterService } from '@operations/history/filter-sheet/history-filter.service';
 import { STATE_FILTER_EXTERNAL } from '@operations/history/history-filter.constants';
@@ -15,8 +16,6 @@ import { HistoryComponent } from '@operations/history/history-list/history.compo
 import type { OperationRow } from '@operations/history/operation-rows/operation-rows.component';
 import { ReportSheetService } from '@operations/history/report-sheet/report-sheet.service';
 import { OperationDetailService } from '@operations/receipt/operation-detail.service';
-import { EXCHANGE_RATE_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
@@ -51,7 +50,7 @@ export class TransferAbroadHistoryPage {
   private readonly filters = inject(HistoryFilterService);
   private readonly reportSheets = inject(ReportSheetService);
   private readonly fullSheets = inject(FullSheetService);
-  private readonly storage = inject(StorageService);
+  private readonly exchange = inject(ExchangeData);
   private readonly details = inject(OperationDetailService);
   private readonly nav = inject(NavController);
   private readonly visit = pageVisit({ enter: () => this.dataInit() });
@@ -127,8 +126,8 @@ export class TransferAbroadHistoryPage {
   protected async goBack(): Promise<void> {
     await this.data.keep({ storageData: TRANSFER_TYPES.abroad });
     await this.filters.forget();
-    const opener = await this.storage.get<string>(EXCHANGE_RATE_DATA.history);
+    const { history: opener } = await this.exchange.read('history');
     await this.nav.navigateBack(opener || transferRoutesConst.home.fullPath);
-    await this.storage.remove(EXCHANGE_RATE_DATA.history);
+    await this.exchange.forget('history');
   }
 }

@@ -1,21 +1,19 @@
 import { Component, computed, inject } from '@angular/core';
-import { NavController } from '@ionic/angular/nav-controller';
 import type { SavedAbroadTransfer } from '@bank/transfer/transfer-abroad-detail';
 import { ShareImgTransferAbroadRequest, TrackerTransferAbroadRequest } from '@bank/transfer/transfer-detail-request';
 import { TransferService } from '@bank/transfer/transfer.service';
-import { TransferData } from '@features/transfer/transfer-data';
+import { TransferStartService } from '@features/transfer/transfer-start.service';
 import { OPERATION_IMG_STATUS, OPERATION_STATUS } from '@operations/history/operation-status.constants';
 import { receiptTime } from '@operations/receipt/operation-track.component';
 import { Receipt } from '@operations/receipt/receipt';
 import { ReceiptFieldComponent } from '@operations/receipt/receipt-field.component';
 import { ReceiptComponent, type ReceiptLooks } from '@operations/receipt/receipt.component';
-import { TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
-import { transferAbroadRoutesConst } from '@shared/routes/transfer-abroad-routes.constants';
+import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { AbroadData } from '../abroad-data';
 import type { AbroadTransferData } from '../abroad-records';
 import { place } from '../place';
 import { TransferAbroadConstancyDetailComponent } from './transfer-abroad-constancy-detail.component';
@@ -66,11 +64,10 @@ const requestOf = ({ identifier, transfer }: SentTransfer) =>
 })
 export class TransferAbroadConstancyPage {
   private readonly transferService = inject(TransferService);
-  private readonly data = inject(TransferData);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(AbroadData);
+  private readonly starts = inject(TransferStartService);
   private readonly sheets = inject(FullSheetService);
   private readonly money = inject(MoneyPipe);
-  private readonly nav = inject(NavController);
 
   protected readonly looks: ReceiptLooks = {
     [processed]: { icon: 'success', title: 'Transferencia exitosa' },
@@ -98,8 +95,10 @@ export class TransferAbroadConstancyPage {
   });
 
   private async readTransfer(): Promise<SentTransfer | undefined> {
-    const saved = await this.storage.get<SavedAbroadTransfer>(TRANSFER_ABROAD.saveResponse);
-    const transfer = await this.storage.get<AbroadTransferData>(TRANSFER_ABROAD.transferAmountAbroad);
+    const { saveResponse: saved, transferAmountAbroad: transfer } = await this.data.read(
+      'saveResponse',
+      'transferAmountAbroad',
+    );
     return saved && transfer ? { ...saved, transfer } : undefined;
   }
 
@@ -124,7 +123,6 @@ export class TransferAbroadConstancyPage {
   }
 
   protected async onNewTransfer(): Promise<void> {
-    await this.data.clear();
-    await this.nav.navigateForward(transferAbroadRoutesConst.transferAbroadFormHome.fullPath);
+    await this.starts.begin(TRANSFER_TYPES.abroad.code);
   }
 }

@@ -72,9 +72,9 @@ export class ConfirmationFlowService {
     const arrives = steps.destinyAccount?.currency.code ?? (accountTypeCurrency || currency);
     const combination = findExchangeCombination([steps.chargeAccount.currency.code, currency, arrives], transferType);
     const { rate: companyRate } = await this.company.read('rate');
-    const { ConfirmationSheetComponent } =
-      await import('@operations/transfer-detail/confirmation-detail/confirmation-sheet.component');
+    const { ConfirmationDetailModalComponent } =
+      await import('@operations/transfer-detail/confirmation-detail/confirmation-detail-modal.component');
     const shown: TransferToShow = { transfer, steps, combination, companyRate, ...price };
-    await this.sheets.open(ConfirmationSheetComponent, 'Detalle de transferencia', { shown });
+    await this.sheets.open(ConfirmationDetailModalComponent, 'Detalle de transferencia', { shown });
   }
 }

@@ -1,8 +1,11 @@
 import { Component, computed, inject } from '@angular/core';
+import { ConfirmSheetService, transferSize } from '@operations/confirm-sheet/confirm-sheet.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
+import type { ErrorRecord } from '@shared/texts/alert.types';
 import { pageVisit } from '@ui/page/page-visit';
-import { OperationConfirmService } from '../confirm-modal/cam/operation-confirm.service';
+import { OperationConfirmModalComponent } from '../confirm-modal/cam/operation-confirm-modal.component';
+import type { TransferResult } from '../confirm-modal/transfer-sheet';
 import { confirmationData } from '../confirmation/confirmation-data';
 import { ConfirmationFlowService } from '../confirmation/confirmation-flow.service';
 import { ConfirmationFrameComponent } from '../confirmation/confirmation-frame.component';
@@ -27,7 +30,7 @@ export class TransferConfirmationPage {
   private readonly collector = inject(CollectorPluginService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly navigation = inject(TransferNavigationService);
-  private readonly sheet = inject(OperationConfirmService);
+  private readonly sheets = inject(ConfirmSheetService);
   protected readonly flow = inject(ConfirmationFlowService);
 
   protected readonly transfer = computed(() => {
@@ -52,7 +55,11 @@ export class TransferConfirmationPage {
   protected async onSendConfirmation(nameFreqOp: string): Promise<void> {
     const transfer = this.transfer();
     if (!transfer) return;
-    const { data } = await this.sheet.presentModal({ ...transfer, nameFreqOp });
+    const { data } = await this.sheets.open<TransferResult<ErrorRecord>>(
+      OperationConfirmModalComponent,
+      { data: { ...transfer, nameFreqOp } },
+      transferSize(transfer.transferTypeSaved),
+    );
     if (data?.status) {
       await this.navigation.goForward();
       this.collector.sendContext('ZOVA_TRANSFER_OWN');

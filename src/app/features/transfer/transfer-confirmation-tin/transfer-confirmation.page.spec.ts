@@ -6,6 +6,7 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideStore } from '@ngrx/store';
 import { EMPTY } from 'rxjs';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
+import { ConfirmSheetService } from '@operations/confirm-sheet/confirm-sheet.service';
 import type { RateForm } from '@operations/exchange/transfer-rate';
 import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
 import { TOKEN } from '@phone/storage/storage-keys.constants';
@@ -14,7 +15,6 @@ import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { enterPage } from '@ui/page/page.testing';
-import { OperationConfirmService } from '../confirm-modal/tin/operation-confirm.service';
 import { TransferData } from '../transfer-data';
 import { TransferGeneralService } from '../transfer-general.service';
 import { TransferConfirmationPage } from './transfer-confirmation.page';
@@ -33,7 +33,7 @@ async function open(steps: Partial<TransferSteps>, result: object = {}) {
   const happened: unknown[] = [];
   const sent: unknown[] = [];
   const went = async (page: string) => happened.push(page);
-  const presentModal = async (transfer: object) => ({ data: (sent.push(transfer), result) });
+  const confirmSheet = async (_sheet: unknown, { data }: { data: object }) => ({ data: (sent.push(data), result) });
   TestBed.configureTestingModule({
     providers: [
       provideIonicAngular(),
@@ -43,7 +43,7 @@ async function open(steps: Partial<TransferSteps>, result: object = {}) {
       { provide: NavController, useValue: { navigateForward: went, navigateBack: went, navigateRoot: went } },
       { provide: LoadingService, useValue: { show: async () => undefined, dismiss: async () => undefined } },
       { provide: LoadProductsBalancesService, useValue: { load: () => EMPTY } },
-      { provide: OperationConfirmService, useValue: { presentModal } },
+      { provide: ConfirmSheetService, useValue: { open: confirmSheet } },
       {
         provide: AlertService,
         useValue: { dialogShow: async ({ title }: { title: string }) => (happened.push(title), { role: 'primary' }) },

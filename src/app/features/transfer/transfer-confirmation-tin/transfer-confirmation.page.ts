@@ -1,5 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import type { ApiRefusal } from '@bank/api-answer';
+import { ConfirmSheetService, transferSize } from '@operations/confirm-sheet/confirm-sheet.service';
 import { RATE_ENDED } from '@operations/exchange/rate-dialog';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
@@ -9,7 +10,8 @@ import { CODE_ERROR } from '@shared/texts/code-error.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { ProgressBarPage } from '@ui/progress-bar/progress-bar.page';
-import { OperationConfirmService } from '../confirm-modal/tin/operation-confirm.service';
+import { OperationConfirmModalComponent } from '../confirm-modal/tin/operation-confirm-modal.component';
+import type { TransferResult } from '../confirm-modal/transfer-sheet';
 import { confirmationData } from '../confirmation/confirmation-data';
 import { ConfirmationFlowService } from '../confirmation/confirmation-flow.service';
 import { ConfirmationFrameComponent } from '../confirmation/confirmation-frame.component';
@@ -49,7 +51,7 @@ export class TransferConfirmationPage {
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly navigation = inject(TransferNavigationService);
   private readonly refusals = inject(RefusalService);
-  private readonly sheet = inject(OperationConfirmService);
+  private readonly sheets = inject(ConfirmSheetService);
   protected readonly general = inject(TransferGeneralService);
 
   protected readonly steps = computed(() => this.flow.input()?.steps);
@@ -99,7 +101,11 @@ export class TransferConfirmationPage {
   protected async onSendConfirmation(nameFreqOp: string): Promise<void> {
     const transfer = this.transfer();
     if (!transfer) return;
-    const { data } = await this.sheet.presentModal({ ...transfer, nameFreqOp });
+    const { data } = await this.sheets.open<TransferResult<ApiRefusal>>(
+      OperationConfirmModalComponent,
+      { data: { ...transfer, nameFreqOp } },
+      transferSize(transfer.transferTypeSaved),
+    );
     if (data?.status) await this.showReceipt();
     else if (data?.error) await this.tell(data.error);
   }

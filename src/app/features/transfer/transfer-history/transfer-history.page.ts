@@ -6,6 +6,7 @@ import type { TransferOperation } from '@bank/transfer/transfer-detail';
 import { HistoryDetailRequest } from '@bank/transfer/transfer-detail-request';
 import { TransferHistoryRequest } from '@bank/transfer/transfer-history-request';
 import { TransferService } from '@bank/transfer/transfer.service';
+import { ExchangeData } from '@features/exchange-rate/exchange-data';
 import { HistoryFilterService } from '@operations/history/filter-sheet/history-filter.service';
 import { SEARCHTYPE_TRANSFER } from '@operations/history/history-filter.constants';
 import { HistoryAccounts } from '@operations/history/history-list/history-accounts';
@@ -17,8 +18,6 @@ import { ReportSheetService } from '@operations/history/report-sheet/report-shee
 import { OperationDetailService } from '@operations/receipt/operation-detail.service';
 import { receiptTime } from '@operations/receipt/operation-track.component';
 import { TransferDetailService } from '@operations/transfer-detail/transfer-detail.service';
-import { EXCHANGE_RATE_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { MainGeneralService } from '@session/main-general.service';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 import { TITLE_TYPE_TRANSFER, TRANSACTION_TYPES, TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
@@ -58,7 +57,7 @@ export class TransferHistoryPage {
   private readonly filters = inject(HistoryFilterService);
   private readonly reportSheets = inject(ReportSheetService);
   private readonly mainGeneral = inject(MainGeneralService);
-  private readonly storage = inject(StorageService);
+  private readonly exchange = inject(ExchangeData);
   private readonly details = inject(OperationDetailService);
   private readonly nav = inject(NavController);
   private readonly visit = pageVisit({ enter: () => this.dataInit() });
@@ -146,8 +145,8 @@ export class TransferHistoryPage {
   /** Goes back to the money exchange if the user came from there. */
   protected async goBack(): Promise<void> {
     await this.filters.forget();
-    const opener = await this.storage.get<string>(EXCHANGE_RATE_DATA.history);
+    const { history: opener } = await this.exchange.read('history');
     await this.nav.navigateBack(opener || transferRoutesConst.home.fullPath);
-    await this.storage.remove(EXCHANGE_RATE_DATA.history);
+    await this.exchange.forget('history');
   }
 }

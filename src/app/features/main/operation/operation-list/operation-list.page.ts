@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { PageEventsService } from '@analytics/page-events.service';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
-import { StoredExchangeService } from '@features/exchange-rate/stored-exchange.service';
+import { ExchangeData } from '@features/exchange-rate/exchange-data';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { CompanyData } from '@session/company-data';
@@ -35,7 +35,7 @@ export class OperationListPage {
   private readonly company = inject(CompanyData);
   private readonly encryption = inject(EncryptionService);
   private readonly alertService = inject(AlertService);
-  private readonly exchangeRate = inject(StoredExchangeService);
+  private readonly exchange = inject(ExchangeData);
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
   private readonly mainGeneral = inject(MainGeneralService);
@@ -103,6 +103,6 @@ export class OperationListPage {
 
   /** Data of an earlier operation must not appear in the new one. */
   private async removeStorage(): Promise<void> {
-    await this.exchangeRate.clear({ withCompany: true });
+    await this.exchange.clear({ withCompany: true });
   }
 }

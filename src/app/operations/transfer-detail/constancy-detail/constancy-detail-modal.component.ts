@@ -18,12 +18,12 @@ export interface SentTransfer extends ConstancyInputs {
 
 /** All details of a sent transfer. */
 @Component({
-  selector: 'qno-constancy-sheet',
+  selector: 'qno-constancy-detail-modal',
   imports: [CardMessageComponent, DetailGroupsComponent, FullSheetComponent],
-  templateUrl: './constancy-sheet.component.html',
+  templateUrl: './constancy-detail-modal.component.html',
   styleUrl: '../detail-sheet.css',
 })
-export class ConstancySheetComponent {
+export class ConstancyDetailModalComponent {
   private readonly transferService = inject(TransferService);
   private readonly pictures = inject(ReceiptPictureService);
 

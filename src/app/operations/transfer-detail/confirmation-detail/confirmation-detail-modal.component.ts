@@ -5,7 +5,7 @@ import { confirmationDetail, type TransferToShow } from './confirmation-detail';
 
 /** All details of a transfer before it is sent. */
 @Component({
-  selector: 'qno-confirmation-sheet',
+  selector: 'qno-confirmation-detail-modal',
   imports: [DetailGroupsComponent, FullSheetComponent],
   template: `
     <qno-full-sheet heading="Detalle de transferencia">
@@ -14,7 +14,7 @@ import { confirmationDetail, type TransferToShow } from './confirmation-detail';
   `,
   styleUrl: '../detail-sheet.css',
 })
-export class ConfirmationSheetComponent {
+export class ConfirmationDetailModalComponent {
   readonly shown = input.required<TransferToShow>();
   protected readonly groups = computed(() => confirmationDetail(this.shown()));
 }
