@@ -8,7 +8,6 @@ import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import { exchangeByCompanyReset } from '@bank/store/home.actions';
 import { AuthorizationGeneralService } from '@features/authorization/authorization-general.service';
 import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
-import { TransferData } from '@features/transfer/transfer-data';
 import { TransferGeneralService } from '@features/transfer/transfer-general.service';
 import { TransferStartService } from '@features/transfer/transfer-start.service';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
@@ -17,6 +16,7 @@ import { HANDLE_MAIN_HOME } from '@session/errors/error-navigation';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { PermissionStorageService } from '@session/permission-storage.service';
 import { SessionEndService } from '@session/session-end.service';
+import { WayBackData } from '@session/way-back-data';
 import { exchangeRateRoutesConst } from '@shared/routes/exchange-rate-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
@@ -38,7 +38,7 @@ export class DeepLinkService {
   private readonly productsBalances = inject(LoadProductsBalancesService);
   private readonly moneyExchangeService = inject(MoneyExchangeService);
   private readonly permissionStorage = inject(PermissionStorageService);
-  private readonly transfer = inject(TransferData);
+  private readonly wayBack = inject(WayBackData);
   private readonly transferStart = inject(TransferStartService);
   private readonly moneyExchangeGeneral = inject(MoneyExchangeGeneralService);
   private readonly transferGeneral = inject(TransferGeneralService);
@@ -94,14 +94,14 @@ export class DeepLinkService {
   }
 
   private async openTransfers(): Promise<void> {
-    await this.transfer.keep({ initialNavigation: mainRoutesConst.home.fullPath });
+    await this.wayBack.keep({ TRANSFER: mainRoutesConst.home.fullPath });
     await this.nav.navigateRoot(transferRoutesConst.home.fullPath);
   }
 
   private async goToTin(): Promise<void> {
     const isAllowed = await this.permissionStorage.getPermissionModule(PERMISSION_MODULE.THIRD_TRANSFER);
     if (!isAllowed) return this.openTransfers();
-    await this.transfer.keep({ initialNavigation: mainRoutesConst.home.fullPath });
+    await this.wayBack.keep({ TRANSFER: mainRoutesConst.home.fullPath });
     await this.transferStart.begin(TRANSFER_TYPES.third.code);
   }
 

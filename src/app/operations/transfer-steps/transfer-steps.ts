@@ -78,7 +78,6 @@ export interface SendTypeStep {
 
 /** The data that the pages of a transfer share, by the names of the storage keys. */
 export interface TransferSteps {
-  readonly initialNavigation: string;
   readonly transferType: TransferKind;
   readonly thirdTransferType: ThirdKind;
   readonly destinationForm: TransferDestination;

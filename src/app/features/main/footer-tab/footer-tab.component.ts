@@ -6,12 +6,8 @@ import { concatMap, filter, map } from 'rxjs';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import { PageEventsService } from '@analytics/page-events.service';
 import { BillData } from '@features/pay-service/bill-data';
-import {
-  AUTHORIZATION_DATA,
-  TRANSFER_DATA,
-  VALIDATELOADPRODUCTS,
-  VALIDATEPOPOVER,
-} from '@phone/storage/storage-keys.constants';
+import { TransferData } from '@features/transfer/transfer-data';
+import { AUTHORIZATION_DATA, VALIDATELOADPRODUCTS, VALIDATEPOPOVER } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { DataService } from '@session/data.service';
 import { MainGeneralService } from '@session/main-general.service';
@@ -21,9 +17,8 @@ import { DiscoverSpotlightComponent } from './discover-spotlight.component';
 
 const { home, operation, discover, authorization, authorizationCam, account } = mainRoutesConst;
 
-/** Data of an unfinished operation. It must not appear in the next one. */
+/** Data of an unfinished authorization. It must not appear in the next one. */
 const UNFINISHED: readonly string[] = [
-  TRANSFER_DATA.amountForm,
   AUTHORIZATION_DATA.authorizationType,
   AUTHORIZATION_DATA.authorizationSelected,
   AUTHORIZATION_DATA.authorizationsResp,
@@ -43,6 +38,7 @@ export class FooterTabComponent {
   private readonly storage = inject(StorageService);
   private readonly analityc = inject(AnalitycUsecase);
   private readonly bill = inject(BillData);
+  private readonly transfer = inject(TransferData);
   private readonly router = inject(Router);
 
   /** Whether the user has an account for operations. */
@@ -85,7 +81,11 @@ export class FooterTabComponent {
   }
 
   protected async goPage(path: string): Promise<void> {
-    await Promise.all([this.bill.forgetPayment(), ...UNFINISHED.map((key) => this.storage.remove(key))]);
+    await Promise.all([
+      this.bill.forgetPayment(),
+      this.transfer.forget('amountForm'),
+      ...UNFINISHED.map((key) => this.storage.remove(key)),
+    ]);
     // There are two pages for authorizations: with and without reserved exchange rates.
     const withRate = this.mainGeneral.activeTransfersWithCVD;
     await this.router.navigateByUrl(path === authorization.fullPath && !withRate ? authorizationCam.fullPath : path);

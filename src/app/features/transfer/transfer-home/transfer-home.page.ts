@@ -15,6 +15,7 @@ import { CollectorPluginService } from '@phone/collector/collector-plugin.servic
 import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { PermissionStorageService } from '@session/permission-storage.service';
+import { WayBackData } from '@session/way-back-data';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { TRANSFER_TYPES, type TransferType } from '@shared/tables/transfer-types.constants';
 import { AlertType } from '@shared/texts/alert.types';
@@ -74,6 +75,7 @@ export class TransferHomePage {
   private readonly router = inject(Router);
   private readonly data = inject(TransferData);
   private readonly starts = inject(TransferStartService);
+  private readonly wayBack = inject(WayBackData);
 
   protected readonly transferTypes = KINDS;
   protected readonly companies = signal<readonly CompanyOption[]>([]);
@@ -165,8 +167,8 @@ export class TransferHomePage {
       await this.company.forget('target');
       await this.nav.navigateBack(mainRoutesConst.home.fullPath);
     } else if (!this.showSkeleton() || this.hasFailed()) {
-      const { initialNavigation = mainRoutesConst.home.fullPath } = await this.data.read('initialNavigation');
-      await this.nav.navigateBack(initialNavigation);
+      const { TRANSFER: origin = mainRoutesConst.home.fullPath } = await this.wayBack.read('TRANSFER');
+      await this.nav.navigateBack(origin);
     }
   }
 
