@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { type App, expect, hideHint, nextTap, test } from './fixtures.ts';
+import { typePassword } from './payment-steps.ts';
 
 const CONSULT = 'Visualízalo aquí';
 const SAVE = '/credits-payment-bpe/api/credits-payment/authorization/save';
@@ -48,11 +49,6 @@ async function openHub(page: Page): Promise<void> {
 async function confirm(page: Page, password = WEB_PASSWORD): Promise<void> {
   await page.getByRole('button', { name: 'Confirmar' }).first().click();
   await typePassword(page, password);
-}
-
-async function typePassword(page: Page, password = WEB_PASSWORD): Promise<void> {
-  await page.getByPlaceholder('Ingresa tu clave web').fill(password);
-  await page.locator('ion-modal').getByRole('button', { name: 'Confirmar' }).click();
 }
 
 test('an owner looks at a credit and its quotas, and gets one by e-mail', async ({ app, bank, page }) => {

@@ -1,9 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
+import type { ApiAnswer } from '@bank/api-answer';
+import type { CreditList } from '@bank/credit/credit';
 import { ICreditPaymentInquiryRequest } from '@bank/credit/credit-payment-request';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
-import { CREDIT_CONSULT_DATA, PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { SessionService } from '@session/session.service';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
@@ -11,12 +12,13 @@ import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
+import { ConsultCreditData } from './consult-credit-data';
 
 /** Opens the pages that show a company's credits. */
 @Injectable({ providedIn: 'root' })
 export class ConsultCreditNavigationService {
   private readonly credits = inject(CreditPaymentService);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(ConsultCreditData);
   private readonly session = inject(SessionService);
   private readonly alertService = inject(AlertService);
   private readonly globalHandle = inject(GlobalHandleService);
@@ -44,10 +46,10 @@ export class ConsultCreditNavigationService {
     }
   }
 
-  private async openPage(answer: unknown): Promise<void> {
-    const { creditConsult, creditDetail, inquiryResponse } = CREDIT_CONSULT_DATA;
-    await Promise.all([creditDetail, creditConsult].map((key) => this.storage.remove(key)));
-    await this.session.keep({ [inquiryResponse]: answer, [PAYMENT_DATA.initialNavigation]: this.router.url });
+  private async openPage(inquiryResponse: ApiAnswer<CreditList>): Promise<void> {
+    await this.data.forget('creditDetail', 'creditConsult');
+    await this.data.keep({ inquiryResponse });
+    await this.session.keep({ [PAYMENT_DATA.initialNavigation]: this.router.url });
     await this.loading.dismiss();
     await this.router.navigateByUrl(creditPaymentRoutesConst.consultCreditHome.fullPath);
   }

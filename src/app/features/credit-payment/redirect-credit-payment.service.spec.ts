@@ -6,6 +6,7 @@ import { StorageService } from '@phone/storage/storage.service';
 import { DataService } from '@session/data.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { AlertService } from '@ui/dialogs/alert.service';
+import { Visit } from '@ui/page/visit';
 import { RedirectCreditPaymentService } from './redirect-credit-payment.service';
 
 const found = { trackingId: '1', data: { details: [{ creditNumber: 'K1' }] } };
@@ -17,6 +18,7 @@ const handleError = vi.fn();
 const router = { navigate: vi.fn(), navigateByUrl: vi.fn() };
 const data = { isAllowedSchedule: false };
 let entry: RedirectCreditPaymentService;
+let visit: Visit;
 let storage: StorageService;
 
 beforeEach(async () => {
@@ -37,7 +39,10 @@ beforeEach(async () => {
     ],
   });
   entry = TestBed.inject(RedirectCreditPaymentService);
+  visit = new Visit();
+  visit.begin();
   storage = TestBed.inject(StorageService);
+  await storage.set('token', { token: 'a' });
   await storage.set('companies', [{ id: 'C1' }, { id: 'C2' }]);
   await storage.set('credit_payment_selected_quotas', ['of an earlier payment']);
   await storage.set('pay_types_data', 'old');
@@ -47,7 +52,7 @@ it.each([
   ['', 'credit-payment/home'],
   ['Amortize', 'credit-payment/management/Amortize'],
 ])('opens a credit flow from the hub (type "%s")', async (type, path) => {
-  expect(await entry.onRedirectCreditPayments(true, type)).toBe(false);
+  await entry.openFromHub(type, visit);
   expect(credits.inquiry.mock.lastCall?.[0]).toMatchObject({ companyID: 'C1', page: 1 });
   expect(await storage.get('credit_payment_inquiry_response')).toEqual(found);
   expect(await storage.exists('credit_payment_selected_quotas')).toBe(false);
@@ -58,7 +63,7 @@ it.each([
 
 it('hands the credits of the chosen company to the home of the credit payments', async () => {
   await storage.set('payment_economic_group', 'C2');
-  expect(await entry.onRedirectCreditPayments(false)).toEqual(found);
+  expect(await entry.loadCredits(visit)).toEqual(found);
   expect(credits.inquiry.mock.lastCall?.[0]).toMatchObject({ companyID: 'C2' });
   expect(await storage.exists('credit_payment_selected_quotas')).toBe(false);
   expect(data.isAllowedSchedule).toBe(false);
@@ -76,11 +81,11 @@ describe.each([
   ['when the credits fail', () => credits.inquiry.mockReturnValue(throwError(() => refusal)), undefined],
 ])('%s', (_when, arrange, title) => {
   it.each([
-    ['leaves the user on the hub', true, []],
-    ['leads the user home', false, [[['main/home']]]],
-  ])('%s', async (_what, isAllowed, visits) => {
+    ['leaves the user on the hub', () => entry.openFromHub('', visit), []],
+    ['leads the user home', () => entry.loadCredits(visit), [[['main/home']]]],
+  ])('%s', async (_what, enter, visits) => {
     arrange();
-    expect(await entry.onRedirectCreditPayments(isAllowed)).toBe(false);
+    expect(await enter()).toBeUndefined();
     if (title) expect(warn.mock.lastCall?.[0]).toMatchObject({ title });
     else expect(handleError).toHaveBeenCalledWith(refusal, true);
     await new Promise((later) => setTimeout(later));

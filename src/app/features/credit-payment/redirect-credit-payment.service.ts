@@ -1,13 +1,12 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
-import { firstValueFrom, type Observable } from 'rxjs';
 import type { ApiAnswer, ApiFailure } from '@bank/api-answer';
 import type { CreditList } from '@bank/credit/credit';
 import { ICreditPaymentInquiryRequest } from '@bank/credit/credit-payment-request';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
-import type { Company } from '@bank/customer/company';
-import { COMPANIES, CREDIT_PAYMENT_DATA, PAY_TYPES_DATA, PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { PAY_TYPES_DATA, PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { DataService } from '@session/data.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { MessageHelper } from '@session/errors/message.helper';
@@ -18,16 +17,17 @@ import { MESSAGE } from '@shared/texts/message.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
+import { CreditPaymentData } from './credit-payment-data';
 
 /**
- * Opens the payment of credits. The caller shows the loading overlay, this service hides it.
- *
- * The payments hub passes `isAllowed` true: it stays open when there is nothing to pay. The first page of the credit
- * payment passes false: it gets the credits as the answer, and the user goes to the home when there are none.
+ * Loads the credits that can be paid. The caller shows the loading overlay, this service hides it. When there is nothing
+ * to pay, the user reads why.
  */
 @Injectable({ providedIn: 'root' })
 export class RedirectCreditPaymentService {
   private readonly credits = inject(CreditPaymentService);
+  private readonly company = inject(CompanyData);
+  private readonly data = inject(CreditPaymentData);
   private readonly storage = inject(StorageService);
   private readonly dataService = inject(DataService);
   private readonly alertService = inject(AlertService);
@@ -36,78 +36,56 @@ export class RedirectCreditPaymentService {
   private readonly router = inject(Router);
 
   /**
-   * `type` is "Cancel" or "Amortize" for a request about a credit, and empty for a payment. With a `visit`, nothing
-   * happens after the page is left. Answers false when there is nothing to show.
+   * Opens a credit flow from the payments hub. `type` is "Cancel" or "Amortize" for a request about a credit, and empty
+   * for a payment.
    */
-  async onRedirectCreditPayments(isAllowed: boolean, type = '', visit?: Visit): Promise<ApiAnswer<CreditList> | false> {
-    let isOpen: boolean;
-    try {
-      const hours = await answerOf(this.credits.validateSchedule(), visit);
-      if (!hours) return false;
-      isOpen = hours.data?.ok === true;
-    } catch (failure) {
-      void this.refuse(MessageHelper.get((failure as ApiFailure).error), isAllowed);
-      return false;
-    }
-    if (isOpen) return this.inquiryCredits(isAllowed, type, visit);
-    void this.refuse(MESSAGE.creditPaymentOutOfSchedule, isAllowed);
-    return false;
+  async openFromHub(type: string | undefined, visit: Visit): Promise<void> {
+    const inquiryResponse = await this.load(visit);
+    if (!inquiryResponse) return;
+    this.dataService.isAllowedSchedule = true;
+    await this.data.keep({ inquiryResponse });
+    const { path, creditPaymentHome } = creditPaymentRoutesConst;
+    void this.router.navigateByUrl(type ? `${path}/management/${type}` : creditPaymentHome.fullPath);
+  }
+
+  /** For the first page of the payment. It can't stay open without credits, so the user goes to the home. */
+  loadCredits(visit: Visit): Promise<ApiAnswer<CreditList> | undefined> {
+    return this.load(visit, () => void this.router.navigate([mainRoutesConst.home.fullPath]));
   }
 
   /** The company chosen in the payments hub, or the user's first one. */
   async loadCompanies(): Promise<string | undefined> {
     const chosen = await this.storage.get<string>(PAYMENT_DATA.economicGroup);
-    return chosen || (await this.storage.get<Company[]>(COMPANIES))?.[0]?.id;
+    const { companies } = await this.company.read('companies');
+    return chosen || companies?.[0]?.id;
   }
 
-  async clearCreditPaymentStorage(): Promise<void> {
-    for (const key of Object.values(CREDIT_PAYMENT_DATA)) await this.storage.remove(key);
-  }
-
-  private async inquiryCredits(
-    isAllowed: boolean,
-    type: string,
-    visit?: Visit,
-  ): Promise<ApiAnswer<CreditList> | false> {
-    let answer: ApiAnswer<CreditList> | undefined;
+  /** `leave` runs after the user has read why there is nothing to pay. The answer doesn't wait for that. */
+  private async load(visit: Visit, leave = (): void => undefined): Promise<ApiAnswer<CreditList> | undefined> {
+    const refuse = (entry: MessageEntry) => void this.alertService.warn(entry).then(leave);
+    try {
+      const hours = await visit.ask(this.credits.validateSchedule());
+      if (!hours) return undefined;
+      if (hours.data?.ok !== true) return refuse(MESSAGE.creditPaymentOutOfSchedule);
+    } catch (failure) {
+      return refuse(MessageHelper.get((failure as ApiFailure).error));
+    }
     try {
       const request = ICreditPaymentInquiryRequest.createObjectDefault(await this.loadCompanies());
-      answer = await answerOf(this.credits.inquiry(request), visit);
+      const answer = await visit.ask(this.credits.inquiry(request));
+      if (!answer) return undefined;
+      if (!answer.data?.details?.length) return refuse(MESSAGE.creditPaymentEmptyDetails);
+      await this.startAnew();
+      return answer;
     } catch (failure) {
-      void this.fail(failure, isAllowed);
-      return false;
+      void this.globalHandle.handleError(failure, true).then((goesOn) => goesOn && leave());
+      return undefined;
     }
-    if (!answer) return false;
-    if (!answer.data?.details?.length) {
-      void this.refuse(MESSAGE.creditPaymentEmptyDetails, isAllowed);
-      return false;
-    }
-    await this.clearCreditPaymentStorage();
+  }
+
+  private async startAnew(): Promise<void> {
+    await this.data.clear();
     await this.storage.remove(PAY_TYPES_DATA.data);
     await this.loading.dismiss();
-    if (!isAllowed) return answer;
-
-    this.dataService.isAllowedSchedule = true;
-    await this.storage.set(CREDIT_PAYMENT_DATA.inquiryResponse, answer);
-    const { path, creditPaymentHome } = creditPaymentRoutesConst;
-    void this.router.navigateByUrl(type ? `${path}/management/${type}` : creditPaymentHome.fullPath);
-    return false;
-  }
-
-  private async refuse(entry: MessageEntry, isAllowed: boolean): Promise<void> {
-    await this.alertService.warn(entry);
-    if (!isAllowed) await this.goHome();
-  }
-
-  private async fail(failure: unknown, isAllowed: boolean): Promise<void> {
-    const goesOn = await this.globalHandle.handleError(failure, true);
-    if (goesOn && !isAllowed) await this.goHome();
-  }
-
-  private async goHome(): Promise<void> {
-    await this.router.navigate([mainRoutesConst.home.fullPath]);
   }
 }
-
-const answerOf = <T>(request: Observable<T>, visit?: Visit): Promise<T | undefined> =>
-  visit ? visit.ask(request) : firstValueFrom(request);

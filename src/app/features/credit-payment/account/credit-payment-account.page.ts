@@ -4,9 +4,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import type { ProductWithBalances } from '@bank/product/product';
 import { AccountChoiceComponent } from '@operations/accounts/account-choice/account-choice.component';
 import { EconomicGroupService } from '@operations/accounts/economic-group.service';
-import { COMPANY_SELECTED, CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
-import { SessionService } from '@session/session.service';
+import { CompanyData } from '@session/company-data';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import type { SelectOption } from '@shared/tables/select-option';
@@ -16,7 +14,7 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
-import type { SelectedQuota } from '../payable-quotas';
+import { CreditPaymentData } from '../credit-payment-data';
 
 const inCents = (amount: number): number => Math.round(amount * 100);
 
@@ -30,8 +28,8 @@ const inCents = (amount: number): number => Math.round(amount * 100);
 export class CreditPaymentAccountPage {
   private readonly alertService = inject(AlertService);
   private readonly economicGroup = inject(EconomicGroupService);
-  private readonly storage = inject(StorageService);
-  private readonly session = inject(SessionService);
+  private readonly company = inject(CompanyData);
+  private readonly data = inject(CreditPaymentData);
   private readonly nav = inject(NavController);
 
   protected readonly accounts = signal<readonly SelectOption<string, ProductWithBalances>[]>([]);
@@ -43,30 +41,29 @@ export class CreditPaymentAccountPage {
 
   /** An earlier choice counts only if it is in the list. It may belong to another company. */
   private async loadAccounts(): Promise<void> {
-    const companyId = (await this.storage.get<string>(COMPANY_SELECTED)) ?? undefined;
-    const stored = await this.storage.get<ProductWithBalances>(CREDIT_PAYMENT_DATA.chargeAccount);
-    const accounts = await this.economicGroup.loadAccounts(companyId);
+    const { selected } = await this.company.read('selected');
+    const { chargeAccount } = await this.data.read('chargeAccount');
+    const accounts = await this.economicGroup.loadAccounts(selected);
     this.accounts.set(accounts.filter(({ object }) => object?.currency.code === CURRENCY.pen.value));
-    this.selectedAccount.set(this.accounts().find(({ value }) => value === stored?.id)?.object);
+    this.selectedAccount.set(this.accounts().find(({ value }) => value === chargeAccount?.id)?.object);
   }
 
   protected async submitForm(): Promise<void> {
     const chargeAccount = this.selectedAccount();
-    const quotas = await this.storage.get<SelectedQuota[]>(CREDIT_PAYMENT_DATA.selectedQuotas);
-    if (!chargeAccount || !quotas) return;
-    const totalToPay = quotas.reduce((total, { totalAmount }) => total + totalAmount, 0);
+    const { selectedQuotas } = await this.data.read('selectedQuotas');
+    if (!chargeAccount || !selectedQuotas) return;
+    const totalToPay = selectedQuotas.reduce((total, { totalAmount }) => total + totalAmount, 0);
     // Rounded to cents, because a sum of decimals may be slightly too high.
     if (inCents(totalToPay) > inCents(chargeAccount.balances?.available ?? 0)) {
       void this.alertService.warn(MESSAGE_PAYMENT.creditPaymentOutOfBalance);
       return;
     }
-    const { totalToPay: total, chargeAccount: account } = CREDIT_PAYMENT_DATA;
-    await this.session.keep({ [total]: totalToPay, [account]: chargeAccount });
+    await this.data.keep({ totalToPay, chargeAccount });
     await this.nav.navigateForward(creditPaymentRoutesConst.creditPaymentConfirmation.fullPath);
   }
 
   protected async onBack(): Promise<void> {
-    await this.storage.remove(CREDIT_PAYMENT_DATA.chargeAccount);
+    await this.data.forget('chargeAccount');
     await this.nav.navigateBack(creditPaymentRoutesConst.creditPaymentQuotas.fullPath);
   }
 }

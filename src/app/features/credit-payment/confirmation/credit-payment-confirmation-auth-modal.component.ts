@@ -7,10 +7,9 @@ import type { Amount } from '@bank/operation';
 import { ConfirmFormComponent } from '@operations/confirm-sheet/confirm-form.component';
 import { type Approval, ConfirmSheet } from '@operations/confirm-sheet/confirm-sheet';
 import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
-import { CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
-import { SessionService } from '@session/session.service';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { CODE_INVALID_PASSWORD_CORE } from '@shared/texts/code-error.constants';
+import { CreditPaymentData } from '../credit-payment-data';
 import { PaymentChecksService } from '../payment-checks.service';
 import {
   type CompletePayment,
@@ -33,7 +32,7 @@ export interface CreditPaymentResult {
 export class CreditPaymentConfirmationAuthModalComponent extends ConfirmSheet<SavedCreditPayment, CreditPaymentResult> {
   private readonly credits = inject(CreditPaymentService);
   private readonly checks = inject(PaymentChecksService);
-  private readonly session = inject(SessionService);
+  private readonly data = inject(CreditPaymentData);
   private readonly telemetry = inject(TelemetryProviderUsecase);
 
   readonly request = input.required<CompletePayment>();
@@ -77,10 +76,9 @@ export class CreditPaymentConfirmationAuthModalComponent extends ConfirmSheet<Sa
     return { success: false, refusal };
   }
 
-  private async keep(request: CreditPaymentRequest, answer: ApiAnswer<SavedCreditPayment> | null): Promise<void> {
-    const { saveRequest, saveResponse } = CREDIT_PAYMENT_DATA;
-    const withoutPassword = { ...request, credentials: { ...request.credentials, password: '' } };
-    await this.session.keep({ [saveRequest]: withoutPassword, [saveResponse]: answer });
+  private async keep(request: CreditPaymentRequest, saveResponse: ApiAnswer<SavedCreditPayment> | null): Promise<void> {
+    const saveRequest = { ...request, credentials: { ...request.credentials, password: '' } };
+    await this.data.keep({ saveRequest, saveResponse });
   }
 
   private reportFailure(refusal?: ApiRefusal | null): void {

@@ -8,8 +8,6 @@ import { OutcomeMemoryService } from '@operations/confirm-sheet/outcome-memory.s
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
 import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
-import { CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { MessageHelper } from '@session/errors/message.helper';
 import { RefusalService } from '@session/errors/refusal.service';
@@ -21,14 +19,14 @@ import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { pageVisit } from '@ui/page/page-visit';
+import { CreditPaymentData } from '../credit-payment-data';
 import { PaymentChecksService } from '../payment-checks.service';
 import { CreditPaymentDetailComponent } from '../payment-detail/credit-payment-detail.component';
-import { type StoredPayment, StoredPaymentService } from '../stored-payment.service';
 import {
   CreditPaymentConfirmationAuthModalComponent,
   type CreditPaymentResult,
 } from './credit-payment-confirmation-auth-modal.component';
-import { type CompletePayment, isComplete, operationOf } from './credit-payment-request';
+import { type ChosenPayment, type CompletePayment, isComplete, operationOf } from './credit-payment-request';
 import { CREDIT_TERMS_CONDITIONS } from './credit-terms.constants';
 
 /** Last step of a credit payment: the user checks the data and accepts the terms. */
@@ -38,8 +36,7 @@ import { CREDIT_TERMS_CONDITIONS } from './credit-terms.constants';
   templateUrl: './credit-payment-confirmation.page.html',
 })
 export class CreditPaymentConfirmationPage {
-  private readonly storedPayment = inject(StoredPaymentService);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(CreditPaymentData);
   private readonly checks = inject(PaymentChecksService);
   private readonly outcomes = inject(OutcomeMemoryService);
   private readonly confirmSheet = inject(ConfirmSheetService);
@@ -51,14 +48,14 @@ export class CreditPaymentConfirmationPage {
   private readonly loading = inject(LoadingService);
   private readonly nav = inject(NavController);
 
-  protected readonly payment = signal<StoredPayment | undefined>(undefined);
+  protected readonly payment = signal<ChosenPayment | undefined>(undefined);
   protected readonly account = computed(() => accountLines(this.payment()?.chargeAccount));
   protected readonly termsAndPolicies = signal(false);
   private readonly visit = pageVisit({ enter: () => this.initData(), back: () => undefined });
 
   private async initData(): Promise<void> {
     this.termsAndPolicies.set(false);
-    this.payment.set(await this.storedPayment.read());
+    this.payment.set(await this.data.chosen());
   }
 
   protected async goDetailConfirmation(): Promise<void> {
@@ -81,8 +78,8 @@ export class CreditPaymentConfirmationPage {
   /** Asks the bank, because an earlier payment with an unknown outcome may be in progress. */
   private async isFree(payment: CompletePayment): Promise<boolean> {
     const operation = operationOf(payment);
-    const isPaid = await this.storage.get(CREDIT_PAYMENT_DATA.saveResponse);
-    if (!isPaid && !(await this.outcomes.isUnknown(operation))) return true;
+    const { saveResponse } = await this.data.read('saveResponse');
+    if (!saveResponse && !(await this.outcomes.isUnknown(operation))) return true;
     const isFree = await this.checks.isFree(payment.creditDetail.data.creditNumber, this.visit, true);
     if (isFree) await this.outcomes.mark(operation, 'known');
     return isFree;

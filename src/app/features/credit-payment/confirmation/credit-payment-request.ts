@@ -1,6 +1,17 @@
+import type { ApiAnswer } from '@bank/api-answer';
+import type { CreditDetail } from '@bank/credit/credit';
+import type { ProductWithBalances } from '@bank/product/product';
 import { type DeviceEvidence, EMPTY_AUTHORIZATION } from '@bank/save-operation';
 import { CURRENCY } from '@shared/tables/currency.constants';
-import type { StoredPayment } from '../stored-payment.service';
+import type { SelectedQuota } from '../payable-quotas';
+
+/** What the user has chosen. Values of later steps are missing. */
+export interface ChosenPayment {
+  readonly creditDetail?: ApiAnswer<CreditDetail>;
+  readonly chargeAccount?: ProductWithBalances;
+  readonly totalToPay: number;
+  readonly selectedQuotas: readonly SelectedQuota[];
+}
 
 /** Data that the confirmation sheet adds: the password, and data about the phone. */
 interface Confirmed {
@@ -33,11 +44,8 @@ export type CreditPaymentRequest = ReturnType<typeof creditPaymentRequest>;
  */
 export const operationOf = ({ creditDetail }: CompletePayment): string => `Crédito ${creditDetail.data.creditNumber}`;
 
-export type CompletePayment = StoredPayment & {
-  readonly creditDetail: NonNullable<StoredPayment['creditDetail']>;
-  readonly chargeAccount: NonNullable<StoredPayment['chargeAccount']>;
-};
+export type CompletePayment = Required<ChosenPayment>;
 
 /** False when a step is missing, for example when the confirmation was opened by its address. */
-export const isComplete = (payment: StoredPayment): payment is CompletePayment =>
+export const isComplete = (payment: ChosenPayment): payment is CompletePayment =>
   Boolean(payment.creditDetail && payment.chargeAccount && payment.selectedQuotas.length);

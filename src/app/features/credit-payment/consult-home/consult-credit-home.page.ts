@@ -2,12 +2,10 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { ApiAnswer } from '@bank/api-answer';
-import type { Credit, CreditList } from '@bank/credit/credit';
+import type { Credit, CreditDetail, CreditList } from '@bank/credit/credit';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
-import { COMPANY_SELECTED, CREDIT_CONSULT_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
-import { SessionService } from '@session/session.service';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { COMPANY_INFO } from '@shared/texts/company-info.constants';
@@ -19,6 +17,7 @@ import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { ConsultCreditData } from '../consult-credit-data';
 
 /** Picture of a credit by its currency. */
 const PICTURES: Readonly<Record<string, string>> = {
@@ -35,8 +34,8 @@ const PICTURES: Readonly<Record<string, string>> = {
 })
 export class ConsultCreditHomePage {
   private readonly credits = inject(CreditPaymentService);
-  private readonly storage = inject(StorageService);
-  private readonly session = inject(SessionService);
+  private readonly company = inject(CompanyData);
+  private readonly data = inject(ConsultCreditData);
   private readonly alertService = inject(AlertService);
   private readonly loading = inject(LoadingService);
   private readonly globalHandle = inject(GlobalHandleService);
@@ -52,14 +51,14 @@ export class ConsultCreditHomePage {
   private readonly visit = pageVisit({ enter: () => this.initData(), back: () => undefined });
 
   private async initData(): Promise<void> {
-    const stored = await this.storage.get<ApiAnswer<CreditList>>(CREDIT_CONSULT_DATA.inquiryResponse);
-    this.inquiryResponse.set(stored ?? null);
+    const { inquiryResponse = null } = await this.data.read('inquiryResponse');
+    this.inquiryResponse.set(inquiryResponse);
   }
 
   protected async goCredit({ creditNumber }: Credit): Promise<void> {
     await this.loading.show();
     try {
-      const companyID = (await this.storage.get<string>(COMPANY_SELECTED)) ?? '';
+      const { selected: companyID = '' } = await this.company.read('selected');
       const answer = await this.visit.ask(
         this.credits.creditConsultDetail({ creditNumber, operationType: '', companyID }),
       );
@@ -73,14 +72,13 @@ export class ConsultCreditHomePage {
   }
 
   protected async onBack(): Promise<void> {
-    await this.storage.remove(CREDIT_CONSULT_DATA.creditDetail);
-    await this.storage.remove(CREDIT_CONSULT_DATA.inquiryResponse);
+    await this.data.forget('creditDetail', 'inquiryResponse');
     await this.nav.navigateBack(mainRoutesConst.home.fullPath);
   }
 
   /** Stores the schedule first, because the next page reads it when it opens. */
-  private async openQuotas(detail: unknown): Promise<void> {
-    await this.session.keep({ [CREDIT_CONSULT_DATA.creditDetail]: detail });
+  private async openQuotas(creditDetail: ApiAnswer<CreditDetail>): Promise<void> {
+    await this.data.keep({ creditDetail });
     await this.nav.navigateForward(creditPaymentRoutesConst.consultCreditQuotas.fullPath);
   }
 }

@@ -1,10 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { ApiAnswer } from '@bank/api-answer';
 import type { CreditDetail } from '@bank/credit/credit';
-import { CREDIT_CONSULT_DATA, CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
@@ -15,6 +12,8 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
+import { ConsultCreditData } from '../consult-credit-data';
+import { CreditPaymentData } from '../credit-payment-data';
 import { ConsultCreditHeaderComponent } from './consult-credit-header.component';
 import { ConsultCreditListComponent } from './consult-credit-list.component';
 import { PayConsultedCreditService } from './pay-consulted-credit.service';
@@ -35,7 +34,8 @@ import { PayConsultedCreditService } from './pay-consulted-credit.service';
   styleUrl: './consult-credit-quotas.page.css',
 })
 export class ConsultCreditQuotasPage {
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(ConsultCreditData);
+  private readonly paymentData = inject(CreditPaymentData);
   private readonly payment = inject(PayConsultedCreditService);
   private readonly alertService = inject(AlertService);
   private readonly loading = inject(LoadingService);
@@ -49,8 +49,8 @@ export class ConsultCreditQuotasPage {
   private readonly visit = pageVisit({ enter: () => this.initData(), back: () => undefined });
 
   private async initData(): Promise<void> {
-    const stored = await this.storage.get<ApiAnswer<CreditDetail>>(CREDIT_CONSULT_DATA.creditDetail);
-    if (stored) this.credit.set(stored.data);
+    const { creditDetail } = await this.data.read('creditDetail');
+    if (creditDetail) this.credit.set(creditDetail.data);
     else await this.goToCredits();
   }
 
@@ -67,9 +67,8 @@ export class ConsultCreditQuotasPage {
   }
 
   protected async onBack(): Promise<void> {
-    await this.storage.remove(CREDIT_CONSULT_DATA.creditDetail);
-    await this.storage.remove(CREDIT_PAYMENT_DATA.inquiryResponse);
-    await this.storage.remove(CREDIT_PAYMENT_DATA.creditDetail);
+    await this.data.forget('creditDetail');
+    await this.paymentData.forget('inquiryResponse', 'creditDetail');
     await this.goToCredits();
   }
 

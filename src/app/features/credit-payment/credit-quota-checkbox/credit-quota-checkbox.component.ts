@@ -10,15 +10,13 @@ import {
   viewChild,
 } from '@angular/core';
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
-import type { ApiAnswer } from '@bank/api-answer';
-import type { CreditDetail, CreditQuota } from '@bank/credit/credit';
+import type { CreditQuota } from '@bank/credit/credit';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
-import { CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
 import { FormField } from '@ui/field/form-field';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { CreditPaymentData } from '../credit-payment-data';
 import { CREDITS_STATES } from '../credits.constants';
 import { QuotaDetailService } from '../quota-detail/quota-detail.service';
 
@@ -37,7 +35,7 @@ export class CreditQuotaCheckboxComponent extends FormField<boolean> {
   readonly disabled = input(false, { transform: booleanAttribute });
   readonly qnoChecked = output<boolean>();
 
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(CreditPaymentData);
   private readonly credits = inject(CreditPaymentService);
   private readonly quotaDetail = inject(QuotaDetailService);
 
@@ -54,10 +52,10 @@ export class CreditQuotaCheckboxComponent extends FormField<boolean> {
 
   /** Does nothing when no credit is stored. */
   protected async getQuotaDetail(): Promise<void> {
-    const credit = await this.storage.get<ApiAnswer<CreditDetail>>(CREDIT_PAYMENT_DATA.creditDetail);
-    if (!credit) return;
+    const { creditDetail } = await this.data.read('creditDetail');
+    if (!creditDetail) return;
     await this.quotaDetail.open(this.quota(), {
-      creditNumber: credit.data.creditNumber,
+      creditNumber: creditDetail.data.creditNumber,
       ask: (request) => this.credits.quotaDetail(request),
     });
   }

@@ -7,17 +7,11 @@ import type { Credit, CreditList } from '@bank/credit/credit';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
 import { PAY_TYPES } from '@features/pay-service/pay-types.constants';
 import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
-import {
-  COMPANY_SELECTED,
-  CREDIT_CONSULT_DATA,
-  CREDIT_PAYMENT_DATA,
-  PAY_TYPES_DATA,
-  PAYMENT_DATA,
-} from '@phone/storage/storage-keys.constants';
+import { PAY_TYPES_DATA, PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { DataService } from '@session/data.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
-import { SessionService } from '@session/session.service';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
@@ -28,6 +22,8 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
+import { ConsultCreditData } from '../consult-credit-data';
+import { CreditPaymentData } from '../credit-payment-data';
 import { CreditRadioButtonComponent } from '../credit-radio-button/credit-radio-button.component';
 import { PaymentChecksService } from '../payment-checks.service';
 import { RedirectCreditPaymentService } from '../redirect-credit-payment.service';
@@ -52,7 +48,9 @@ export class CreditPaymentHomePage {
   private readonly alertService = inject(AlertService);
   private readonly payment = inject(RedirectCreditPaymentService);
   private readonly storage = inject(StorageService);
-  private readonly session = inject(SessionService);
+  private readonly company = inject(CompanyData);
+  private readonly data = inject(CreditPaymentData);
+  private readonly consulted = inject(ConsultCreditData);
   private readonly dataService = inject(DataService);
   private readonly telemetry = inject(TelemetryProviderUsecase);
   private readonly globalHandle = inject(GlobalHandleService);
@@ -69,19 +67,18 @@ export class CreditPaymentHomePage {
     this.creditList.set(undefined);
     this.selectedCredit.set(undefined);
     // The next steps must go back to this page, not to a schedule.
-    await this.storage.remove(CREDIT_CONSULT_DATA.creditConsult);
+    await this.consulted.forget('creditConsult');
     const isFromHub = await firstValueFrom(this.dataService.isAllowedScheduleSub());
-    const answer = isFromHub
-      ? await this.storage.get<ApiAnswer<CreditList>>(CREDIT_PAYMENT_DATA.inquiryResponse)
-      : await this.inquiry();
-    this.creditList.set((answer && answer.data?.details) || []);
+    const answer = isFromHub ? (await this.data.read('inquiryResponse')).inquiryResponse : await this.inquiry();
+    this.creditList.set(answer?.data?.details ?? []);
   }
 
   /** Without credits, the user reads that and goes to the home. */
-  private async inquiry(): Promise<ApiAnswer<CreditList> | false> {
+  private async inquiry(): Promise<ApiAnswer<CreditList> | undefined> {
     await this.loading.show();
-    await this.storage.set(PAYMENT_DATA.economicGroup, await this.storage.get(COMPANY_SELECTED));
-    const answer = await this.payment.onRedirectCreditPayments(false, '', this.visit);
+    const { selected } = await this.company.read('selected');
+    await this.storage.set(PAYMENT_DATA.economicGroup, selected);
+    const answer = await this.payment.loadCredits(this.visit);
     if (!this.visit.isShown) await this.loading.dismiss();
     return answer;
   }
@@ -99,14 +96,16 @@ export class CreditPaymentHomePage {
 
   private async openQuotas({ creditNumber }: Credit): Promise<void> {
     try {
-      const companyID = (await this.storage.get<string>(COMPANY_SELECTED)) ?? '';
-      const detail = await this.visit.ask(this.credits.creditDetail({ creditNumber, operationType: '', companyID }));
-      if (!detail) return;
-      if (detail.data.details?.length === 0) {
+      const { selected: companyID = '' } = await this.company.read('selected');
+      const creditDetail = await this.visit.ask(
+        this.credits.creditDetail({ creditNumber, operationType: '', companyID }),
+      );
+      if (!creditDetail) return;
+      if (creditDetail.data.details?.length === 0) {
         void this.alertService.warn(MESSAGE_PAYMENT.creditPaymentEmptyQuotas);
         return;
       }
-      await this.session.keep({ [CREDIT_PAYMENT_DATA.creditDetail]: detail });
+      await this.data.keep({ creditDetail });
     } catch (failure) {
       void this.globalHandle.handleError(failure, true);
       return;
@@ -117,7 +116,7 @@ export class CreditPaymentHomePage {
 
   protected async onBack(): Promise<void> {
     this.dataService.isAllowedSchedule = false;
-    await this.storage.remove(CREDIT_PAYMENT_DATA.creditDetail);
+    await this.data.forget('creditDetail');
     // The payments hub shows the kind of payment that is stored here.
     await this.storage.set(PAY_TYPES_DATA.data, PAY_TYPES.credits);
     this.telemetry.sendBizEvent('TransactionalZOV', {

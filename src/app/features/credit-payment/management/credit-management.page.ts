@@ -5,8 +5,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import type { ApiFailure } from '@bank/api-answer';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
 import { PhoneBrowserService } from '@phone/phone-browser.service';
-import { COMPANY_SELECTED } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { MessageHelper } from '@session/errors/message.helper';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 import { ButtonComponent } from '@ui/button/button.component';
@@ -29,7 +28,7 @@ import { MANAGEMENT_CREDIT } from '../credits.constants';
 export class CreditManagementPage {
   private readonly credits = inject(CreditPaymentService);
   private readonly alertService = inject(AlertService);
-  private readonly storage = inject(StorageService);
+  private readonly company = inject(CompanyData);
   private readonly loading = inject(LoadingService);
   private readonly browser = inject(PhoneBrowserService);
   private readonly nav = inject(NavController);
@@ -47,7 +46,7 @@ export class CreditManagementPage {
   protected async submitForm({ tag: process, url }: (typeof MANAGEMENT_CREDIT)[number]): Promise<void> {
     await this.loading.show();
     try {
-      const companyId = (await this.storage.get<string>(COMPANY_SELECTED)) ?? '';
+      const { selected: companyId = '' } = await this.company.read('selected');
       const accepted = await this.visit.ask(this.credits.acceptTyC({ process, companyId }));
       if (accepted) await this.browser.openInApp(url);
     } catch (failure) {

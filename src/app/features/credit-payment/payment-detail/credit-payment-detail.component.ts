@@ -7,7 +7,7 @@ import { DetailSectionComponent } from '@ui/detail-row/detail-section.component'
 import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
-import type { StoredPayment } from '../stored-payment.service';
+import type { ChosenPayment } from '../confirmation/credit-payment-request';
 
 /** All details of a credit payment, before and after it is sent. */
 @Component({
@@ -24,7 +24,7 @@ import type { StoredPayment } from '../stored-payment.service';
   templateUrl: './credit-payment-detail.component.html',
 })
 export class CreditPaymentDetailComponent {
-  readonly payload = input.required<StoredPayment>();
+  readonly payload = input.required<ChosenPayment>();
   /** Data of the receipt. The sheet then also shows when the request was sent. */
   readonly constancy = input(false, { transform: booleanAttribute });
   readonly operationNumber = input('');

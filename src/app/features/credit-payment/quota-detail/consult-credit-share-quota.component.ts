@@ -1,14 +1,14 @@
 import { Component, inject, input } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import type { ApiAnswer } from '@bank/api-answer';
-import type { CreditDetail, CreditQuota, QuotaDetail, QuotaEmailRequest } from '@bank/credit/credit';
+import type { CreditQuota, QuotaDetail, QuotaEmailRequest } from '@bank/credit/credit';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
 import { EmailBoxService } from '@operations/receipt/email-box.service';
-import { COMPANY_SELECTED, CREDIT_CONSULT_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { EmailBoxComponent } from '@ui/email-box/email-box.component';
+import { ConsultCreditData } from '../consult-credit-data';
 
 /** Sends the detail of a quota by e-mail. */
 @Component({
@@ -24,7 +24,8 @@ export class ConsultCreditShareQuotaComponent {
   readonly quota = input.required<CreditQuota>();
   readonly quotaDetail = input.required<ApiAnswer<QuotaDetail>>();
   private readonly credits = inject(CreditPaymentService);
-  private readonly storage = inject(StorageService);
+  private readonly company = inject(CompanyData);
+  private readonly data = inject(ConsultCreditData);
   private readonly emailBoxes = inject(EmailBoxService);
   private readonly loading = inject(LoadingService);
   private readonly modals = inject(ModalController);
@@ -39,10 +40,10 @@ export class ConsultCreditShareQuotaComponent {
 
   private async getSendEmailRequest(email: string): Promise<QuotaEmailRequest> {
     const { quotaNumber, quotaDueDate, quotaCurrency } = this.quotaDetail().data;
-    const companyID = await this.storage.get<string>(COMPANY_SELECTED);
-    const credit = await this.storage.get<ApiAnswer<CreditDetail>>(CREDIT_CONSULT_DATA.creditDetail);
+    const { selected: companyID = '' } = await this.company.read('selected');
+    const { creditDetail: credit } = await this.data.read('creditDetail');
     return {
-      companyID: companyID ?? '',
+      companyID,
       creditNumber: credit?.data.creditNumber ?? '',
       quotaNumber: String(quotaNumber),
       reliefInsurance: credit?.data.details?.find(({ number }) => number === quotaNumber)?.reliefInsurance,

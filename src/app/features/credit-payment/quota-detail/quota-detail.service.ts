@@ -2,8 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { firstValueFrom, type Observable } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import type { CreditQuota, QuotaDetail, QuotaDetailRequest } from '@bank/credit/credit';
-import { COMPANY_SELECTED } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
@@ -20,7 +19,7 @@ interface QuotaSource {
 /** For "Ver detalle": loads and shows the details of a quota. */
 @Injectable({ providedIn: 'root' })
 export class QuotaDetailService {
-  private readonly storage = inject(StorageService);
+  private readonly company = inject(CompanyData);
   private readonly loading = inject(LoadingService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly sheets = inject(FullSheetService);
@@ -29,7 +28,7 @@ export class QuotaDetailService {
   async open(quota: CreditQuota, { creditNumber, ask, shareQuota = false }: QuotaSource): Promise<void> {
     await this.loading.show();
     try {
-      const companyID = (await this.storage.get<string>(COMPANY_SELECTED)) ?? '';
+      const { selected: companyID = '' } = await this.company.read('selected');
       const request = ask({ companyID, creditNumber, quotaNumber: quota.number }).pipe(this.untilNavigation());
       const quotaDetail = await firstValueFrom(request, { defaultValue: undefined });
       if (quotaDetail) await this.show({ quota, quotaDetail, shareQuota });

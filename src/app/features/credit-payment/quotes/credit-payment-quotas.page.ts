@@ -2,12 +2,9 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { ApiAnswer } from '@bank/api-answer';
 import type { CreditDetail } from '@bank/credit/credit';
 import { EconomicGroupService } from '@operations/accounts/economic-group.service';
-import { COMPANY_SELECTED, CREDIT_CONSULT_DATA, CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
-import { SessionService } from '@session/session.service';
+import { CompanyData } from '@session/company-data';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
@@ -19,8 +16,10 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
+import { ConsultCreditData } from '../consult-credit-data';
+import { CreditPaymentData } from '../credit-payment-data';
 import { CreditQuotaCheckboxComponent } from '../credit-quota-checkbox/credit-quota-checkbox.component';
-import { isPayable, MAX_QUOTAS, type SelectedQuota, selectedQuota } from '../payable-quotas';
+import { isPayable, MAX_QUOTAS, selectedQuota } from '../payable-quotas';
 import { PaymentChecksService } from '../payment-checks.service';
 
 const { consultCreditQuotas, creditPaymentAccount, creditPaymentHome } = creditPaymentRoutesConst;
@@ -45,8 +44,9 @@ export class CreditPaymentQuotasPage {
   private readonly checks = inject(PaymentChecksService);
   private readonly alertService = inject(AlertService);
   private readonly economicGroup = inject(EconomicGroupService);
-  private readonly storage = inject(StorageService);
-  private readonly session = inject(SessionService);
+  private readonly company = inject(CompanyData);
+  private readonly data = inject(CreditPaymentData);
+  private readonly consulted = inject(ConsultCreditData);
   private readonly loading = inject(LoadingService);
   private readonly nav = inject(NavController);
   private readonly today = new Date();
@@ -72,11 +72,10 @@ export class CreditPaymentQuotasPage {
   private async initData(): Promise<void> {
     this.waitCheckbox.set(false);
     await this.loading.show();
-    const credit = await this.storage.get<ApiAnswer<CreditDetail>>(CREDIT_PAYMENT_DATA.creditDetail);
-    const stored = await this.storage.get<SelectedQuota[]>(CREDIT_PAYMENT_DATA.selectedQuotas);
-    this.creditDetail.set(credit?.data);
-    const isStored = ({ number }: { readonly number: number }) => stored?.some((quota) => quota.quotaNumber === number);
-    this.count.set(this.quotas().filter(isStored).length);
+    const { creditDetail, selectedQuotas } = await this.data.read('creditDetail', 'selectedQuotas');
+    this.creditDetail.set(creditDetail?.data);
+    const numbers = selectedQuotas?.map(({ quotaNumber }) => quotaNumber);
+    this.count.set(this.quotas().filter(({ number }) => numbers?.includes(number)).length);
     await this.verifySchedulesForQuotas();
     await this.loading.dismiss();
   }
@@ -109,24 +108,23 @@ export class CreditPaymentQuotasPage {
   }
 
   private async openAccounts(): Promise<void> {
-    const selected = this.quotas().slice(0, this.count()).map(selectedQuota);
-    await this.session.keep({ [CREDIT_PAYMENT_DATA.selectedQuotas]: selected });
-    const companyId = (await this.storage.get<string>(COMPANY_SELECTED)) ?? undefined;
-    const accounts = await this.economicGroup.loadAccounts(companyId);
+    await this.data.keep({ selectedQuotas: this.quotas().slice(0, this.count()).map(selectedQuota) });
+    const { selected } = await this.company.read('selected');
+    const accounts = await this.economicGroup.loadAccounts(selected);
     if (accounts.every(({ object }) => object?.currency.code === CURRENCY.usd.value)) {
       void this.alertService.warn(MESSAGE_PAYMENT.creditPaymentCannotMakePayments);
     } else await this.nav.navigateForward(creditPaymentAccount.fullPath);
   }
 
   protected async onBack(): Promise<void> {
-    await this.storage.remove(CREDIT_PAYMENT_DATA.selectedQuotas);
-    const { creditConsult } = CREDIT_CONSULT_DATA;
-    if (!(await this.storage.get(creditConsult))) {
+    await this.data.forget('selectedQuotas');
+    const { creditConsult } = await this.consulted.read('creditConsult');
+    if (!creditConsult) {
       await this.nav.navigateBack(creditPaymentHome.fullPath);
       return;
     }
-    const { inquiryResponse, creditDetail } = CREDIT_PAYMENT_DATA;
-    for (const key of [creditConsult, inquiryResponse, creditDetail]) await this.storage.remove(key);
+    await this.consulted.forget('creditConsult');
+    await this.data.forget('inquiryResponse', 'creditDetail');
     await this.nav.navigateBack(consultCreditQuotas.fullPath);
   }
 }

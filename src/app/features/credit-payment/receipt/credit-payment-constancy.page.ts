@@ -1,23 +1,19 @@
 import { Component, computed, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { ApiAnswer } from '@bank/api-answer';
-import type { SavedCreditPayment } from '@bank/credit/credit';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
 import { accountLines } from '@operations/accounts/account-lines';
 import { receiptTime } from '@operations/receipt/operation-track.component';
 import { Receipt } from '@operations/receipt/receipt';
 import { ReceiptFieldComponent } from '@operations/receipt/receipt-field.component';
 import { ReceiptComponent, type ReceiptLooks } from '@operations/receipt/receipt.component';
-import { CREDIT_CONSULT_DATA, CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
-import type { CreditPaymentRequest } from '../confirmation/credit-payment-request';
+import { ConsultCreditData } from '../consult-credit-data';
+import { CreditPaymentData } from '../credit-payment-data';
 import { CreditPaymentDetailComponent } from '../payment-detail/credit-payment-detail.component';
-import { StoredPaymentService } from '../stored-payment.service';
 
 /** Receipt of a credit payment, which is being processed. */
 @Component({
@@ -27,8 +23,8 @@ import { StoredPaymentService } from '../stored-payment.service';
 })
 export class CreditPaymentConstancyPage {
   private readonly credits = inject(CreditPaymentService);
-  private readonly storedPayment = inject(StoredPaymentService);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(CreditPaymentData);
+  private readonly consulted = inject(ConsultCreditData);
   private readonly sheets = inject(FullSheetService);
   private readonly money = inject(MoneyPipe);
   private readonly nav = inject(NavController);
@@ -49,15 +45,14 @@ export class CreditPaymentConstancyPage {
   protected readonly account = computed(() => accountLines(this.receipt.saved()?.payment.chargeAccount));
 
   private async initData() {
-    const request = await this.storage.get<CreditPaymentRequest>(CREDIT_PAYMENT_DATA.saveRequest);
-    const answer = await this.storage.get<ApiAnswer<SavedCreditPayment>>(CREDIT_PAYMENT_DATA.saveResponse);
-    if (!request || !answer?.data) return undefined;
-    const { operationNumber, operationDateTime } = answer.data;
+    const { saveRequest: request, saveResponse } = await this.data.read('saveRequest', 'saveResponse');
+    if (!request || !saveResponse?.data) return undefined;
+    const { operationNumber, operationDateTime } = saveResponse.data;
     return {
       request,
       operationNumber,
       operationDateTime: receiptTime(operationDateTime),
-      payment: await this.storedPayment.read(),
+      payment: await this.data.chosen(),
     };
   }
 
@@ -82,8 +77,8 @@ export class CreditPaymentConstancyPage {
 
   /** Deletes the payment, but not the list of credits. The next payment loads that again. */
   protected async onNewCreditPayment(): Promise<void> {
-    const { inquiryResponse: _, ...payment } = CREDIT_PAYMENT_DATA;
-    for (const key of [...Object.values(payment), CREDIT_CONSULT_DATA.creditConsult]) await this.storage.remove(key);
+    await this.data.forgetPayment();
+    await this.consulted.forget('creditConsult');
     await this.nav.navigateForward(creditPaymentRoutesConst.creditPaymentHome.fullPath);
   }
 }

@@ -1,0 +1,42 @@
+import { Injectable } from '@angular/core';
+import type { ApiAnswer } from '@bank/api-answer';
+import type { CreditDetail, CreditList, SavedCreditPayment } from '@bank/credit/credit';
+import type { ProductWithBalances } from '@bank/product/product';
+import { CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { FlowData } from '@session/flow-data';
+import type { ChosenPayment, CreditPaymentRequest } from './confirmation/credit-payment-request';
+import type { SelectedQuota } from './payable-quotas';
+
+interface CreditPayment {
+  /** The credits that the company can pay. */
+  readonly inquiryResponse: ApiAnswer<CreditList>;
+  readonly creditDetail: ApiAnswer<CreditDetail>;
+  readonly selectedQuotas: readonly SelectedQuota[];
+  readonly chargeAccount: ProductWithBalances;
+  readonly totalToPay: number;
+  readonly saveRequest: CreditPaymentRequest;
+  /** Missing when the bank has refused the payment. */
+  readonly saveResponse: ApiAnswer<SavedCreditPayment>;
+}
+
+/** What the pages of a credit payment share. */
+@Injectable({ providedIn: 'root' })
+export class CreditPaymentData extends FlowData<CreditPayment> {
+  protected readonly keys = CREDIT_PAYMENT_DATA;
+
+  /** For the confirmation and the receipt. */
+  async chosen(): Promise<ChosenPayment> {
+    const payment = await this.read('creditDetail', 'chargeAccount', 'totalToPay', 'selectedQuotas');
+    return { ...payment, totalToPay: payment.totalToPay ?? 0, selectedQuotas: payment.selectedQuotas ?? [] };
+  }
+
+  /** Keeps the list of credits. */
+  forgetPayment(): Promise<void> {
+    return this.forget('creditDetail', 'selectedQuotas', 'chargeAccount', 'totalToPay', 'saveRequest', 'saveResponse');
+  }
+
+  async clear(): Promise<void> {
+    await this.forget('inquiryResponse');
+    await this.forgetPayment();
+  }
+}
