@@ -1,4 +1,5 @@
-import type { LineTurnOffer } from '@bank/credit/line-turn';
+import type { LineTurnOffer, SavedLineTurn } from '@bank/credit/line-turn';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
 import type { ProductWithBalances } from '@bank/product/product';
 
 /** A draw on the credit line. The first page stores it for the next ones. */
@@ -20,4 +21,11 @@ export interface Draw {
   /** The account that receives the money. */
   readonly selectedChargeAccount: ProductWithBalances;
   readonly servicePointId: LineTurnOffer['servicePointId'];
+}
+
+/** A sent draw, with the bank's confirmation and the user's data. */
+export interface SentDraw {
+  readonly draw: Draw;
+  readonly saved?: SavedLineTurn;
+  readonly customer?: CustomerProfile | null;
 }

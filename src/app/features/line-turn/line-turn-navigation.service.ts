@@ -4,16 +4,15 @@ import { LineTurnService } from '@bank/credit/line-turn.service';
 import { ValidateLineTurnRequest } from '@bank/credit/validate-line-turn-request';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { TokenOfferService } from '@features/token/token-offer.service';
-import { CANT_PRODUCTSPEN, LINE_TURN_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
-import { SessionService } from '@session/session.service';
 import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
 import { DOCUMENT_TYPE } from '@shared/tables/document-type.constants';
 import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
+import { DrawData } from './draw-data';
 
 const FACE_CHECK_LOCKED = {
   title: 'Lo sentimos, por el momento no puedes realizar tu solicitud',
@@ -26,8 +25,8 @@ const FACE_CHECK_LOCKED = {
 export class LineTurnNavigationService {
   private readonly lineTurnService = inject(LineTurnService);
   private readonly tokenOffer = inject(TokenOfferService);
-  private readonly storage = inject(StorageService);
-  private readonly session = inject(SessionService);
+  private readonly company = inject(CompanyData);
+  private readonly data = inject(DrawData);
   private readonly alertService = inject(AlertService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly loading = inject(LoadingService);
@@ -36,13 +35,14 @@ export class LineTurnNavigationService {
   /** Makes the checks first, and tells the user why there is no offer. Stops when the calling page is left. */
   async open(customer: CustomerProfile | null | undefined, companyId: string | undefined, visit: Visit): Promise<void> {
     await this.loading.show();
-    if ((await this.storage.get<number>(CANT_PRODUCTSPEN)) === 0) {
+    const { accountsInSoles } = await this.company.read('accountsInSoles');
+    if (accountsInSoles === 0) {
       await this.alertService.warn(MESSAGE_PAYMENT.validateAccountsLineTurn);
       return;
     }
     if (!(await this.tokenOffer.mayTry(FACE_CHECK_LOCKED))) return;
     // The page shows the stored offer, which may belong to another company.
-    await this.storage.remove(LINE_TURN_DATA.initial);
+    await this.data.forget('offer');
     try {
       const request = ValidateLineTurnRequest.createObjectDefault(customer, companyId);
       const offer = visit.isShown && (await visit.ask(this.lineTurnService.getValidate(request)));
@@ -51,7 +51,7 @@ export class LineTurnNavigationService {
         await this.alertService.warn(MESSAGE_PAYMENT.validateDNILineTurn);
         return;
       }
-      await this.session.keep({ [LINE_TURN_DATA.initial]: offer });
+      await this.data.keep({ offer });
       await this.openPage();
     } catch (failure) {
       await this.openPage();

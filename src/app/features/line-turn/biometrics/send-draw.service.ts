@@ -13,17 +13,16 @@ import { type FaceCaptureStep, FaceCaptureService } from '@operations/face-captu
 import { SELFIES_LOCKED } from '@operations/face-capture/selfies-locked.constants';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
-import { CUSTOMER, LINE_TURN_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { MessageHelper } from '@session/errors/message.helper';
 import { SessionEndService } from '@session/session-end.service';
-import { SessionService } from '@session/session.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { CODE_ERROR } from '@shared/texts/code-error.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Draw } from '../draw';
+import { DrawData } from '../draw-data';
 
 type Face = Required<FaceCheckRequest['face']>;
 
@@ -41,9 +40,8 @@ export class SendDrawService {
   private readonly faceCapture = inject(FaceCaptureService);
   private readonly duplicated = inject(DuplicatedService);
   private readonly receipt = inject(ReceiptOpenerService);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(DrawData);
   private readonly encryption = inject(EncryptionService);
-  private readonly session = inject(SessionService);
   private readonly sessionEnd = inject(SessionEndService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly alertService = inject(AlertService);
@@ -54,10 +52,11 @@ export class SendDrawService {
 
   /** Reads the draw. `undefined` when it may already be sent and the user doesn't want to send it again. */
   async begin(): Promise<Draw | undefined> {
-    const draw = await this.storage.get<Draw>(LINE_TURN_DATA.data);
+    const { draw, saveResponse } = await this.data.read('draw', 'saveResponse');
     if (!draw) return undefined;
-    const isSent = await this.storage.get(LINE_TURN_DATA.saveResponse);
-    const isWanted = isSent ? await this.duplicated.ask() : await this.duplicated.confirmIfRepeated(operationOf(draw));
+    const isWanted = saveResponse
+      ? await this.duplicated.ask()
+      : await this.duplicated.confirmIfRepeated(operationOf(draw));
     await this.loading.dismiss();
     return isWanted ? draw : undefined;
   }
@@ -86,9 +85,9 @@ export class SendDrawService {
   private async save(draw: Draw, userID: number, { visit, release }: FaceCaptureStep): Promise<void> {
     const operation = operationOf(draw);
     await this.duplicated.markOutcome(operation, 'unknown');
-    let answer: ApiAnswer<SavedLineTurn>;
+    let saveResponse: ApiAnswer<SavedLineTurn>;
     try {
-      answer = await firstValueFrom(this.lineTurn.saveLine(requestOf(draw, userID)));
+      saveResponse = await firstValueFrom(this.lineTurn.saveLine(requestOf(draw, userID)));
     } catch (failure) {
       const { outcome, refusal } = readFailedSave(failure);
       if (outcome !== 'unknown') await this.duplicated.markOutcome(operation, 'not done');
@@ -98,7 +97,7 @@ export class SendDrawService {
     }
     // The user has left the page and hasn't seen the result, so the outcome stays unknown.
     if (!visit.isShown) return;
-    await this.session.keep({ [LINE_TURN_DATA.saveResponse]: answer });
+    await this.data.keep({ saveResponse });
     await this.duplicated.markOutcome(operation, 'known');
     release();
     await this.receipt.open(mainRoutesConst.operation.lineTurnConstancy.fullPath);

@@ -4,13 +4,13 @@ import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { LegalSheetComponent } from '@features/legal/legal-sheet.component';
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
 import { EncryptionService } from '@phone/storage/encryption.service';
-import { CUSTOMER, LINE_TURN_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
 import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { pageVisit } from '@ui/page/page-visit';
 import type { Draw } from '../draw';
+import { DrawData } from '../draw-data';
 import { DrawFactsComponent } from '../draw-facts.component';
 import { LINE_TURN_TERMS_CONDITIONS_DATA } from './line-turn-terms.constants';
 
@@ -27,12 +27,12 @@ import { LINE_TURN_TERMS_CONDITIONS_DATA } from './line-turn-terms.constants';
   `,
 })
 export class LineTurnConfirmationPage {
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(DrawData);
   private readonly encryption = inject(EncryptionService);
   private readonly sheets = inject(FullSheetService);
   private readonly nav = inject(NavController);
 
-  protected readonly lineTurnData = signal<Draw | null | undefined>(undefined);
+  protected readonly lineTurnData = signal<Draw | undefined>(undefined);
   protected readonly email = signal<string | undefined>(undefined);
   protected readonly termsAndPolicies = signal(false);
   protected readonly validateIdentity = signal(false);
@@ -45,7 +45,7 @@ export class LineTurnConfirmationPage {
   private async initData(): Promise<void> {
     this.termsAndPolicies.set(false);
     this.validateIdentity.set(false);
-    this.lineTurnData.set(await this.storage.get<Draw>(LINE_TURN_DATA.data));
+    this.lineTurnData.set((await this.data.read('draw')).draw);
     this.email.set((await this.encryption.decryptData<CustomerProfile>(CUSTOMER))?.email);
   }
 

@@ -5,12 +5,10 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { ApiAnswer } from '@bank/api-answer';
 import type { LineTurnOffer } from '@bank/credit/line-turn';
 import type { ProductWithBalances } from '@bank/product/product';
 import { EconomicGroupService } from '@operations/accounts/economic-group.service';
-import { COMPANY_SELECTED, LINE_TURN_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { ScheduleHelper } from '@shared/helpers/schedule.helper';
 import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
@@ -27,6 +25,7 @@ import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { SelectComponent } from '@ui/select/select.component';
 import type { Draw } from '../draw';
+import { DrawData } from '../draw-data';
 import { LINE_TURN_HOURS, LINE_TURN_MODALS } from '../line-turn.constants';
 import { DrawQuoteService } from './draw-quote.service';
 import { type LineTurnText, LineTurnTextModalService } from './line-turn-text-modal.service';
@@ -63,7 +62,8 @@ export class LineTurnHomePage {
   protected readonly drawQuote = inject(DrawQuoteService);
   private readonly textModal = inject(LineTurnTextModalService);
   private readonly economicGroup = inject(EconomicGroupService);
-  private readonly storage = inject(StorageService);
+  private readonly company = inject(CompanyData);
+  private readonly data = inject(DrawData);
   private readonly alertService = inject(AlertService);
   private readonly loading = inject(LoadingService);
   private readonly nav = inject(NavController);
@@ -84,7 +84,7 @@ export class LineTurnHomePage {
 
   /** When the user comes back, the form is reset only if there is another offer. */
   private async initData(): Promise<void> {
-    const stored = await this.storage.get<ApiAnswer<LineTurnOffer>>(LINE_TURN_DATA.initial);
+    const { offer: stored } = await this.data.read('offer');
     const offer = stored?.data?.campaignActive === true ? stored.data : null;
     if (JSON.stringify(offer) === JSON.stringify(this.offer())) return;
     this.offer.set(offer);
@@ -99,8 +99,8 @@ export class LineTurnHomePage {
 
   /** The picker chooses an only account by itself. */
   private async loadChargeAccounts(): Promise<void> {
-    const companyId = (await this.storage.get<string>(COMPANY_SELECTED)) ?? undefined;
-    const accounts = await this.economicGroup.loadAccounts(companyId);
+    const { selected } = await this.company.read('selected');
+    const accounts = await this.economicGroup.loadAccounts(selected);
     this.chargeAccounts.set(accounts.filter(({ object }) => object?.currency.code === CURRENCY.pen.value));
   }
 

@@ -1,10 +1,8 @@
 import { Component, ElementRef, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { LINE_TURN_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
-import { SessionService } from '@session/session.service';
 import { ButtonComponent } from '@ui/button/button.component';
 import type { Draw } from '../draw';
+import { DrawData } from '../draw-data';
 import { LINE_TURN_MODALS } from '../line-turn.constants';
 
 /** Explains a value of the draw. The sheet after "Continuar" also stores the draw. */
@@ -45,8 +43,7 @@ export class LineTurnTextModalComponent {
   readonly value = input('');
   readonly actionText = input('');
   readonly data = input<Draw>();
-  private readonly storage = inject(StorageService);
-  private readonly session = inject(SessionService);
+  private readonly flow = inject(DrawData);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   protected readonly tea = LINE_TURN_MODALS.tea.value;
@@ -58,7 +55,7 @@ export class LineTurnTextModalComponent {
 
   /** Deletes the bank's answer to an earlier draw, which would look like the answer to this one. */
   private async keep(): Promise<boolean> {
-    await this.storage.remove(LINE_TURN_DATA.saveResponse);
-    return this.session.keep({ [LINE_TURN_DATA.data]: this.data() });
+    await this.flow.forget('saveResponse');
+    return this.flow.keep({ draw: this.data() ?? null });
   }
 }

@@ -4,7 +4,7 @@ import { DetailSectionComponent } from '@ui/detail-row/detail-section.component'
 import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { DrawFactsComponent } from '../draw-facts.component';
-import type { SentDraw } from './stored-draw.service';
+import type { SentDraw } from '../draw';
 
 /** All details of a sent draw. */
 @Component({

@@ -1,18 +1,22 @@
 import { Component, computed, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { EmailBoxService } from '@operations/receipt/email-box.service';
 import { Receipt } from '@operations/receipt/receipt';
 import { ReceiptFieldComponent } from '@operations/receipt/receipt-field.component';
 import { ReceiptComponent, type ReceiptLooks } from '@operations/receipt/receipt.component';
+import { EncryptionService } from '@phone/storage/encryption.service';
+import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import type { SentDraw } from '../draw';
+import { DrawData } from '../draw-data';
 import { LineTurnConstancyDetailComponent } from './line-turn-constancy-detail.component';
 import { LineTurnShareModalComponent } from './line-turn-share-modal.component';
 import { maskedEmail } from './masked-email';
-import { StoredDrawService } from './stored-draw.service';
 
 /** Receipt of a draw. The user gets the bank's decision by e-mail. */
 @Component({
@@ -21,7 +25,8 @@ import { StoredDrawService } from './stored-draw.service';
   templateUrl: './line-turn-constancy.page.html',
 })
 export class LineTurnConstancyPage {
-  private readonly storedDraw = inject(StoredDrawService);
+  private readonly data = inject(DrawData);
+  private readonly encryption = inject(EncryptionService);
   private readonly sheets = inject(FullSheetService);
   private readonly emailBoxes = inject(EmailBoxService);
   private readonly nav = inject(NavController);
@@ -35,10 +40,16 @@ export class LineTurnConstancyPage {
   };
   protected readonly receipt = new Receipt({
     code: mainRoutesConst.operation.lineTurnConstancy.data.code,
-    read: () => this.storedDraw.read(),
+    read: () => this.readSent(),
     backHome: true,
   });
   protected readonly email = computed(() => maskedEmail(this.receipt.saved()?.customer?.email));
+
+  private async readSent(): Promise<SentDraw | undefined> {
+    const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
+    const { draw, saveResponse } = await this.data.read('draw', 'saveResponse');
+    return draw && { draw, customer, saved: saveResponse?.data };
+  }
 
   protected async goDetailConstancy(): Promise<void> {
     await this.sheets.open(LineTurnConstancyDetailComponent, 'Detalle de pago', { sent: this.receipt.saved() });

@@ -6,7 +6,7 @@ import { EmailBoxService } from '@operations/receipt/email-box.service';
 import { MESSAGE } from '@shared/texts/message.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { EmailBoxComponent } from '@ui/email-box/email-box.component';
-import type { SentDraw } from './stored-draw.service';
+import type { SentDraw } from '../draw';
 
 /** Sends the detail of a draw by e-mail, to the user's own address or another one. */
 @Component({
