@@ -8,14 +8,14 @@ import { authorizationRoutesConst } from '@shared/routes/authorization-routes.co
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { MONEY_EXCHANGE_CONST } from '@shared/tables/money-exchange.constants';
-import { SelectedRequestsService } from './selected-requests.service';
+import { AuthorizationData } from './authorization-data';
 
 const currencyOf = (symbol: string): string => (symbol === CURRENCY.usd.code ? CURRENCY.usd.value : CURRENCY.pen.value);
 
 /** The currency exchange that the user authorizes. Its last signer reserves the rate. */
 @Injectable({ providedIn: 'root' })
 export class AuthorizationGeneralService extends TransferRate {
-  private readonly selected = inject(SelectedRequestsService);
+  private readonly data = inject(AuthorizationData);
 
   readonly historyDetail = signal<TransferDetail | undefined>(undefined);
   /** Whether the last authorization completed its request. */
@@ -60,7 +60,7 @@ export class AuthorizationGeneralService extends TransferRate {
 
   protected override async dropQuote(): Promise<void> {
     this.form.set(undefined);
-    await this.selected.forget();
+    await this.data.clear();
   }
 
   protected override async goBack(): Promise<void> {

@@ -32,7 +32,7 @@ import { ProgressBarPage } from '@ui/progress-bar/progress-bar.page';
 import { AuthorizationGeneralService } from '../authorization-general.service';
 import { authorizationVariant } from '../authorization-variant';
 import { AUTHORIZATION_TYPES } from '../authorization.constants';
-import { type Decision, SelectedRequestsService } from '../selected-requests.service';
+import { AuthorizationData, type Decision } from '../authorization-data';
 import { ExchangeToSignComponent } from './exchange-to-sign.component';
 import { RequestsToSignComponent } from './requests-to-sign.component';
 
@@ -56,7 +56,7 @@ import { RequestsToSignComponent } from './requests-to-sign.component';
 })
 export class AuthorizationConfirmationPage {
   private readonly variant = authorizationVariant();
-  private readonly selected = inject(SelectedRequestsService);
+  private readonly data = inject(AuthorizationData);
   private readonly authorizations = inject(AuthorizationService);
   private readonly tokenService = inject(TokenService);
   private readonly digitalToken = inject(DigitalTokenStatusService);
@@ -100,7 +100,7 @@ export class AuthorizationConfirmationPage {
   });
 
   private async enter(): Promise<void> {
-    const decision = await this.selected.read();
+    const decision = await this.data.decision();
     if (!this.visit.isShown) return;
     if (!decision) return this.navigateBack();
     this.hasDigitalToken.set(await this.digitalToken.isOwnTokenAfterCheck());
@@ -177,7 +177,7 @@ export class AuthorizationConfirmationPage {
   private async successConstancy(results: readonly AuthorizationResult[] = []): Promise<void> {
     // The last page shows each request, so a result without one tells nothing.
     if (!results.length || results.some(({ authorization }) => !authorization)) return this.reviewRequests();
-    await this.selected.keepResults(results);
+    await this.data.keep({ results });
     await this.loading.dismiss();
     await this.receipt.open(this.variant.result);
   }
@@ -218,7 +218,7 @@ export class AuthorizationConfirmationPage {
   }
 
   private async navigateBack(): Promise<void> {
-    await this.selected.forget();
+    await this.data.clear();
     await this.nav.navigateBack(this.variant.inbox);
   }
 }

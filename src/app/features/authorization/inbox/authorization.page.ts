@@ -7,11 +7,10 @@ import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-con
 import { switchMap, timer } from 'rxjs';
 import type { ApiFailure } from '@bank/api-answer';
 import type { AuthorizationItem } from '@bank/authorization/authorization';
-import type { Company } from '@bank/customer/company';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { EncryptionService } from '@phone/storage/encryption.service';
-import { COMPANIES, COMPANY_SELECTED, CUSTOMER } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CUSTOMER } from '@phone/storage/storage-keys.constants';
+import { CompanyData } from '@session/company-data';
 import type { SelectOption } from '@shared/tables/select-option';
 import { ButtonComponent } from '@ui/button/button.component';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
@@ -27,7 +26,7 @@ import { authorizationVariant } from '../authorization-variant';
 import { AUTHORIZATION_TYPES, type AuthorizationAction } from '../authorization.constants';
 import { AuthorizationRequestComponent } from '../request/authorization-request.component';
 import { hasAmount } from '../request/request-text';
-import { type Decision, SelectedRequestsService } from '../selected-requests.service';
+import { AuthorizationData, type Decision } from '../authorization-data';
 import { AuthorizationFilterModalComponent } from './authorization-filter-modal.component';
 import { InboxList, type InboxQuery, type RequestKind } from './inbox-list';
 
@@ -65,9 +64,9 @@ const firstList = (companyId?: string | null): InboxQuery => ({
 export class AuthorizationPage {
   private readonly variant = authorizationVariant();
   private readonly general = inject(AuthorizationGeneralService);
-  private readonly selectedRequests = inject(SelectedRequestsService);
+  private readonly data = inject(AuthorizationData);
   private readonly encryption = inject(EncryptionService);
-  private readonly storage = inject(StorageService);
+  private readonly company = inject(CompanyData);
   private readonly loading = inject(LoadingService);
   private readonly sheets = inject(FullSheetService);
   private readonly router = inject(Router);
@@ -115,18 +114,18 @@ export class AuthorizationPage {
   }
 
   /** Answers with the company to begin with. */
-  private async readUser(): Promise<string | null | undefined> {
+  private async readUser(): Promise<string | undefined> {
     const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
     const companies = customer?.economicGroup ? await this.loadEconomicGroups() : [];
     this.isAdmin.set(customer?.admin ?? false);
     this.companies.set(companies);
-    return companies[0]?.value ?? (await this.storage.get<string>(COMPANY_SELECTED));
+    return companies[0]?.value ?? (await this.company.read('selected')).selected;
   }
 
   private async loadEconomicGroups(): Promise<SelectOption<string>[]> {
-    const companies = [...((await this.storage.get<readonly Company[]>(COMPANIES)) ?? [])];
-    companies.sort((a, b) => (a.name < b.name ? -1 : 1));
-    const options = companies.map(({ name, id }) => ({ label: name, value: id }));
+    const { companies = [] } = await this.company.read('companies');
+    const sorted = [...companies].sort((a, b) => (a.name < b.name ? -1 : 1));
+    const options = sorted.map(({ name, id }) => ({ label: name, value: id }));
     return options.length > 1 ? [ALL_COMPANIES, ...options] : options;
   }
 
@@ -167,7 +166,7 @@ export class AuthorizationPage {
     if (this.variant.hasExchange && first.processOnlyOne && action === 'authorize') {
       return this.openExchange(decision, first);
     }
-    await this.selectedRequests.keep(decision);
+    await this.data.keep(decision);
     await this.openConfirmation();
   }
 
@@ -176,7 +175,7 @@ export class AuthorizationPage {
     try {
       const exchange = await this.visit.ask(this.list.latest(listed));
       if (!exchange) return;
-      await this.selectedRequests.keep({ ...decision, requests: [exchange] });
+      await this.data.keep({ ...decision, requests: [exchange] });
       await this.visit.ask(exchange.isLastSigner ? general.reserveFor(exchange) : general.loadDetail(exchange));
     } catch (failure) {
       await general.tellRefusal(failure as ApiFailure);

@@ -12,7 +12,7 @@ import { AuthorizationGeneralService } from '../authorization-general.service';
 import { authorizationVariant } from '../authorization-variant';
 import { AUTHORIZATION_STATES } from '../authorization.constants';
 import { AuthorizationRequestComponent } from '../request/authorization-request.component';
-import { type DecisionResult, SelectedRequestsService } from '../selected-requests.service';
+import { AuthorizationData, type DecisionResult } from '../authorization-data';
 
 const { authorized, aurhorized_part, bloqued, cancel } = AUTHORIZATION_STATES;
 const SIGNED: readonly (string | undefined)[] = [authorized.code, aurhorized_part.code];
@@ -33,7 +33,7 @@ const pictureOf = ({ success, authorization: { requestStatus } }: AuthorizationR
 })
 export class AuthorizationConstancyPage {
   private readonly variant = authorizationVariant();
-  private readonly selected = inject(SelectedRequestsService);
+  private readonly data = inject(AuthorizationData);
   private readonly general = inject(AuthorizationGeneralService);
   private readonly nav = inject(NavController);
 
@@ -73,12 +73,12 @@ export class AuthorizationConstancyPage {
 
   private readonly visit = pageVisit({
     enter: () => this.initData(),
-    leave: () => this.selected.forget(),
+    leave: () => this.data.clear(),
     back: () => undefined,
   });
 
   private async initData(): Promise<void> {
-    const result = await this.selected.readResults();
+    const result = await this.data.result();
     if (this.visit.isShown) this.result.set(result);
   }
 

@@ -5,9 +5,10 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { concatMap, filter, map } from 'rxjs';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import { PageEventsService } from '@analytics/page-events.service';
+import { AuthorizationData } from '@features/authorization/authorization-data';
 import { BillData } from '@features/pay-service/bill-data';
 import { TransferData } from '@features/transfer/transfer-data';
-import { AUTHORIZATION_DATA, VALIDATELOADPRODUCTS, VALIDATEPOPOVER } from '@phone/storage/storage-keys.constants';
+import { VALIDATELOADPRODUCTS, VALIDATEPOPOVER } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { DataService } from '@session/data.service';
 import { MainGeneralService } from '@session/main-general.service';
@@ -16,14 +17,6 @@ import { HomeTutorialService } from '../home/home-tutorial.service';
 import { DiscoverSpotlightComponent } from './discover-spotlight.component';
 
 const { home, operation, discover, authorization, authorizationCam, account } = mainRoutesConst;
-
-/** Data of an unfinished authorization. It must not appear in the next one. */
-const UNFINISHED: readonly string[] = [
-  AUTHORIZATION_DATA.authorizationType,
-  AUTHORIZATION_DATA.authorizationSelected,
-  AUTHORIZATION_DATA.authorizationsResp,
-  AUTHORIZATION_DATA.authorizationTypeSelected,
-];
 
 /** The tabs of the main area. */
 @Component({
@@ -39,6 +32,7 @@ export class FooterTabComponent {
   private readonly analityc = inject(AnalitycUsecase);
   private readonly bill = inject(BillData);
   private readonly transfer = inject(TransferData);
+  private readonly decision = inject(AuthorizationData);
   private readonly router = inject(Router);
 
   /** Whether the user has an account for operations. */
@@ -81,11 +75,8 @@ export class FooterTabComponent {
   }
 
   protected async goPage(path: string): Promise<void> {
-    await Promise.all([
-      this.bill.forgetPayment(),
-      this.transfer.forget('amountForm'),
-      ...UNFINISHED.map((key) => this.storage.remove(key)),
-    ]);
+    // Data of an unfinished operation must not appear in the next one.
+    await Promise.all([this.bill.forgetPayment(), this.transfer.forget('amountForm'), this.decision.clear()]);
     // There are two pages for authorizations: with and without reserved exchange rates.
     const withRate = this.mainGeneral.activeTransfersWithCVD;
     await this.router.navigateByUrl(path === authorization.fullPath && !withRate ? authorizationCam.fullPath : path);
