@@ -1,8 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { ProductDetail } from '@bank/product/product-detail';
-import { MOVEMENT_LIST_ID, NAME_ACCOUNT, PRODUCT_DETAIL } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { ProductData } from '@features/product/product-data';
 import { productRoutesConst } from '@shared/routes/product-routes.constants';
 import { pageVisit } from '@ui/page/page-visit';
 import { DoneComponent } from '../done/done.component';
@@ -20,24 +19,25 @@ import { DoneComponent } from '../done/done.component';
   `,
 })
 export class ConfirmAccountPage {
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(ProductData);
   private readonly nav = inject(NavController);
 
-  protected readonly nameAccount = signal<string | null | undefined>('');
-  protected readonly productDetail = signal<ProductDetail | null | undefined>(undefined);
+  protected readonly nameAccount = signal<string | undefined>('');
+  protected readonly productDetail = signal<ProductDetail | undefined>(undefined);
 
   constructor() {
     pageVisit({ enter: () => this.read() });
   }
 
   private async read(): Promise<void> {
-    this.nameAccount.set(await this.storage.get<string>(NAME_ACCOUNT));
-    this.productDetail.set(await this.storage.get<ProductDetail>(PRODUCT_DETAIL));
+    const { newName, detail } = await this.data.read('newName', 'detail');
+    this.nameAccount.set(newName);
+    this.productDetail.set(detail);
   }
 
   protected async goProductDetail(): Promise<void> {
-    await this.storage.remove(NAME_ACCOUNT);
-    const id = (await this.storage.get<string>(MOVEMENT_LIST_ID)) ?? '';
-    await this.nav.navigateBack(productRoutesConst.productDetail.fullPath.replace(':id', id));
+    await this.data.forget('newName');
+    const { accountId = '' } = await this.data.read('accountId');
+    await this.nav.navigateBack(productRoutesConst.productDetail.fullPath.replace(':id', accountId));
   }
 }

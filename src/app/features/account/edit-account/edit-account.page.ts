@@ -5,14 +5,12 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Store } from '@ngrx/store';
 import { finalize, switchMap } from 'rxjs';
-import type { ProductWithBalances } from '@bank/product/product';
 import type { ProductDetail } from '@bank/product/product-detail';
 import { ProductService } from '@bank/product/product.service';
 import { productRenamed } from '@bank/store/home.actions';
-import { MOVEMENT_LIST_ID, NAME_ACCOUNT, PRODUCT_DETAIL, PRODUCTS } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { ProductData } from '@features/product/product-data';
+import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
-import { SessionService } from '@session/session.service';
 import { accountPersonalizationRoutesConst } from '@shared/routes/account-personalization-routes.constants';
 import { productRoutesConst } from '@shared/routes/product-routes.constants';
 import { REGEX } from '@shared/tables/regex.constants';
@@ -34,8 +32,8 @@ const MAX_LENGTH = 30;
 })
 export class EditAccountPage {
   private readonly productService = inject(ProductService);
-  private readonly storage = inject(StorageService);
-  private readonly session = inject(SessionService);
+  private readonly company = inject(CompanyData);
+  private readonly data = inject(ProductData);
   private readonly store = inject(Store);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly loading = inject(LoadingService);
@@ -47,7 +45,7 @@ export class EditAccountPage {
     validators: [Validators.required, Validators.maxLength(MAX_LENGTH), Validators.pattern(REGEX.account.regular)],
   });
   protected readonly status = toSignal(this.nameAccount.statusChanges, { initialValue: this.nameAccount.status });
-  protected readonly productDetail = signal<ProductDetail | null | undefined>(undefined);
+  protected readonly productDetail = signal<ProductDetail | undefined>(undefined);
   private accountId = '';
 
   /** Going back during the save would show the old name. */
@@ -57,8 +55,9 @@ export class EditAccountPage {
   });
 
   private async read(): Promise<void> {
-    this.productDetail.set(await this.storage.get<ProductDetail>(PRODUCT_DETAIL));
-    this.accountId = (await this.storage.get<string>(MOVEMENT_LIST_ID)) ?? '';
+    const { detail, accountId = '' } = await this.data.read('detail', 'accountId');
+    this.productDetail.set(detail);
+    this.accountId = accountId;
   }
 
   /** The request goes on if the user leaves, because the app's lists need the new name too. */
@@ -83,10 +82,11 @@ export class EditAccountPage {
   /** Puts the new name into the loaded products, which the home, the list and the account pickers show. */
   private async rename(id: string, alias: string): Promise<void> {
     this.store.dispatch(productRenamed({ id, alias }));
-    const products = await this.storage.get<readonly ProductWithBalances[]>(PRODUCTS);
-    await this.session.keep({
-      [NAME_ACCOUNT]: alias,
-      ...(products && { [PRODUCTS]: products.map((product) => (product.id === id ? { ...product, alias } : product)) }),
+    await this.data.keep({ newName: alias });
+    const { products } = await this.company.read('products');
+    if (!products) return;
+    await this.company.keep({
+      products: products.map((product) => (product.id === id ? { ...product, alias } : product)),
     });
   }
 

@@ -2,14 +2,13 @@ import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { MovementDetail } from '@bank/product/product-movement-response';
-import { MOVEMENT_DATA, MOVEMENT_DETAIL } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { FittedAmountComponent } from '@ui/fitted-amount/fitted-amount.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { DayPipe } from '@ui/pipes/day.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { TitleCasePipe } from '@ui/pipes/title-case.pipe';
+import { ProductData } from '../product-data';
 import { smallWordTitle } from './small-word-title';
 
 /** All data of one movement. The previous page stored it. */
@@ -20,10 +19,10 @@ import { smallWordTitle } from './small-word-title';
   styleUrl: './movement-detail.page.css',
 })
 export class MovementDetailPage {
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(ProductData);
   private readonly nav = inject(NavController);
 
-  protected readonly movementDetail = signal<MovementDetail | null | undefined>(undefined);
+  protected readonly movementDetail = signal<MovementDetail | undefined>(undefined);
   protected readonly titleOf = smallWordTitle;
 
   constructor() {
@@ -31,11 +30,11 @@ export class MovementDetailPage {
   }
 
   private async getMovementDetail(): Promise<void> {
-    this.movementDetail.set(await this.storage.get<MovementDetail>(MOVEMENT_DETAIL));
+    this.movementDetail.set((await this.data.read('movement')).movement);
   }
 
   protected async redirectBack(): Promise<void> {
-    const origin = await this.storage.get<string>(MOVEMENT_DATA.navigation);
-    if (origin) await this.nav.navigateBack(origin);
+    const { movementOrigin } = await this.data.read('movementOrigin');
+    if (movementOrigin) await this.nav.navigateBack(movementOrigin);
   }
 }

@@ -2,7 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { defer, switchMap } from 'rxjs';
-import type { ProductDetail, ProductMonitor } from '@bank/product/product-detail';
+import type { ProductMonitor } from '@bank/product/product-detail';
 import { type MovementFilter, ProductMovementRequest } from '@bank/product/product-movement-request';
 import type { MovementDetail } from '@bank/product/product-movement-response';
 import { ProductService } from '@bank/product/product.service';
@@ -11,14 +11,6 @@ import { HistoryComponent } from '@operations/history/history-list/history.compo
 import { lastTwelveMonths } from '@operations/history/months';
 import { NewestRequest } from '@operations/history/newest-request';
 import { ReportSheetService } from '@operations/history/report-sheet/report-sheet.service';
-import {
-  MOVEMENT_DATA,
-  MOVEMENT_DETAIL,
-  MOVEMENT_LIST_ID,
-  PRODUCT_DETAIL,
-  VALUE_SLIDE,
-} from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { shownDay } from '@shared/helpers/day';
 import { productRoutesConst } from '@shared/routes/product-routes.constants';
@@ -27,6 +19,7 @@ import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { oneAtATime } from '@ui/page/one-at-a-time';
 import { pageVisit } from '@ui/page/page-visit';
 import { dateKind } from '../movement-filter.constants';
+import { type ListState, ProductData } from '../product-data';
 import { movementRow, type MovementRow } from '../movement-row';
 import { ProductMonitorService } from '@operations/accounts/product-monitor.service';
 
@@ -35,13 +28,6 @@ const WITHOUT_DAYS: readonly (string | undefined)[] = [PRODUCT_TYPE.termDeposit.
 /** Height of the share sheet in pixels. A deposit or a fund has one line less. */
 const SHARE_SHEET_HEIGHT = 396;
 const LINE_HEIGHT = 15;
-
-/** State of the list when the user opened a movement. It is restored on the way back. */
-interface Restored {
-  readonly storageFilter: MovementFilter;
-  readonly filterMonth: boolean;
-  readonly options: readonly Chip[];
-}
 
 /** The movements of one product, for a month or for the dates of a filter. */
 @Component({
@@ -65,7 +51,7 @@ export class MovementListPage {
   private readonly productMonitor = inject(ProductMonitorService);
   private readonly reportSheets = inject(ReportSheetService);
   private readonly fullSheets = inject(FullSheetService);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(ProductData);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
@@ -101,9 +87,9 @@ export class MovementListPage {
   private initData(): void {
     defer(() => this.stored())
       .pipe(this.visit.whileShown())
-      .subscribe(({ product, accountId, month, restored }) => {
-        this.validatorType.set(WITHOUT_DAYS.includes(product?.type));
-        this.accountId.set(accountId ?? '');
+      .subscribe(({ detail, accountId = '', month, listState: restored }) => {
+        this.validatorType.set(WITHOUT_DAYS.includes(detail?.type));
+        this.accountId.set(accountId);
         this.month.set(month ?? this.months[0]?.value ?? '');
         if (restored && !restored.filterMonth) this.applyFilter(restored.storageFilter, restored.options);
         else this.onChangeFilter(restored?.storageFilter.startDate.slice(5, 7) ?? this.month());
@@ -113,14 +99,8 @@ export class MovementListPage {
   }
 
   private async stored() {
-    const [product, accountId, month, restored] = await Promise.all([
-      this.storage.get<ProductDetail>(PRODUCT_DETAIL),
-      this.storage.get<string>(MOVEMENT_LIST_ID),
-      this.storage.get<string>(VALUE_SLIDE),
-      this.storage.get<Restored>(MOVEMENT_DATA.navigationDetailStorage),
-      this.storage.remove(MOVEMENT_DATA.navigation),
-    ]);
-    return { product, accountId, month, restored };
+    await this.data.forget('movementOrigin');
+    return this.data.read('detail', 'accountId', 'month', 'listState');
   }
 
   private onChangeFilter(value: string): void {
@@ -128,7 +108,7 @@ export class MovementListPage {
     this.month.set(value);
     this.options.set([]);
     this.list(ProductMovementRequest.createObjectOneMonth(month?.firstDay), async () => {
-      await this.storage.set(VALUE_SLIDE, value);
+      await this.data.keep({ month: value });
       this.monitorParams = await this.productMonitor.params();
     });
   }
@@ -142,7 +122,7 @@ export class MovementListPage {
     this.period.set(request);
     this.loadMovementList.set(false);
     defer(async () => {
-      await this.storage.remove(MOVEMENT_DATA.navigationDetailStorage);
+      await this.data.forget('listState');
       await prepare?.();
     })
       .pipe(
@@ -183,16 +163,12 @@ export class MovementListPage {
   }
 
   protected readonly goDetailMovement = oneAtATime(async ({ movement }: MovementRow) => {
-    const restored: Restored = {
+    const listState: ListState = {
       storageFilter: this.period(),
       filterMonth: !this.options().length,
       options: this.options(),
     };
-    await Promise.all([
-      this.storage.set(MOVEMENT_DETAIL, movement),
-      this.storage.set(MOVEMENT_DATA.navigation, this.router.url),
-      this.storage.set(MOVEMENT_DATA.navigationDetailStorage, restored),
-    ]);
+    await this.data.keep({ movement, movementOrigin: this.router.url, listState });
     await this.globalHandle.redirectTo(productRoutesConst.movementDetail.fullPath);
   });
 
@@ -208,7 +184,7 @@ export class MovementListPage {
   }
 
   protected async goBack(): Promise<void> {
-    await this.storage.remove(VALUE_SLIDE);
+    await this.data.forget('month');
     await this.nav.navigateBack(productRoutesConst.productDetail.fullPath.replace(':id', this.accountId()));
   }
 }

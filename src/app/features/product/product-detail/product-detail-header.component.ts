@@ -8,8 +8,6 @@ import type { ProductDetail } from '@bank/product/product-detail';
 import { ProductService } from '@bank/product/product.service';
 import { BottomSheetService } from '@operations/bottom-sheet/bottom-sheet.service';
 import { PhoneSharingService } from '@phone/phone-sharing.service';
-import { MOVEMENT_LIST_ID } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { accountPersonalizationRoutesConst } from '@shared/routes/account-personalization-routes.constants';
 import { PRODUCT_TYPE } from '@shared/tables/product-type.constants';
@@ -25,6 +23,7 @@ import { untilNavigation } from '@ui/page/until-navigation';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { ProductTypePipe } from '@ui/pipes/product-type.pipe';
 import { UnitPipe } from '@ui/pipes/unit.pipe';
+import { ProductData } from '../product-data';
 
 /** Height of the statement sheet in pixels, by its rows of months. From three months on it has a checkbox for all. */
 const ROW_MONTHS = { oneRow: 261, oneRowWithText: 292, twoRow: 351, threeRow: 441, fourRow: 476 } as const;
@@ -42,7 +41,7 @@ export class ProductDetailHeaderComponent {
   private readonly alertService = inject(AlertService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly loading = inject(LoadingService);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(ProductData);
   private readonly fullSheets = inject(FullSheetService);
   private readonly bottomSheets = inject(BottomSheetService);
   private readonly nav = inject(NavController);
@@ -120,7 +119,7 @@ export class ProductDetailHeaderComponent {
   }
 
   protected readonly goToEditAccount = oneAtATime(async ({ id }: ProductDetail) => {
-    await this.storage.set(MOVEMENT_LIST_ID, id);
+    await this.data.keep({ accountId: id });
     await this.nav.navigateForward(accountPersonalizationRoutesConst.editAccount.fullPath);
   });
 }

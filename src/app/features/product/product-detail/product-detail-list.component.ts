@@ -3,12 +3,11 @@ import { Router } from '@angular/router';
 import type { MovementDetail } from '@bank/product/product-movement-response';
 import { OperationRowsComponent } from '@operations/history/operation-rows/operation-rows.component';
 import { WaitingRowsComponent } from '@operations/history/operation-rows/waiting-rows.component';
-import { MOVEMENT_DATA, MOVEMENT_DETAIL, MOVEMENT_LIST_ID } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { productRoutesConst } from '@shared/routes/product-routes.constants';
 import { oneAtATime } from '@ui/page/one-at-a-time';
 import { SectionHeadingComponent } from '@ui/section-heading/section-heading.component';
+import { ProductData } from '../product-data';
 import { movementRow, type MovementRow } from '../movement-row';
 
 /** The latest movements of a product. */
@@ -19,7 +18,7 @@ import { movementRow, type MovementRow } from '../movement-row';
   styleUrl: './product-detail-list.component.css',
 })
 export class ProductDetailListComponent {
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(ProductData);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly router = inject(Router);
 
@@ -31,17 +30,12 @@ export class ProductDetailListComponent {
   protected readonly rows = computed(() => this.movements().map((movement) => movementRow(movement)));
 
   protected readonly goDetailMovement = oneAtATime(async ({ movement }: MovementRow) => {
-    await Promise.all([
-      this.storage.set(MOVEMENT_LIST_ID, this.accountId()),
-      this.storage.set(MOVEMENT_DATA.navigation, this.router.url),
-      this.storage.set(MOVEMENT_DETAIL, movement),
-    ]);
+    await this.data.keep({ accountId: this.accountId(), movementOrigin: this.router.url, movement });
     await this.globalHandle.redirectTo(productRoutesConst.movementDetail.fullPath);
   });
 
-  /** The movement list reads the account from storage. */
   protected readonly goMovementList = oneAtATime(async () => {
-    await this.storage.set(MOVEMENT_LIST_ID, this.accountId());
+    await this.data.keep({ accountId: this.accountId() });
     await this.router.navigateByUrl(productRoutesConst.movementList.fullPath);
   });
 }

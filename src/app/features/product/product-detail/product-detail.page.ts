@@ -7,14 +7,12 @@ import type { ProductDetail, ProductMonitor } from '@bank/product/product-detail
 import { ProductMovementRequest } from '@bank/product/product-movement-request';
 import type { MovementDetail } from '@bank/product/product-movement-response';
 import { ProductService } from '@bank/product/product.service';
-import { MOVEMENT_DATA, PRODUCT_DATA, PRODUCT_DETAIL } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { DataService } from '@session/data.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
-import { SessionService } from '@session/session.service';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { ProductMonitorService } from '@operations/accounts/product-monitor.service';
+import { ProductData } from '../product-data';
 import { ProductDetailHeaderComponent } from './product-detail-header.component';
 import { ProductDetailListComponent } from './product-detail-list.component';
 
@@ -29,8 +27,7 @@ const SHOWN_MOVEMENTS = 10;
 export class ProductDetailPage {
   private readonly productService = inject(ProductService);
   private readonly productMonitor = inject(ProductMonitorService);
-  private readonly storage = inject(StorageService);
-  private readonly session = inject(SessionService);
+  private readonly data = inject(ProductData);
   private readonly dataService = inject(DataService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly nav = inject(NavController);
@@ -50,10 +47,9 @@ export class ProductDetailPage {
       .pipe(
         switchMap((monitor) =>
           this.productService.productDetail(this.accountId, monitor).pipe(
-            switchMap(async ({ data }) => {
-              // The next pages read it there.
-              await this.session.keep({ [PRODUCT_DETAIL]: data });
-              return data;
+            switchMap(async ({ data: detail }) => {
+              await this.data.keep({ detail });
+              return detail;
             }),
             tap((product) => this.productDetail.set(product)),
             switchMap(() => this.getProductMovements(monitor)),
@@ -65,7 +61,7 @@ export class ProductDetailPage {
   }
 
   private async prepare(): Promise<ProductMonitor> {
-    await this.storage.remove(MOVEMENT_DATA.navigation);
+    await this.data.forget('movementOrigin');
     return this.productMonitor.params();
   }
 
@@ -87,21 +83,18 @@ export class ProductDetailPage {
   }
 
   private async tell(failure: unknown): Promise<void> {
-    const [type, backUrl] = await Promise.all([
-      this.storage.get<{ readonly label: string }>(PRODUCT_DATA.productType),
-      this.storage.get<string>(PRODUCT_DATA.navigation),
-    ]);
-    await this.globalHandle.handlePageError(failure, { title: type?.label, backUrl: backUrl ?? undefined });
+    const { type, origin: backUrl } = await this.data.read('type', 'origin');
+    await this.globalHandle.handlePageError(failure, { title: type?.label, backUrl });
   }
 
   protected async goBack(): Promise<void> {
-    if (await this.storage.get(PRODUCT_DATA.navigationHome)) {
+    const { origin, originHome } = await this.data.read('origin', 'originHome');
+    if (originHome) {
       // The home then loads the balances again.
       this.dataService.accountExistHome = true;
       this.dataService.accountExist = false;
-      await this.storage.remove(PRODUCT_DATA.navigationHome);
+      await this.data.forget('originHome');
     }
-    const origin = await this.storage.get<string>(PRODUCT_DATA.navigation);
     if (origin) await this.nav.navigateBack(origin);
   }
 }

@@ -11,8 +11,7 @@ import { productName } from '@bank/product/product-name';
 import { type LoadedProducts, LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { ChipsComponent } from '@operations/history/chips/chips.component';
 import { NewestRequest } from '@operations/history/newest-request';
-import { COMPANY_SELECTED, PRODUCT_DATA, PRODUCTS } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { DataService } from '@session/data.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
@@ -21,6 +20,7 @@ import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { ProductTypePipe } from '@ui/pipes/product-type.pipe';
+import { ProductData } from '../product-data';
 import { ProductNavigationService } from '../product-navigation.service';
 
 /** With more products, the list starts with one type only. */
@@ -48,7 +48,8 @@ const isOf = (family: string, product: Product): boolean =>
 })
 export class ProductListPage {
   private readonly loader = inject(LoadProductsBalancesService);
-  private readonly storage = inject(StorageService);
+  private readonly company = inject(CompanyData);
+  private readonly data = inject(ProductData);
   private readonly dataService = inject(DataService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly nav = inject(NavController);
@@ -77,11 +78,11 @@ export class ProductListPage {
     defer(() => this.stored())
       .pipe(
         switchMap((products) => (products ? of<LoadedProducts>({ products }) : this.loader.load())),
-        switchMap(async (loaded) => ({ ...loaded, companyId: await this.storage.get<string>(COMPANY_SELECTED) })),
+        switchMap(async (loaded) => ({ ...loaded, ...(await this.company.read('selected')) })),
         this.newest.only(),
         this.visit.whileShown(),
       )
-      .subscribe(({ products = [], failure, companyId }) => {
+      .subscribe(({ products = [], failure, selected }) => {
         if (failure) {
           void this.globalHandle.handlePageError(failure, {
             title: 'Productos',
@@ -89,21 +90,21 @@ export class ProductListPage {
           });
           return;
         }
-        this.products.set(products.filter(({ company }) => company.id === companyId));
+        this.products.set(products.filter(({ company }) => company.id === selected));
         this.family.set(this.products().length > SHOWN_TOGETHER ? (this.productTypes()[0]?.value ?? '') : undefined);
         this.showSkeleton.set(false);
       });
   }
 
-  private async stored(): Promise<readonly ProductWithBalances[] | null | undefined> {
-    await this.storage.remove(PRODUCT_DATA.navigation);
-    return this.storage.get<readonly ProductWithBalances[]>(PRODUCTS);
+  private async stored(): Promise<readonly ProductWithBalances[] | undefined> {
+    await this.data.forget('origin');
+    return (await this.company.read('products')).products;
   }
 
   protected async doRefresh(indicator: { complete(): Promise<void> }): Promise<void> {
     void indicator.complete();
     this.showSkeleton.set(true);
-    await this.storage.remove(PRODUCTS);
+    await this.company.forget('products');
     this.initData();
   }
 

@@ -10,8 +10,7 @@ import { ProductService } from '@bank/product/product.service';
 import { EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { ChipsComponent } from '@operations/history/chips/chips.component';
-import { COMPANY_SELECTED, PRODUCTS } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { addMonths, dayText } from '@shared/helpers/day';
 import { FormHelper } from '@shared/helpers/form.helper';
@@ -75,7 +74,7 @@ export class SendMovementsPage {
   private readonly productService = inject(ProductService);
   private readonly economicGroupService = inject(EconomicGroupService);
   private readonly loader = inject(LoadProductsBalancesService);
-  private readonly storage = inject(StorageService);
+  private readonly company = inject(CompanyData);
   private readonly wayBack = inject(WayBackData);
   private readonly alertService = inject(AlertService);
   private readonly globalHandle = inject(GlobalHandleService);
@@ -124,9 +123,9 @@ export class SendMovementsPage {
       .pipe(this.visit.whileShown())
       .subscribe(() => this.followToday());
     // The user can get here before the home has loaded the products.
-    if (!(await this.storage.get(PRODUCTS))) await this.loadProducts();
+    if (!(await this.company.read('products')).products) await this.loadProducts();
     this.economicGroups.set(await this.economicGroupService.loadEconomicGroups());
-    await this.loadChargeAccounts((await this.storage.get<string>(COMPANY_SELECTED)) ?? undefined);
+    await this.loadChargeAccounts((await this.company.read('selected')).selected);
     this.showSkeleton.set(false);
   }
 
