@@ -4,9 +4,8 @@ import type { ApiAnswer } from '@bank/api-answer';
 import type { CreditList } from '@bank/credit/credit';
 import { ICreditPaymentInquiryRequest } from '@bank/credit/credit-payment-request';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
-import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
-import { SessionService } from '@session/session.service';
+import { WayBackData } from '@session/way-back-data';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
 import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
@@ -19,7 +18,7 @@ import { ConsultCreditData } from './consult-credit-data';
 export class ConsultCreditNavigationService {
   private readonly credits = inject(CreditPaymentService);
   private readonly data = inject(ConsultCreditData);
-  private readonly session = inject(SessionService);
+  private readonly wayBack = inject(WayBackData);
   private readonly alertService = inject(AlertService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly loading = inject(LoadingService);
@@ -49,7 +48,7 @@ export class ConsultCreditNavigationService {
   private async openPage(inquiryResponse: ApiAnswer<CreditList>): Promise<void> {
     await this.data.forget('creditDetail', 'creditConsult');
     await this.data.keep({ inquiryResponse });
-    await this.session.keep({ [PAYMENT_DATA.initialNavigation]: this.router.url });
+    await this.wayBack.keep({ PAYMENT: this.router.url });
     await this.loading.dismiss();
     await this.router.navigateByUrl(creditPaymentRoutesConst.consultCreditHome.fullPath);
   }

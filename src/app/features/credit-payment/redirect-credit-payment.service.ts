@@ -4,8 +4,7 @@ import type { ApiAnswer, ApiFailure } from '@bank/api-answer';
 import type { CreditList } from '@bank/credit/credit';
 import { ICreditPaymentInquiryRequest } from '@bank/credit/credit-payment-request';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
-import { PAY_TYPES_DATA, PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { PaymentHubData } from '@features/pay-service/payment-hub-data';
 import { CompanyData } from '@session/company-data';
 import { DataService } from '@session/data.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
@@ -28,7 +27,7 @@ export class RedirectCreditPaymentService {
   private readonly credits = inject(CreditPaymentService);
   private readonly company = inject(CompanyData);
   private readonly data = inject(CreditPaymentData);
-  private readonly storage = inject(StorageService);
+  private readonly hub = inject(PaymentHubData);
   private readonly dataService = inject(DataService);
   private readonly alertService = inject(AlertService);
   private readonly loading = inject(LoadingService);
@@ -55,9 +54,9 @@ export class RedirectCreditPaymentService {
 
   /** The company chosen in the payments hub, or the user's first one. */
   async loadCompanies(): Promise<string | undefined> {
-    const chosen = await this.storage.get<string>(PAYMENT_DATA.economicGroup);
+    const { companyId } = await this.hub.read('companyId');
     const { companies } = await this.company.read('companies');
-    return chosen || companies?.[0]?.id;
+    return companyId || companies?.[0]?.id;
   }
 
   /** `leave` runs after the user has read why there is nothing to pay. The answer doesn't wait for that. */
@@ -85,7 +84,7 @@ export class RedirectCreditPaymentService {
 
   private async startAnew(): Promise<void> {
     await this.data.clear();
-    await this.storage.remove(PAY_TYPES_DATA.data);
+    await this.hub.forget('payType');
     await this.loading.dismiss();
   }
 }

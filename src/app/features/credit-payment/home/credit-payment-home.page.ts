@@ -6,9 +6,8 @@ import type { ApiAnswer } from '@bank/api-answer';
 import type { Credit, CreditList } from '@bank/credit/credit';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
 import { PAY_TYPES } from '@features/pay-service/pay-types.constants';
+import { PaymentHubData } from '@features/pay-service/payment-hub-data';
 import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
-import { PAY_TYPES_DATA, PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { CompanyData } from '@session/company-data';
 import { DataService } from '@session/data.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
@@ -47,7 +46,7 @@ export class CreditPaymentHomePage {
   private readonly checks = inject(PaymentChecksService);
   private readonly alertService = inject(AlertService);
   private readonly payment = inject(RedirectCreditPaymentService);
-  private readonly storage = inject(StorageService);
+  private readonly hub = inject(PaymentHubData);
   private readonly company = inject(CompanyData);
   private readonly data = inject(CreditPaymentData);
   private readonly consulted = inject(ConsultCreditData);
@@ -76,8 +75,8 @@ export class CreditPaymentHomePage {
   /** Without credits, the user reads that and goes to the home. */
   private async inquiry(): Promise<ApiAnswer<CreditList> | undefined> {
     await this.loading.show();
-    const { selected } = await this.company.read('selected');
-    await this.storage.set(PAYMENT_DATA.economicGroup, selected);
+    const { selected: companyId } = await this.company.read('selected');
+    await this.hub.keep({ companyId });
     const answer = await this.payment.loadCredits(this.visit);
     if (!this.visit.isShown) await this.loading.dismiss();
     return answer;
@@ -118,7 +117,7 @@ export class CreditPaymentHomePage {
     this.dataService.isAllowedSchedule = false;
     await this.data.forget('creditDetail');
     // The payments hub shows the kind of payment that is stored here.
-    await this.storage.set(PAY_TYPES_DATA.data, PAY_TYPES.credits);
+    await this.hub.keep({ payType: PAY_TYPES.credits });
     this.telemetry.sendBizEvent('TransactionalZOV', {
       eventName: 'ConversionRate',
       attributes: { moduleName: 'CREDIT_PAYMENT', status: false },
