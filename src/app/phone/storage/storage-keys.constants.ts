@@ -82,7 +82,6 @@ export const MOVEMENT_DATA = {
 export const VALUE_SLIDE = 'value_slide';
 export const NAME_ACCOUNT = 'name_account';
 export const EJECUTIVE = 'ejecutive';
-export const CONFIG_ALERTS = 'configAlerts';
 
 /* Digital token */
 export const INFORM_TOKENS = 'informTokens';

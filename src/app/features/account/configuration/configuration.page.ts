@@ -9,8 +9,7 @@ import { CustomerService } from '@bank/customer/customer.service';
 import type { UserToken } from '@bank/token/token-information';
 import { TokenService } from '@bank/token/token.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
-import { CONFIG_ALERTS, CUSTOMER, INFORM_TOKENS } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { GlobalHelper } from '@shared/helpers/global.helper';
@@ -20,6 +19,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { HeaderComponent } from '@ui/header/header.component';
 import { MenuRowComponent } from '@ui/menu-row/menu-row.component';
 import { pageVisit } from '@ui/page/page-visit';
+import { AccountData } from '../account-data';
 
 const { alerts, token } = accountRoutesConst.configuration;
 
@@ -35,7 +35,7 @@ export class ConfigurationPage {
   private readonly tokenService = inject(TokenService);
   private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly encryption = inject(EncryptionService);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(AccountData);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly loading = inject(LoadingService);
   private readonly nav = inject(NavController);
@@ -52,10 +52,7 @@ export class ConfigurationPage {
       .configAlert()
       .pipe(this.visit.whileShown())
       .subscribe({
-        next: ({ data }) => {
-          this.configs.set(GlobalHelper.toArray(data?.configurationAlert));
-          void this.storage.set(CONFIG_ALERTS, this.configs());
-        },
+        next: ({ data }) => this.configs.set(GlobalHelper.toArray(data?.configurationAlert)),
         error: (failure: unknown) => {
           this.configs.set([]);
           void this.globalHandle.handleError(failure, true);
@@ -67,7 +64,6 @@ export class ConfigurationPage {
     void this.nav.navigateForward(alerts.fullPath);
   }
 
-  /** The token page reads the status from storage. */
   protected async tokenInfo(): Promise<void> {
     // Without this check, a quick second tap would open the page twice.
     if (this.loading.isLoading) return;
@@ -88,7 +84,7 @@ export class ConfigurationPage {
 
   private async openToken(status: ApiAnswer<{ readonly tokens?: UserToken[] }>): Promise<void> {
     await this.digitalToken.compare(status.data.tokens);
-    await this.storage.set(INFORM_TOKENS, status);
+    await this.data.keep({ tokens: status });
     if (this.visit.isShown) await this.nav.navigateForward(token.fullPath);
   }
 

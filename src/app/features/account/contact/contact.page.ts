@@ -3,14 +3,13 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { Executive } from '@bank/customer/executive';
 import { PhoneBrowserService } from '@phone/phone-browser.service';
-import { EJECUTIVE } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { COMPANY_INFO } from '@shared/texts/company-info.constants';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { SupportLinkModalService } from '@ui/dialogs/support-link-modal.service';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
+import { AccountData } from '../account-data';
 
 /** The bank sends this name for companies without an executive. */
 const NO_EXECUTIVE = 'SOLUCIÓN TERVANA';
@@ -23,7 +22,7 @@ const NO_EXECUTIVE = 'SOLUCIÓN TERVANA';
   styleUrl: './contact.page.css',
 })
 export class ContactPage {
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(AccountData);
   private readonly browser = inject(PhoneBrowserService);
   private readonly supportLinkModal = inject(SupportLinkModalService);
   private readonly nav = inject(NavController);
@@ -41,7 +40,7 @@ export class ContactPage {
     },
   ];
 
-  private readonly ejecutive = signal<Executive | null | undefined>(null);
+  private readonly ejecutive = signal<Executive | undefined>(undefined);
   protected readonly executive = computed(() => {
     const ejecutive = this.ejecutive();
     return ejecutive?.name?.toUpperCase() === NO_EXECUTIVE ? null : ejecutive;
@@ -60,7 +59,7 @@ export class ContactPage {
   }
 
   private async onInit(): Promise<void> {
-    this.ejecutive.set(await this.storage.get<Executive>(EJECUTIVE));
+    this.ejecutive.set((await this.data.read('executive')).executive);
   }
 
   protected goBack(): void {

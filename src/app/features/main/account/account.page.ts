@@ -4,10 +4,10 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { firstValueFrom } from 'rxjs';
 import { CompanyService } from '@bank/customer/company.service';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { AccountData } from '@features/account/account-data';
 import { userRole } from '@features/account/user-role';
 import { EncryptionService } from '@phone/storage/encryption.service';
-import { CUSTOMER, EJECUTIVE } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { SessionEndService } from '@session/session-end.service';
 import { accountRoutesConst } from '@shared/routes/account-routes.constants';
@@ -29,7 +29,7 @@ const { profile, contact, configuration } = accountRoutesConst;
 })
 export class AccountPage {
   private readonly encryption = inject(EncryptionService);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(AccountData);
   private readonly companyService = inject(CompanyService);
   private readonly alertService = inject(AlertService);
   private readonly loading = inject(LoadingService);
@@ -69,7 +69,7 @@ export class AccountPage {
     try {
       const answer = await firstValueFrom(request, { defaultValue: undefined });
       if (!answer) return;
-      await this.storage.set(EJECUTIVE, answer.data);
+      await this.data.keep({ executive: answer.data });
       await this.open(contact.fullPath);
     } catch (failure) {
       await this.globalHandle.handleError(failure, true);

@@ -1,17 +1,14 @@
 import { computed, inject, Injectable, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
-import type { ApiAnswer } from '@bank/api-answer';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import type { UserToken } from '@bank/token/token-information';
 import { TokenService } from '@bank/token/token.service';
 import { UnassignTokenRequest } from '@bank/token/unassign-token-request';
 import { PlatformService } from '@phone/platform.service';
-import { INFORM_TOKENS } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
-import { SessionService } from '@session/session.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
+import { AccountData } from '../../account-data';
 import { NO_TOKEN } from './token-status.constants';
 
 /** Request to end a digital token. */
@@ -22,8 +19,7 @@ const END_OF_TOKEN = '3';
 export class TokenSettingsService {
   private readonly tokenService = inject(TokenService);
   private readonly digitalToken = inject(DigitalTokenStatusService);
-  private readonly storage = inject(StorageService);
-  private readonly session = inject(SessionService);
+  private readonly data = inject(AccountData);
   private readonly platform = inject(PlatformService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly loading = inject(LoadingService);
@@ -42,7 +38,7 @@ export class TokenSettingsService {
 
   /** At first it gives the data that the settings page has just loaded. Later it asks the bank again. */
   async open({ id }: CustomerProfile): Promise<void> {
-    const known = this.tokens() ? null : await this.storage.get<ApiAnswer<{ tokens?: UserToken[] }>>(INFORM_TOKENS);
+    const { tokens: known } = this.tokens() ? {} : await this.data.read('tokens');
     if (known) this.tokens.set(known.data?.tokens ?? []);
     else await this.refresh(id);
   }
@@ -51,7 +47,7 @@ export class TokenSettingsService {
   async refresh(id: string): Promise<void> {
     await this.loading.show();
     const answer = await firstValueFrom(this.tokenService.statusInformation(id));
-    await this.session.keep({ [INFORM_TOKENS]: answer });
+    await this.data.keep({ tokens: answer });
     this.tokens.set(answer.data.tokens ?? []);
   }
 

@@ -7,8 +7,8 @@ import type { UserToken } from '@bank/token/token-information';
 import { TokenOfferService } from '@features/token/token-offer.service';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
-import { CUSTOMER, INFORM_TOKENS, PRODUCTS } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CUSTOMER } from '@phone/storage/storage-keys.constants';
+import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { accountRoutesConst } from '@shared/routes/account-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
@@ -25,6 +25,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
+import { AccountData } from '../../account-data';
 import { TokenSettingsService } from './token-settings.service';
 import { MAY_AFFILIATE, MAY_END, NO_TOKEN, TOKEN_STATUS } from './token-status.constants';
 
@@ -41,7 +42,8 @@ export class TokenPage {
   private readonly tokenOffer = inject(TokenOfferService);
   private readonly productsBalances = inject(LoadProductsBalancesService);
   private readonly encryption = inject(EncryptionService);
-  private readonly storage = inject(StorageService);
+  private readonly company = inject(CompanyData);
+  private readonly data = inject(AccountData);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly analityc = inject(AnalitycUsecase);
   private readonly alerts = inject(AlertService);
@@ -80,8 +82,8 @@ export class TokenPage {
 
   /** The products may not be stored yet, because the home stores them only with their balances. */
   private async findAccounts(): Promise<boolean> {
-    const stored = await this.storage.get<readonly unknown[]>(PRODUCTS);
-    if (stored?.length) return true;
+    const { products } = await this.company.read('products');
+    if (products?.length) return true;
     await this.loading.show();
     const loaded = await this.visit.ask(this.productsBalances.load());
     return loaded?.products?.length !== 0;
@@ -134,7 +136,7 @@ export class TokenPage {
   }
 
   protected async goBack(): Promise<void> {
-    await this.storage.remove(INFORM_TOKENS);
+    await this.data.forget('tokens');
     await this.nav.navigateBack(accountRoutesConst.configuration.fullPath);
   }
 }
