@@ -3,8 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { isCampaignKey } from '@analytics/campaign-key';
 import type { PageEvents } from '@analytics/page-events';
 import { PageEventsService } from '@analytics/page-events.service';
-import { TARGET } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { MainGeneralService } from '@session/main-general.service';
 import { SessionService } from '@session/session.service';
@@ -14,7 +13,7 @@ import { DiscoverService } from '../discover/discover.service';
 @Injectable()
 export class HomeCampaignsService {
   private readonly events = inject(PageEventsService);
-  private readonly storage = inject(StorageService);
+  private readonly company = inject(CompanyData);
   private readonly session = inject(SessionService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly discoverService = inject(DiscoverService);
@@ -44,7 +43,7 @@ export class HomeCampaignsService {
 
   /** The opened page reads this value, and its back button then leads to the home. */
   private async open(path?: string): Promise<void> {
-    await this.storage.set(TARGET, 'target');
+    await this.company.keep({ target: 'target' });
     await this.globalHandle.redirectTo(path);
   }
 

@@ -7,30 +7,18 @@ import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { isAccount } from '@bank/product/is-account';
 import type { Product, ProductWithBalances } from '@bank/product/product';
 import { balancesReset, exchangeByCompanyReset, productReset } from '@bank/store/home.actions';
+import { ProductData } from '@features/product/product-data';
 import { type LoadedProducts, LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
-import {
-  CANT_PRODUCTSPEN,
-  COMPANIES,
-  COMPANY_SELECTED,
-  COMPANY_SELECTED_HOME,
-  COMPANY_SELECTED_RUC,
-  CUSTOMER,
-  MIGRATION,
-  PRODUCT_DATA,
-  PRODUCTS,
-} from '@phone/storage/storage-keys.constants';
+import { CUSTOMER, MIGRATION } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { DataService } from '@session/data.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
-import { SessionService } from '@session/session.service';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import type { SelectOption } from '@shared/tables/select-option';
 
 type CompanyOption = SelectOption<string, Company>;
-
-/** Stored ways back that are out of date at the home. Otherwise a product or the token's pages would use them later. */
-const WAYS_HERE: readonly string[] = [PRODUCT_DATA.navigation, MIGRATION.migrationVkt];
 
 function accountsInSoles(products: readonly Product[], companyId?: string): number {
   return products.filter(
@@ -44,7 +32,8 @@ export class HomeService {
   private readonly store = inject(Store);
   private readonly storage = inject(StorageService);
   private readonly productsBalances = inject(LoadProductsBalancesService);
-  private readonly session = inject(SessionService);
+  private readonly company = inject(CompanyData);
+  private readonly product = inject(ProductData);
   private readonly encryption = inject(EncryptionService);
   private readonly dataService = inject(DataService);
   private readonly globalHandle = inject(GlobalHandleService);
@@ -82,18 +71,19 @@ export class HomeService {
     const isOther = value !== this.companyId();
     if (isOther) this.analityc.homeEconomicGroupChange();
     this.companyId.set(value);
-    await this.session.keep({
-      [COMPANY_SELECTED]: value,
-      [COMPANY_SELECTED_HOME]: value,
-      [CANT_PRODUCTSPEN]: accountsInSoles(this.products(), value),
-      [COMPANY_SELECTED_RUC]: object?.documentNumber,
+    await this.company.keep({
+      selected: value,
+      shown: value,
+      accountsInSoles: accountsInSoles(this.products(), value),
+      ruc: object?.documentNumber,
     });
   }
 
   private async prepare(afresh: boolean): Promise<void> {
     this.loaded.set(false);
-    const ended = afresh ? [PRODUCTS, ...WAYS_HERE] : WAYS_HERE;
-    await Promise.all(ended.map((key) => this.storage.remove(key)));
+    if (afresh) await this.company.forget('products');
+    // These ways back are out of date here. Otherwise a product or the token's pages would use them later.
+    await Promise.all([this.product.forget('origin'), this.storage.remove(MIGRATION.migrationVkt)]);
   }
 
   private async loadCustomer(): Promise<void> {
@@ -101,25 +91,20 @@ export class HomeService {
   }
 
   private async loadCompany(): Promise<void> {
-    const [companies, chosen] = await Promise.all([
-      this.storage.get<readonly Company[]>(COMPANIES),
-      this.storage.get<string>(COMPANY_SELECTED_HOME),
-    ]);
-    const shown = companies?.find(({ id }) => id === chosen) ?? companies?.[0];
-    this.companies.set(
-      (companies ?? []).map((company) => ({ label: company.name, value: company.id, object: company })),
-    );
+    const { companies = [], shown: chosen } = await this.company.read('companies', 'shown');
+    const shown = companies.find(({ id }) => id === chosen) ?? companies[0];
+    this.companies.set(companies.map((company) => ({ label: company.name, value: company.id, object: company })));
     this.companyId.set(shown?.id);
-    await this.session.keep({ [COMPANY_SELECTED]: shown?.id, [COMPANY_SELECTED_RUC]: shown?.documentNumber });
+    await this.company.keep({ selected: shown?.id, ruc: shown?.documentNumber });
   }
 
   private async show({ products, failure }: LoadedProducts): Promise<void> {
     if (failure) void this.globalHandle.handleError(failure);
     if (!products) return;
-    await this.session.keep({
-      [CANT_PRODUCTSPEN]: accountsInSoles(products, this.companyId()),
+    await this.company.keep({
+      accountsInSoles: accountsInSoles(products, this.companyId()),
       // Accounts without a balance can still be used for operations.
-      ...(failure && { [PRODUCTS]: products }),
+      ...(failure && { products }),
     });
     this.products.set(products);
     this.showBalances.set(!failure);

@@ -4,14 +4,13 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { delay, race, take, timer } from 'rxjs';
 import type { Offer, Promotion } from '@analytics/page-events';
 import { PageEventsService } from '@analytics/page-events.service';
-import { POPOVER } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { CarouselComponent } from '@ui/carousel/carousel.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { DiscoverActionService, type Place } from '../discover-action.service';
 import { withEntry } from '../discover.service';
 import { OfferCardComponent } from '../offer-card/offer-card.component';
+import { OffersData } from '../offers-data';
 import { PromotionCardComponent } from '../promotion-card/promotion-card.component';
 
 const SHOWN_OFFERS = 4;
@@ -44,7 +43,7 @@ const placeOf = {
 })
 export class DiscoverListPage {
   private readonly actions = inject(DiscoverActionService);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(OffersData);
   private readonly router = inject(Router);
   protected readonly visit = pageVisit({ enter: () => this.listen() });
   private readonly news = inject(PageEventsService).on('numOffer');
@@ -76,12 +75,12 @@ export class DiscoverListPage {
   }
 
   protected async goOffersList(): Promise<void> {
-    await this.storage.set(POPOVER.listOffers, this.banners());
+    await this.data.keep({ offers: this.banners() });
     await this.router.navigateByUrl(offerList.fullPath);
   }
 
   protected async goPromotionsList(): Promise<void> {
-    await this.storage.set(POPOVER.listPromotions, this.promotions());
+    await this.data.keep({ promotions: this.promotions() });
     await this.router.navigateByUrl(promotionList.fullPath);
   }
 

@@ -1,10 +1,9 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { Offer } from '@analytics/page-events';
-import { POPOVER } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { DiscoverActionService } from '../discover-action.service';
 import { OfferCardComponent } from '../offer-card/offer-card.component';
+import { OffersData } from '../offers-data';
 
 /** Lists all offers: those of the page before, or those that the home has stored. */
 @Component({
@@ -26,9 +25,9 @@ export class OfferListPage {
   protected readonly banners = signal<readonly Offer[]>([]);
 
   constructor() {
-    void inject(StorageService)
-      .get<readonly Offer[]>(POPOVER.listOffers)
-      .then((offers) => this.banners.set(offers ?? []));
+    void inject(OffersData)
+      .read('offers')
+      .then(({ offers = [] }) => this.banners.set(offers));
   }
 
   protected goActionUrl(offer: Offer): void {

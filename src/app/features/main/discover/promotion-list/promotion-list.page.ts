@@ -1,9 +1,8 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { Promotion } from '@analytics/page-events';
-import { POPOVER } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { DiscoverActionService } from '../discover-action.service';
+import { OffersData } from '../offers-data';
 import { PromotionCardComponent } from '../promotion-card/promotion-card.component';
 
 /** Lists all promotions: those of the page before, or those that the home has stored. */
@@ -26,9 +25,9 @@ export class PromotionListPage {
   protected readonly promotions = signal<readonly Promotion[]>([]);
 
   constructor() {
-    void inject(StorageService)
-      .get<readonly Promotion[]>(POPOVER.listPromotions)
-      .then((promotions) => this.promotions.set(promotions ?? []));
+    void inject(OffersData)
+      .read('promotions')
+      .then(({ promotions = [] }) => this.promotions.set(promotions));
   }
 
   protected goActionUrl(promotion: Promotion): void {

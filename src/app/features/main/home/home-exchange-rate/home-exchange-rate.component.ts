@@ -7,10 +7,8 @@ import { first, type Subscription } from 'rxjs';
 import { dollarRateRequest } from '@bank/exchange/company-rate';
 import { exchangeByCompanyRequest } from '@bank/store/home.actions';
 import { selectExchangeRate } from '@bank/store/home.reducer';
-import { EXCHANGE_RATE } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
-import { SessionService } from '@session/session.service';
 import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
 import { HomeCampaignsService } from '../home-campaigns.service';
 import { HomeService } from '../home.service';
@@ -31,8 +29,7 @@ const COMPANY_CHOICE_MS = 800;
 export class HomeExchangeRateComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly store = inject(Store);
-  private readonly storage = inject(StorageService);
-  private readonly session = inject(SessionService);
+  private readonly company = inject(CompanyData);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly router = inject(Router);
   private readonly home = inject(HomeService);
@@ -55,7 +52,7 @@ export class HomeExchangeRateComponent {
       const companyID = this.home.companyId();
       // After a failure, only pulling down the page sends the request again.
       if (!companyID || this.isHeld() || this.hasFailed()) return;
-      void this.storage.remove(EXCHANGE_RATE);
+      void this.company.forget('rate');
       const pause = setTimeout(() => this.getExchangeRateByCompany(companyID), COMPANY_CHOICE_MS);
       onCleanup(() => clearTimeout(pause));
     });
@@ -86,6 +83,6 @@ export class HomeExchangeRateComponent {
 
   private keep(): void {
     const rate = this.exchangeRate();
-    if (rate) void this.session.keep({ [EXCHANGE_RATE]: rate });
+    if (rate) void this.company.keep({ rate });
   }
 }

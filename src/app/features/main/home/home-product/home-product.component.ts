@@ -3,8 +3,9 @@ import { Router } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { productName } from '@bank/product/product-name';
 import { ProductNavigationService } from '@features/product/product-navigation.service';
-import { PRODUCTS, SECURITY_MASK } from '@phone/storage/storage-keys.constants';
+import { SECURITY_MASK } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { productRoutesConst } from '@shared/routes/product-routes.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { CompanyPickerComponent } from '@ui/company-picker/company-picker.component';
@@ -36,6 +37,7 @@ const SHOWN_PRODUCTS = 4;
 })
 export class HomeProductComponent {
   private readonly storage = inject(StorageService);
+  private readonly company = inject(CompanyData);
   private readonly router = inject(Router);
   protected readonly home = inject(HomeService);
   protected readonly navigation = inject(ProductNavigationService);
@@ -64,7 +66,7 @@ export class HomeProductComponent {
 
   /** Without balances, the stored products have zeros. The list loads them again when nothing is stored. */
   protected async goProductList(): Promise<void> {
-    if (!this.home.showBalances()) await this.storage.remove(PRODUCTS);
+    if (!this.home.showBalances()) await this.company.forget('products');
     await this.router.navigateByUrl(productRoutesConst.productList.fullPath);
   }
 
