@@ -3,10 +3,10 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { finalize } from 'rxjs';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { AccountData } from '@features/account/account-data';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import {
   CUSTOMER,
-  INFORM_TOKENS,
   MIGRATION,
   SESSION,
   TOKEN_AUTO_UNASSIGN,
@@ -43,6 +43,7 @@ export class TokenAffiliationPage {
   private readonly encryption = inject(EncryptionService);
   private readonly storage = inject(StorageService);
   private readonly session = inject(SessionService);
+  private readonly account = inject(AccountData);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly loading = inject(LoadingService);
   private readonly nav = inject(NavController);
@@ -121,13 +122,14 @@ export class TokenAffiliationPage {
   }
 
   protected async goBack(): Promise<void> {
-    const [fromSettings, isMigrating] = await Promise.all([
-      this.storage.exists(INFORM_TOKENS),
+    const [{ tokens }, isMigrating] = await Promise.all([
+      this.account.read('tokens'),
       this.storage.get<boolean>(MIGRATION.migrationVkt),
       this.keepConsents(false),
     ]);
+    // Only the settings have loaded the tokens.
     const { fullPath } = isMigrating ? authRoutesConst.migrationDisabled : mainRoutesConst.home;
-    await this.nav.navigateBack(fromSettings ? accountRoutesConst.configuration.token.fullPath : fullPath);
+    await this.nav.navigateBack(tokens ? accountRoutesConst.configuration.token.fullPath : fullPath);
   }
 
   private keepConsents(given: boolean): Promise<boolean> {

@@ -3,12 +3,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
-import {
-  INFORM_TOKENS,
-  MIGRATION,
-  TOKEN_AUTO_UNASSIGN,
-  TOKEN_TERMS_CONDITIONS,
-} from '@phone/storage/storage-keys.constants';
+import { AccountData } from '@features/account/account-data';
+import { MIGRATION, TOKEN_AUTO_UNASSIGN, TOKEN_TERMS_CONDITIONS } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { SessionEndService } from '@session/session-end.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
@@ -40,6 +36,7 @@ import { GenerateTokenModalComponent } from './generate-token-modal.component';
 })
 export class TokenCongratulationsPage {
   private readonly storage = inject(StorageService);
+  private readonly account = inject(AccountData);
   private readonly sessionEnd = inject(SessionEndService);
   private readonly analityc = inject(AnalitycUsecase);
   private readonly modals = inject(ModalController);
@@ -50,8 +47,8 @@ export class TokenCongratulationsPage {
   private async open(): Promise<void> {
     this.analityc.tokenAffiliateConfirmSlide1();
     // The stored token data of the settings is out of date too.
-    const done = [TOKEN_TERMS_CONDITIONS, TOKEN_AUTO_UNASSIGN, INFORM_TOKENS];
-    await Promise.all(done.map((key) => this.storage.remove(key)));
+    await this.account.forget('tokens');
+    await Promise.all([TOKEN_TERMS_CONDITIONS, TOKEN_AUTO_UNASSIGN].map((key) => this.storage.remove(key)));
   }
 
   protected async finishAffiliation(): Promise<void> {
