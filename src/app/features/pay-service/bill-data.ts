@@ -41,6 +41,18 @@ interface Bill extends Omit<BillPayment, 'payments'> {
   readonly hasLostName: boolean;
 }
 
+const PAYMENT = [
+  'account',
+  'company',
+  'service',
+  'debtorCode',
+  'payments',
+  'paymentsToPay',
+  'description',
+  'isPaymentWithoutData',
+  'frequent',
+] as const;
+
 /** Data of a customer code. It must be deleted before the next code, or the user could pay another customer's bills. */
 const OF_CODE = ['paymentsTemp', 'paymentsToPay', 'description', 'isPaymentWithoutData', 'frequent', 'sent'] as const;
 const OF_CUSTOMER = [...OF_CODE, 'company', 'service', 'debtorCode', 'payments'] as const;
@@ -58,26 +70,17 @@ export class BillData extends FlowData<Bill> {
 
   /** `undefined` when there is no payment. */
   async payment(): Promise<BillPayment | undefined> {
-    const {
+    const { account, paymentsToPay, ...rest } = await this.read(...PAYMENT);
+    if (!account || !paymentsToPay?.length) return undefined;
+    return {
+      ...rest,
       account,
       paymentsToPay,
-      payments = [],
-      ...rest
-    } = await this.read(
-      'account',
-      'company',
-      'service',
-      'debtorCode',
-      'payments',
-      'paymentsToPay',
-      'description',
-      'isPaymentWithoutData',
-      'frequent',
-    );
-    if (!account || !paymentsToPay?.length) return undefined;
-    const { debtorCode = '', description = '', isPaymentWithoutData = false } = rest;
-    const texts = { debtorCode, description, isPaymentWithoutData };
-    return { ...rest, ...texts, account, paymentsToPay, payments: payments as readonly Debt[] };
+      debtorCode: rest.debtorCode ?? '',
+      payments: (rest.payments ?? []) as readonly Debt[],
+      description: rest.description ?? '',
+      isPaymentWithoutData: rest.isPaymentWithoutData ?? false,
+    };
   }
 
   /** Call it before storing the bills of another customer code. */

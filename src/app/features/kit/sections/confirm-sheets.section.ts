@@ -1,12 +1,13 @@
 import { Component, inject, signal, type Type } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
-import type { MoneyExchange } from '@bank/evidence/digital-evidence';
+import type { MoneyExchange, ServicePayment } from '@bank/evidence/digital-evidence';
 import { DigitalEvidenceService } from '@bank/evidence/digital-evidence.service';
 import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
+import type { SunatPaymentToSave } from '@bank/sunat/save-request';
 import { MoneyExchangeConfirmModalComponent } from '@features/money-exchange/confirm-modal/money-exchange-confirm-modal.component';
-import { PayConfirmModalService } from '@features/pay-service/confirm-modal/pay-confirm-modal.service';
-import { SunatPaymentService } from '@features/sunat-payment/confirm-modal/sunat-payment.service';
+import { PayConfirmModalComponent } from '@features/pay-service/confirm-modal/pay-confirm-modal.component';
+import { SunatPaymentConfirmModalComponent } from '@features/sunat-payment/confirm-modal/sunat-payment-confirm-modal.component';
 import {
   TransferAbroadConfirmModalComponent,
   type TransferAbroadToConfirm,
@@ -101,8 +102,6 @@ const otherBank = (payer: Payer) =>
 export default class ConfirmSheetsSection {
   private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly confirmSheet = inject(ConfirmSheetService);
-  private readonly payments = inject(PayConfirmModalService);
-  private readonly taxes = inject(SunatPaymentService);
   private readonly exchangeService = inject(MoneyExchangeService);
   private readonly creditService = inject(CreditPaymentService);
   private readonly evidence = inject(DigitalEvidenceService);
@@ -167,31 +166,30 @@ export default class ConfirmSheetsSection {
   }
 
   private openPayment({ charge }: Payer) {
-    return this.payments.presentModal(
-      {
-        chargeProduct: { idProduct: charge },
-        destination: {
-          paymentList: [
-            {
-              feeId: '060-01-001-900001001-1',
-              payableAmount: 184.3,
-              sectorCode: '01',
-              companyServiceCode: '060',
-              serviceCode: '001',
-              debtorCode: '900001001',
-              frequentOperation: 'N',
-            },
-          ],
-        },
-        transaction: { executionType: 'AUTOMATIC' },
-        details: { requestName: 'Recarga de octubre' },
+    const request: ServicePayment = {
+      chargeProduct: { idProduct: charge },
+      destination: {
+        paymentList: [
+          {
+            feeId: '060-01-001-900001001-1',
+            payableAmount: 184.3,
+            sectorCode: '01',
+            companyServiceCode: '060',
+            serviceCode: '001',
+            debtorCode: '900001001',
+            frequentOperation: 'N',
+          },
+        ],
       },
-      [{ amount: 184.3, currency: 'PEN' }],
-    );
+      transaction: { executionType: 'AUTOMATIC' },
+      details: { requestName: 'Recarga de octubre' },
+    };
+    const totals = [{ amount: 184.3, currency: 'PEN' }];
+    return this.confirmSheet.open(PayConfirmModalComponent, { request, totals }, WITH_CODE);
   }
 
   private openTaxes({ company, charge }: Payer) {
-    return this.taxes.presentModal({
+    const request: SunatPaymentToSave = {
       dataForm: { economicGroup: company, chargeAccount: { id: charge }, description: '-' },
       nps: '0000000002350',
       sunatValidate: {
@@ -201,7 +199,8 @@ export default class ConfirmSheetsSection {
           identityDocument: { documentType: 'RUC', numberDocument: '20990000022' },
         },
       },
-    });
+    };
+    return this.confirmSheet.open(SunatPaymentConfirmModalComponent, { request }, WITH_CODE);
   }
 
   private async openExchange({ company, charge, dollars }: Payer) {
