@@ -58,7 +58,7 @@ export class CreditPaymentHomePage {
 
   protected readonly creditList = signal<readonly Credit[] | undefined>(undefined);
   protected readonly selectedCredit = signal<Credit | undefined>(undefined);
-  protected readonly validateButton = signal(false);
+  protected readonly isBusy = signal(false);
   private readonly visit = pageVisit({ enter: () => this.initData(), back: () => undefined });
 
   /** Deletes an earlier choice, because the credits may have changed. */
@@ -85,11 +85,11 @@ export class CreditPaymentHomePage {
   protected async submitForm(): Promise<void> {
     const credit = this.selectedCredit();
     if (!credit) return;
-    this.validateButton.set(true);
+    this.isBusy.set(true);
     this.dataService.isAllowedSchedule = false;
     await this.loading.show();
     await this.openQuotas(credit);
-    this.validateButton.set(false);
+    this.isBusy.set(false);
     await this.loading.dismiss();
   }
 

@@ -65,12 +65,12 @@ export class CreditPaymentQuotasPage {
   });
   protected readonly selectedAll = computed(() => this.count() === this.mostQuotas());
   /** "Seleccionar todos" appears after the bank has answered whether it accepts payments now. */
-  protected readonly waitCheckbox = signal(false);
-  protected readonly validateButton = signal(false);
+  protected readonly isReady = signal(false);
+  protected readonly isBusy = signal(false);
   private readonly visit = pageVisit({ enter: () => this.initData(), back: () => undefined });
 
   private async initData(): Promise<void> {
-    this.waitCheckbox.set(false);
+    this.isReady.set(false);
     await this.loading.show();
     const { creditDetail, selectedQuotas } = await this.data.read('creditDetail', 'selectedQuotas');
     this.creditDetail.set(creditDetail?.data);
@@ -94,16 +94,16 @@ export class CreditPaymentQuotasPage {
   }
 
   protected async submitForm(): Promise<void> {
-    this.validateButton.set(true);
+    this.isBusy.set(true);
     await this.loading.show();
     if (await this.verifySchedulesForQuotas()) await this.openAccounts();
-    this.validateButton.set(false);
+    this.isBusy.set(false);
     await this.loading.dismiss();
   }
 
   private async verifySchedulesForQuotas(): Promise<boolean> {
     const isOpen = await this.checks.isOpen(this.visit);
-    if (isOpen !== false) this.waitCheckbox.set(true);
+    if (isOpen !== false) this.isReady.set(true);
     return isOpen === true;
   }
 
