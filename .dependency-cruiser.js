@@ -1,7 +1,7 @@
 /** Rules for imports. Each comment says what to do instead. */
 
 /** The rooms of src/app, lowest first. A room may import only from the rooms before it. */
-const ROOMS = ['shared', 'phone', 'bank', 'ui', 'session', 'analytics', 'operations', 'features'];
+const ROOMS = ['shared', 'phone', 'bank', 'ui', 'session', 'analytics', 'operations', 'features', 'start-up'];
 const tests = '\\.(spec|testing|harness)\\.ts$';
 
 /** @type {import('dependency-cruiser').IConfiguration} */

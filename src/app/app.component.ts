@@ -7,7 +7,7 @@ import { SessionTimersService } from '@session/session-timers.service';
 import { cleanHtml } from '@shared/helpers/clean-html';
 import { PageFocusService } from '@ui/page/page-focus.service';
 import { protectUnseenPages } from '@ui/page/unseen-page';
-import { StartUpService } from './start-up.service';
+import { StartUpService } from './start-up/start-up.service';
 
 /** Contains all pages and dialogs, so it gets every touch. A key may reach only the document. */
 @Component({

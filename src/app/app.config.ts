@@ -17,7 +17,7 @@ import { BrowserBackButtonService } from '@phone/browser-back-button.service';
 import { provideIonic } from '@ui/ionic/ionic.providers';
 import { appRoutes } from './app.routes';
 import { DataModule } from './data.module';
-import { SANDBOX_ROUTES } from './sandbox.routes';
+import { SANDBOX_ROUTES } from './start-up/sandbox.routes';
 
 registerLocaleData(localeEs);
 

@@ -15,7 +15,6 @@ const KEPT = {
   has_digital_token: true,
   check_first_login: { version: '4.0.1', firstLogin: false },
   document_remember: { documentType: 1, documentNumber: '40000001' },
-  suggestions_modal_was_shown: { data: [{ sentReply: false, modalWasShown: false }] },
   validatePopover: true,
   securityMask: false,
 };
@@ -23,7 +22,6 @@ const KEPT = {
 function setUp({ dispatch = () => undefined }: { dispatch?: () => void } = {}) {
   const storage = new MemoryStorage();
   Object.entries(KEPT).forEach(([key, value]) => storage.values.set(key, value));
-  storage.values.set('suggestions_modal_was_shown', { data: [{ sentReply: false, modalWasShown: true }] });
   storage.values.set('token', { token: 'a.b.c' });
   storage.values.set('companies', []);
   TestBed.configureTestingModule({

@@ -9,7 +9,6 @@ import {
   INACTIVEONB,
   SECURITY_MASK,
   SESSION,
-  SUGGESTIONS_MODAL_WAS_SHOWN,
   VALIDATEPOPOVER,
 } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
@@ -17,10 +16,6 @@ import { attempt } from '@shared/helpers/attempt';
 import { DataService } from './data.service';
 import { MainGeneralService } from './main-general.service';
 import { SessionService } from './session.service';
-
-interface SuggestionsRecord {
-  readonly data: readonly { readonly sentReply: unknown; readonly modalWasShown: unknown }[];
-}
 
 /** A value that is kept at sign-out. `keep` gives the new value, or `undefined` to delete it. */
 interface Survivor {
@@ -36,20 +31,9 @@ const SURVIVORS: readonly Survivor[] = [
   { key: SESSION.digitalTokenSerial, keep: whenTrue },
   { key: CHECK_FIRST_LOGIN, keep: whenTrue },
   { key: DOCUMENT_REMEMBER, keep: whenTrue },
-  { key: SUGGESTIONS_MODAL_WAS_SHOWN, keep: suggestionsForNextSession },
   { key: VALIDATEPOPOVER, keep: whenTrue },
   { key: SECURITY_MASK, keep: asRead },
 ];
-
-/** Answered suggestions are not shown again. Others are. */
-function suggestionsForNextSession(record: unknown): unknown {
-  const { data } = (record ?? {}) as Partial<SuggestionsRecord>;
-  if (!Array.isArray(data)) return undefined;
-  return {
-    ...(record as SuggestionsRecord),
-    data: data.map((entry) => ({ ...entry, modalWasShown: entry.sentReply })),
-  };
-}
 
 /** Deletes the data of a session at its end. */
 @Injectable({ providedIn: 'root' })

@@ -9,11 +9,11 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { LoginFailureService } from './login-failure.service';
 import { RecaptchaService } from './recaptcha.service';
 import { RiskDataService } from './risk-data.service';
-import type { SessionRoad } from './session-roads';
+import type { SignInWay } from './sign-in-ways';
 import { SessionStartService, type SignInStep } from './session-start.service';
 
 export interface Attempt {
-  readonly road: SessionRoad;
+  readonly way: SignInWay;
   readonly step: SignInStep;
   /** Dialog for a user with a document whose face checks are locked. */
   readonly faceLocked?: MessageEntry;
@@ -38,7 +38,7 @@ export class LoginAgainService {
   async signIn(
     login: LoginRequest,
     proof: Partial<LoginRequest['credentials']>,
-    { road, step, faceLocked, report }: Attempt,
+    { way, step, faceLocked, report }: Attempt,
   ): Promise<string | undefined> {
     const [recaptcha, monitorData] = await Promise.all([this.recaptcha.execute('login'), this.riskData.read()]);
     if (!step.visit.isShown || !recaptcha || !monitorData) {
@@ -61,7 +61,7 @@ export class LoginAgainService {
       return undefined;
     }
     report?.(true);
-    await this.sessionStart.follow(answer.data, road, step);
+    await this.sessionStart.follow(answer.data, way, step);
     return undefined;
   }
 }

@@ -11,7 +11,7 @@ import { DigitalTokenStatusService } from '@session/digital-token-status.service
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
-import type { SessionRoad } from './session-roads';
+import type { SignInWay } from './sign-in-ways';
 import { TypedSecretsService } from './typed-secrets.service';
 
 /** Opens the first page for a signed-in user: the home, the page of a link, or the one to set a password. */
@@ -27,23 +27,23 @@ export class SessionEntryService {
     import('@features/deep-links/deep-link-opener.service').then(({ DeepLinkService }) => DeepLinkService),
   );
 
-  async enter(profile: CustomerProfile, road: SessionRoad): Promise<void> {
+  async enter(profile: CustomerProfile, way: SignInWay): Promise<void> {
     void this.digitalToken.refresh(profile);
-    const { reportEntry } = road;
+    const { reportEntry } = way;
     const isActive = profile.passwordActive === true;
     if (isActive && reportEntry !== 'never') this.analityc.home(AnalitycsCustomer.createFormObject(profile));
     if (reportEntry === 'always' || (isActive && reportEntry === 'with-password')) {
       this.collector.setUserId(`${profile.userType}${profile.numberDocument}`);
       this.collector.sendContext('ZOVA_LOGIN');
     }
-    if (!isActive) return this.openPasswordStep(profile, road);
+    if (!isActive) return this.openPasswordStep(profile, way);
     const target = await this.storage.get<string>(LOGIN_ID);
     if (target) void this.deepLink().then((links) => links.redirect(target));
     else await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
   }
 
   /** A card user without a web password first changes to a document. Others set a password. */
-  private async openPasswordStep(profile: CustomerProfile, { isFirst }: SessionRoad): Promise<void> {
+  private async openPasswordStep(profile: CustomerProfile, { isFirst }: SignInWay): Promise<void> {
     const login = await this.secrets.login();
     if (!login || !LoginRequest.isCard(login)) {
       await this.nav.navigateRoot(publicRoutesConst.changePassword.path);

@@ -17,7 +17,7 @@ import { MemoryStorage, sessionFor } from '@session/session.testing';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { Visit } from '@ui/page/visit';
-import { SESSION_ROADS, type SessionRoad } from './session-roads';
+import { SIGN_IN_WAYS, type SignInWay } from './sign-in-ways';
 import { SessionStartService } from './session-start.service';
 
 const PROFILE = { id: '7', userID: 'qno-7', userType: 1, numberDocument: '40000001', passwordActive: true };
@@ -51,17 +51,17 @@ function setUp({ profile = {}, companies = answer([]) }: { profile?: object; com
   });
   const visit = new Visit();
   visit.begin();
-  const follow = (data: LoginAnswer, road: SessionRoad = SESSION_ROADS.signIn) =>
-    TestBed.inject(SessionStartService).follow(data, road, { visit });
+  const follow = (data: LoginAnswer, way: SignInWay = SIGN_IN_WAYS.signIn) =>
+    TestBed.inject(SessionStartService).follow(data, way, { visit });
   return { storage, pages, dialogs, told, signOut, visit, follow };
 }
 
-const { signIn, company, selfie, companySelfie } = SESSION_ROADS;
+const { signIn, company, selfie, companySelfie } = SIGN_IN_WAYS;
 const session = sessionFor(900);
 const asksSelfie = { twoFactorAuthInfo: { token: 't' }, fullName: 'Ana Ríos', multiCompany: true };
 const asksCompany = { multiCompany: true, tokenMultiCompany: 'm', userName: 'Ana Ríos' };
 
-it.each<[string, LoginAnswer, SessionRoad, string]>([
+it.each<[string, LoginAnswer, SignInWay, string]>([
   ['a session', session, signIn, 'main/home'],
   ['a selfie, before any company', asksSelfie, signIn, 'auth/two-factor-welcome'],
   ['a selfie for the chosen company', asksSelfie, company, 'auth/two-factor-welcome'],
@@ -70,9 +70,9 @@ it.each<[string, LoginAnswer, SessionRoad, string]>([
   ['companies after the selfie', asksCompany, selfie, 'multi-company'],
   ['a session of one of several companies', { ...session, multiCompany: true }, selfie, 'auth/two-factor-success'],
   ['a session after the company’s selfie', session, companySelfie, 'multi-company-biometric-success'],
-])('leads on from %s', async (_name, data, road, page) => {
+])('leads on from %s', async (_name, data, way, page) => {
   const { follow, pages, dialogs } = setUp();
-  await follow(data, road);
+  await follow(data, way);
   expect([pages, dialogs]).toEqual([[page], []]);
 });
 
@@ -97,10 +97,10 @@ it('opens no session on a token that cannot be read', async () => {
 it.each([
   ['signs out at the first sign-in', signIn, 1],
   ['takes the token back later', company, 0],
-])('tells when the session does not open whole, and %s', async (_name, road, signOuts) => {
+])('tells when the session does not open whole, and %s', async (_name, way, signOuts) => {
   const refusal = { error: { errorCode: 'intranet.validateuser.9019' } };
   const { storage, follow, pages, dialogs, signOut } = setUp({ companies: throwError(() => refusal) });
-  await follow(session, road);
+  await follow(session, way);
   expect(dialogs).toEqual(['Tu empresa está inactiva']);
   expect(signOut).toHaveBeenCalledTimes(signOuts);
   expect([pages, storage.values.size]).toEqual([[], 0]);

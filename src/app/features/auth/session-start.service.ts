@@ -19,7 +19,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
 import { SessionEntryService } from './session-entry.service';
 import { SessionLoadService } from './session-load.service';
-import type { SessionRoad } from './session-roads';
+import type { SignInWay } from './sign-in-ways';
 import { TypedSecretsService } from './typed-secrets.service';
 
 /** The page on which the user signs in. */
@@ -45,15 +45,15 @@ export class SessionStartService {
   private readonly nav = inject(NavController);
 
   /** Ends when the next page or an error dialog is shown. */
-  async follow(answer: LoginAnswer, road: SessionRoad, step: SignInStep): Promise<void> {
+  async follow(answer: LoginAnswer, way: SignInWay, step: SignInStep): Promise<void> {
     const { twoFactorAuthInfo, fullName, multiCompany, token } = answer;
-    if (road.selfieMayFollow && twoFactorAuthInfo && fullName) {
+    if (way.selfieMayFollow && twoFactorAuthInfo && fullName) {
       return this.openStep(SESSION.twoFactorAuth, answer, authRoutesConst.twoFactorWelcome.fullPath);
     }
-    if (multiCompany && (road.companyMayFollow === 'always' || (road.companyMayFollow === 'without-token' && !token))) {
+    if (multiCompany && (way.companyMayFollow === 'always' || (way.companyMayFollow === 'without-token' && !token))) {
       return this.openStep(TOKEN_TEMP, answer, publicRoutesConst.multiCompany.path);
     }
-    await this.open(answer as TokenRecord, road, step);
+    await this.open(answer as TokenRecord, way, step);
   }
 
   private async openStep(key: string, answer: LoginAnswer, path: string): Promise<void> {
@@ -62,15 +62,15 @@ export class SessionStartService {
     await this.nav.navigateForward(path);
   }
 
-  private async open(login: TokenRecord, road: SessionRoad, step: SignInStep): Promise<void> {
+  private async open(login: TokenRecord, way: SignInWay, step: SignInStep): Promise<void> {
     // Without a readable token there is no session: the user sees an error, and nothing is stored.
     if (!readExpiry(login.token)) return this.showFailure(undefined, step);
 
     let profile: CustomerProfile | undefined;
     try {
-      profile = await this.sessionLoad.load(login, road.ends ?? [], step.visit);
+      profile = await this.sessionLoad.load(login, way.ends ?? [], step.visit);
     } catch (failure) {
-      if (road.isFirst) await this.sessionEnd.signOut(login);
+      if (way.isFirst) await this.sessionEnd.signOut(login);
       else await this.sessionLoad.cancel(login);
       return this.showFailure(failure, step);
     }
@@ -82,10 +82,10 @@ export class SessionStartService {
     this.secrets.forget();
     void this.loading.dismiss();
     this.analityc.serviceMe(AnalitycsCustomer.buildArrayCustomer(profile));
-    if (road.isFirst) this.telemetry.identifyUser(profile.id);
-    if (!road.successPage) return this.sessionEntry.enter(profile, road);
+    if (way.isFirst) this.telemetry.identifyUser(profile.id);
+    if (!way.successPage) return this.sessionEntry.enter(profile, way);
     this.analityc.home(AnalitycsCustomer.createFormObject(profile));
-    await this.nav.navigateRoot(road.successPage);
+    await this.nav.navigateRoot(way.successPage);
   }
 
   private async showFailure(failure: unknown, step: SignInStep): Promise<void> {

@@ -19,7 +19,6 @@ export const MESSAGE_EXCHANGE = {
     buttonSecondShow: true,
     buttonSecondLabel: 'Ir atrás',
   },
-  invalitTicketTc: { title: 'Error inesperado', message: '', buttonFirstLabel: 'Entendido' },
   moneyExchangeRules: {
     title: 'Reglas para cambiar dinero',
     message:

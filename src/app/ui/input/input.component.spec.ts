@@ -1,7 +1,6 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import { FormHelper } from '@shared/helpers/form.helper';
 import type { InputKind } from '@ui/field/text-box.directive';
 import { InputComponent } from './input.component';
 import { InputHarness } from './input.harness';
@@ -61,7 +60,8 @@ it.each([
 it('says what is missing when the page checks its form, and goes along with a new form', async () => {
   const { fixture, form, field } = await open();
   expect(field.error).toBe('');
-  FormHelper.validateAllFormFields(form());
+  form().controls.field.markAsDirty();
+  form().controls.field.updateValueAndValidity();
   await fixture.whenStable();
   expect(field.error).toBe('El campo es obligatorio');
 

@@ -19,7 +19,7 @@ import type { Visit } from '@ui/page/visit';
 import { LoginAgainService } from '../login-again.service';
 import { LoginFailureService } from '../login-failure.service';
 import { RiskDataService } from '../risk-data.service';
-import { SESSION_ROADS } from '../session-roads';
+import { SIGN_IN_WAYS } from '../sign-in-ways';
 import type { SignInStep } from '../session-start.service';
 import { TypedSecretsService } from '../typed-secrets.service';
 
@@ -90,7 +90,7 @@ export class CompanySignInService {
   /** Answers the error code when the bank refuses, after the user has closed the dialog. */
   signIn(login: LoginRequest, otp: string, step: SignInStep): Promise<string | undefined> {
     const report = (isTaken: boolean, error?: string) => this.analityc.multiCompanyOTPContinue(isTaken, error);
-    return this.loginAgain.signIn(login, { otp }, { road: SESSION_ROADS.company, step, report });
+    return this.loginAgain.signIn(login, { otp }, { way: SIGN_IN_WAYS.company, step, report });
   }
 
   /** Hides the loading overlay when the answer is empty or comes too late. */

@@ -19,7 +19,7 @@ import type { Visit } from '@ui/page/visit';
 import { LoginFailureService } from '../login-failure.service';
 import { RecaptchaService } from '../recaptcha.service';
 import { RiskDataService } from '../risk-data.service';
-import { SESSION_ROADS } from '../session-roads';
+import { SIGN_IN_WAYS } from '../sign-in-ways';
 import { SessionStartService } from '../session-start.service';
 import { TypedSecretsService } from '../typed-secrets.service';
 
@@ -69,7 +69,7 @@ export class SignInService {
 
     await Promise.all([this.encryption.startEncryptionSession(), this.remember(form)]);
     this.analityc.login(true, metadata);
-    await this.sessionStart.follow(answer.data, SESSION_ROADS.signIn, { visit });
+    await this.sessionStart.follow(answer.data, SIGN_IN_WAYS.signIn, { visit });
   }
 
   /** Stores the document for the recovery page, without the password. */

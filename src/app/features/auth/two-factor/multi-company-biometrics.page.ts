@@ -11,7 +11,7 @@ import { ButtonComponent } from '@ui/button/button.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
-import { SESSION_ROADS } from '../session-roads';
+import { SIGN_IN_WAYS } from '../sign-in-ways';
 import { SelfieRequestComponent } from './selfie-request.component';
 import { SelfieSignInService } from './selfie-sign-in.service';
 
@@ -59,7 +59,7 @@ export class MultiCompanyBiometricsPage {
   protected async onContinue(): Promise<void> {
     this.analityc.tokenAffiliateStep2();
     this.capturing.set(true);
-    await this.selfieSignIn.signIn(this.twoFactorAuth(), SESSION_ROADS.companySelfie, {
+    await this.selfieSignIn.signIn(this.twoFactorAuth(), SIGN_IN_WAYS.companySelfie, {
       visit: this.visit,
       taken: () => this.loadPage.set(true),
       release: () => this.release(),

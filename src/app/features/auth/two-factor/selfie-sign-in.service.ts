@@ -8,7 +8,7 @@ import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { CODE_ERROR } from '@shared/texts/code-error.constants';
 import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { LoginAgainService, RECAPTCHA_FAILED } from '../login-again.service';
-import type { SessionRoad } from '../session-roads';
+import type { SignInWay } from '../sign-in-ways';
 import type { SignInStep } from '../session-start.service';
 import { TypedSecretsService } from '../typed-secrets.service';
 
@@ -36,7 +36,7 @@ export class SelfieSignInService {
   private readonly nav = inject(NavController);
 
   /** `asked` is the bank's answer that requires the selfie. */
-  async signIn(asked: LoginAnswer | null | undefined, road: SessionRoad, step: SelfieStep): Promise<void> {
+  async signIn(asked: LoginAnswer | null | undefined, way: SignInWay, step: SelfieStep): Promise<void> {
     const face = await this.faceCapture.take(step);
     if (!face) return;
     step.taken();
@@ -49,7 +49,7 @@ export class SelfieSignInService {
     const refusal = await this.loginAgain.signIn(
       login,
       { twoFactorAuth, csid: this.collector.getCSID() },
-      { road, step, faceLocked: MESSAGE_SESSION.twoFactorLocked },
+      { way, step, faceLocked: MESSAGE_SESSION.twoFactorLocked },
     );
     if (refusal === RECAPTCHA_FAILED) await this.faceCapture.tellFailure(step);
     else if (ENDS_CHECK.includes(refusal)) await this.nav.navigateRoot(publicRoutesConst.login.path);

@@ -10,7 +10,7 @@ import { ButtonComponent } from '@ui/button/button.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { pageVisit } from '@ui/page/page-visit';
-import { SESSION_ROADS } from '../session-roads';
+import { SIGN_IN_WAYS } from '../sign-in-ways';
 import { SessionEntryService } from '../session-entry.service';
 
 /**
@@ -61,7 +61,7 @@ export class TwoFactorSuccessPage {
   protected async onContinue(): Promise<void> {
     const customer = this.customer();
     if (!customer) return this.startOver();
-    await this.sessionEntry.enter(customer, this.isCompany ? SESSION_ROADS.companySelfie : SESSION_ROADS.selfie);
+    await this.sessionEntry.enter(customer, this.isCompany ? SIGN_IN_WAYS.companySelfie : SIGN_IN_WAYS.selfie);
   }
 
   /** Every page needs the profile, so the user has to sign in again. */

@@ -11,7 +11,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
-import { SESSION_ROADS } from '../session-roads';
+import { SIGN_IN_WAYS } from '../sign-in-ways';
 import { SelfieRequestComponent } from './selfie-request.component';
 import { SelfieSignInService } from './selfie-sign-in.service';
 
@@ -60,7 +60,7 @@ export class TwoFactorWelcomePage {
 
   protected async onContinue(): Promise<void> {
     this.loaded.set(false);
-    await this.selfieSignIn.signIn(this.twoFactorAuth(), SESSION_ROADS.selfie, {
+    await this.selfieSignIn.signIn(this.twoFactorAuth(), SIGN_IN_WAYS.selfie, {
       visit: this.visit,
       taken: () => void this.loading.show(),
       release: () => this.loaded.set(true),

@@ -3,7 +3,7 @@ import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 
 /** The differences between the ways to sign in. */
-export interface SessionRoad {
+export interface SignInWay {
   /** The user has just typed the password. If loading the session fails, the user is signed out. */
   readonly isFirst?: boolean;
   /** The bank may require a selfie before it opens the session. */
@@ -18,7 +18,7 @@ export interface SessionRoad {
   readonly reportEntry: 'always' | 'with-password' | 'never';
 }
 
-export const SESSION_ROADS = {
+export const SIGN_IN_WAYS = {
   signIn: {
     isFirst: true,
     selfieMayFollow: true,
@@ -38,4 +38,4 @@ export const SESSION_ROADS = {
     successPage: publicRoutesConst.multiCompanyBiometricSuccess.path,
     reportEntry: 'never',
   },
-} as const satisfies Record<string, SessionRoad>;
+} as const satisfies Record<string, SignInWay>;
