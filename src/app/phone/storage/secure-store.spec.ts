@@ -47,7 +47,7 @@ describe('RememberingStore', () => {
     }
   };
   const read = async () => {
-    const text = store.get('key');
+    const text = store.get('key').catch(() => null);
     const asked = phone.calls.length;
     await end();
     return { text: await text, asked };
@@ -70,6 +70,20 @@ describe('RememberingStore', () => {
     expect(await read()).toEqual({ text: 'old', asked: 1 });
   });
 
+  it.each([
+    ['refuses to delete it', (end?: (failure: Error) => void) => end?.(new Error('Refused'))],
+    ['never answers', () => undefined],
+  ])('forgets the last session when the phone %s', async (_what, answer) => {
+    await read();
+    void store.clear().catch(() => undefined);
+    answer(phone.calls.splice(0)[0]);
+    expect(await read()).toEqual({ text: null, asked: 0 });
+    const written = store.set('key', 'new');
+    await end();
+    await written;
+    expect((await read()).text).toBe('new');
+  });
+
   it('says what the phone holds after two calls at the same time, whichever ends first', async () => {
     const calls = {
       read: () => store.get('key'),
@@ -84,7 +98,7 @@ describe('RememberingStore', () => {
           [0, 1],
           [1, 0],
         ]) {
-          const both = [start(), startNext()];
+          const both = [start(), startNext()].map((call) => call.catch(() => undefined));
           await end(order);
           await Promise.all(both);
           expect((await read()).text, `${first}, ${second}, order ${order}`).toBe(phone.texts.get('key') ?? null);

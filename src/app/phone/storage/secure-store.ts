@@ -1,5 +1,9 @@
 import { Injectable, inject } from '@angular/core';
+import { attempt } from '@shared/helpers/attempt';
 import { PlatformService } from '../platform.service';
+
+/** After a phone has ignored `clear` for this long, its values are deleted one by one. */
+const CLEAR_LIMIT_MS = 1000;
 
 /** The phone's protected storage: texts by key. */
 @Injectable({
@@ -21,12 +25,18 @@ export abstract class SecureStore {
  */
 export class RememberingStore extends SecureStore {
   private readonly entries = new Map<string, { text?: string | null }>();
+  /**
+   * The keys written since the last `clear`. All others count as missing, because a phone may refuse or ignore the call,
+   * and the next user must not get the values of the last one.
+   */
+  private written?: Set<string>;
 
   constructor(private readonly store: SecureStore) {
     super();
   }
 
   async get(key: string): Promise<string | null> {
+    if (this.written?.has(key) === false) throw new Error('No such key');
     const known = this.entries.get(key)?.text;
     return known === undefined ? (this.newEntry(key).text = await this.store.get(key)) : known;
   }
@@ -35,6 +45,7 @@ export class RememberingStore extends SecureStore {
     const entry = this.newEntry(key);
     try {
       await this.store.set(key, text);
+      this.written?.add(key);
       entry.text = text;
     } finally {
       if (this.entries.get(key) !== entry) this.entries.delete(key);
@@ -48,6 +59,7 @@ export class RememberingStore extends SecureStore {
 
   async clear(): Promise<void> {
     this.entries.clear();
+    this.written = new Set();
     await this.store.clear().finally(() => this.entries.clear());
   }
 
@@ -76,7 +88,13 @@ class NativeSecureStore extends SecureStore {
   }
 
   async clear(): Promise<void> {
-    await (await this.plugin).SecureStorage.clear();
+    const { SecureStorage } = await this.plugin;
+    const cleared = await attempt(() => SecureStorage.clear().then(() => true), CLEAR_LIMIT_MS);
+    if (cleared) return;
+    const keys = await attempt(() => SecureStorage.keys(), CLEAR_LIMIT_MS);
+    // Later, this would delete values of the next session.
+    if (!keys) throw new Error('The phone does not delete its values');
+    await Promise.all(keys.map((key) => SecureStorage.removeItem(key)));
   }
 
   private async open() {
