@@ -42,7 +42,7 @@ export class DataService {
     return this.ngInitValue.asObservable();
   }
 
-  /** When the session token expires, in seconds since 1970. Null stops the countdown. */
+  /** When the session token expires, in seconds since 1970 on the steady clock. Null stops the countdown. */
   set expiredToken(expiry: number | null | undefined) {
     this.expiredTokenValue.next(expiry);
   }

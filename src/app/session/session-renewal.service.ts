@@ -5,6 +5,7 @@ import { AuthService } from '@bank/auth/auth.service';
 import { readExpiry } from '@bank/auth/jwt';
 import type { TokenRecord } from '@bank/auth/token-record';
 import { OpenSession } from '@bank/open-session';
+import { SteadyClock } from '@phone/steady-clock';
 import { TOKEN } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { SESSION_EXPIRED_ALERT } from '@shared/tables/session.constants';
@@ -27,7 +28,8 @@ export class SessionRenewalService {
   private readonly dataService = inject(DataService);
   private readonly sessionService = inject(SessionService);
   private readonly openSession = inject(OpenSession);
-  /** The current token, and when it expires on this phone's clock. */
+  private readonly clock = inject(SteadyClock);
+  /** The current token, and when it expires on the steady clock. */
   private ending?: { readonly token: string; readonly at: number | undefined };
 
   async renew(): Promise<Renewal> {
@@ -53,7 +55,7 @@ export class SessionRenewalService {
       if (!times) return;
       const { exp, iat } = times;
       const isTimed = exp !== undefined && iat !== undefined;
-      this.ending = { token, at: isTimed ? Math.floor(Date.now() / 1000) + exp - iat : exp };
+      this.ending = { token, at: isTimed ? Math.floor(this.clock.now() / 1000) + exp - iat : exp };
     }
     this.dataService.expiredToken = this.ending.at;
   }

@@ -145,6 +145,21 @@ it.each([
 });
 
 it.each([
+  { direction: 'forward', change: 3600, after: 1 },
+  { direction: 'back', change: -3600, after: 49 },
+])('renews an active user’s token when the phone’s clock is set $direction', async ({ change, after }) => {
+  const { bank, timers, sessionEnd, signIn } = await setUp();
+  signIn();
+  await seconds(20);
+  vi.setSystemTime(Date.now() + change * 1000);
+  await seconds(after - 1);
+  timers.onTouchStart();
+  await seconds(1);
+  expect(bank.renewals).toHaveLength(1);
+  expect(sessionEnd.end).not.toHaveBeenCalled();
+});
+
+it.each([
   { case: 'a new token after the user has left', then: undefined, fails: false },
   { case: 'a new token after somebody else has signed in', then: sessionFor(500, 'other'), fails: false },
   { case: 'a refusal after somebody else has signed in', then: sessionFor(500, 'other'), fails: true },

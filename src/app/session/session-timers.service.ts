@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import type { TokenRecord } from '@bank/auth/token-record';
 import { PhoneAppService } from '@phone/phone-app.service';
 import { SelphiPluginService } from '@phone/selphi-plugin.service';
+import { SteadyClock } from '@phone/steady-clock';
 import { TOKEN } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import {
@@ -39,6 +40,7 @@ export class SessionTimersService {
   private readonly renewal = inject(SessionRenewalService);
   private readonly sessionEnd = inject(SessionEndService);
   private readonly selphi = inject(SelphiPluginService);
+  private readonly clock = inject(SteadyClock);
 
   private idle?: Timer;
   private interaction?: Timer;
@@ -46,7 +48,7 @@ export class SessionTimersService {
   private countdown?: Timer;
   private isActive = true;
   /** When the app went to the background. */
-  private leftAt = Date.now();
+  private leftAt = 0;
   /** How long the user may stay away. */
   private awayLimit = DOWNTIME_BACKGROUND;
 
@@ -74,10 +76,12 @@ export class SessionTimersService {
       if (!expiry) return;
       this.countdown = setInterval(() => {
         // Ticks can't be counted: a page that freezes misses some.
-        const remaining = Math.trunc(expiry - Date.now() / 1000) - HEAD_START_SECONDS;
+        const remaining = Math.trunc(expiry - this.clock.now() / 1000) - HEAD_START_SECONDS;
         if (remaining > SESSION_EXPIRED_ALERT) return;
         clearInterval(this.countdown);
-        void (remaining < 0 ? this.sessionEnd.end() : this.refreshToken(remaining));
+        // An active user's token only seems to be over when the phone's clock was set forward. The bank knows.
+        const isOver = remaining < 0 && (this.dataService.userInactive || !this.isActive);
+        void (isOver ? this.sessionEnd.end() : this.refreshToken(remaining));
       }, 1000);
     });
   }
@@ -103,12 +107,12 @@ export class SessionTimersService {
 
   private async activeChanged(isActive: boolean): Promise<void> {
     if (this.isActive && !isActive) {
-      this.leftAt = Date.now();
+      this.leftAt = this.clock.now();
       // On Android, the camera covers the app, which then counts as being in the background.
       this.awayLimit = this.selphi.isOpen ? DOWNTIME_CAMERA : DOWNTIME_BACKGROUND;
     }
     // Timers stop while the phone sleeps.
-    const wasAwayTooLong = !this.isActive && Date.now() - this.leftAt >= this.awayLimit;
+    const wasAwayTooLong = !this.isActive && this.clock.now() - this.leftAt >= this.awayLimit;
     this.isActive = isActive;
     // Read this first: after stopping the timer, an inactivity dialog that is due would be missed.
     const login = await this.storedLogin();
