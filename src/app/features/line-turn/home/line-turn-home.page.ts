@@ -7,13 +7,12 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { LineTurnOffer } from '@bank/credit/line-turn';
 import type { ProductWithBalances } from '@bank/product/product';
-import { EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { type AccountOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { CompanyData } from '@session/company-data';
 import { ScheduleHelper } from '@shared/helpers/schedule.helper';
 import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { CURRENCY } from '@shared/tables/currency.constants';
-import type { SelectOption } from '@shared/tables/select-option';
 import { MESSAGE } from '@shared/texts/message.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { AlertService } from '@ui/dialogs/alert.service';
@@ -29,8 +28,6 @@ import { DrawData } from '../draw-data';
 import { LINE_TURN_HOURS, LINE_TURN_MODALS } from '../line-turn.constants';
 import { DrawQuoteService } from './draw-quote.service';
 import { type LineTurnText, LineTurnTextModalService } from './line-turn-text-modal.service';
-
-type AccountOption = SelectOption<string, ProductWithBalances>;
 
 const AMOUNT_RULES = [Validators.required, Validators.min(5000)];
 

@@ -2,12 +2,12 @@ import { computed, inject, Injectable, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { defer, forkJoin, type Observable, switchMap } from 'rxjs';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
-import type { Company } from '@bank/customer/company';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { isAccount } from '@bank/product/is-account';
 import type { Product, ProductWithBalances } from '@bank/product/product';
 import { balancesReset, exchangeByCompanyReset, productReset } from '@bank/store/home.actions';
 import { ProductData } from '@features/product/product-data';
+import type { CompanyOption } from '@operations/accounts/economic-group.service';
 import { type LoadedProducts, LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { CUSTOMER, MIGRATION } from '@phone/storage/storage-keys.constants';
@@ -16,9 +16,6 @@ import { CompanyData } from '@session/company-data';
 import { DataService } from '@session/data.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { CURRENCY } from '@shared/tables/currency.constants';
-import type { SelectOption } from '@shared/tables/select-option';
-
-type CompanyOption = SelectOption<string, Company>;
 
 function accountsInSoles(products: readonly Product[], companyId?: string): number {
   return products.filter(
