@@ -95,7 +95,7 @@ test('an owner draws on the credit line with a selfie, and gets the details by e
 }) => {
   await agree(page);
   await app.expectAccessible();
-  await page.getByRole('button', { name: 'Tomar selfie' }).tap();
+  await page.getByRole('button', { name: 'Tomar selfie' }).click();
   await page.waitForURL('**/main/operation/line-turn-constancy');
   await expect(page.getByRole('heading', { name: 'Tu solicitud ha sido enviada' })).toBeVisible();
   await expect(page.getByText('100*@example.com')).toBeVisible();
@@ -133,9 +133,9 @@ test('when the answer to a draw is lost, it is sent again only after a question'
   await agree(page);
   const selfie = page.getByRole('button', { name: 'Tomar selfie' });
   await bank.nextCall(SAVE, { lose: true });
-  await selfie.tap();
+  await selfie.click();
   await expectDialog(page, 'Revisa tus movimientos');
-  await selfie.tap();
+  await selfie.click();
   await expectDialog(page, 'Operación duplicada', 'Cancelar');
   expect([await bank.received(SAVE), await bank.received(FACE)].map(({ length }) => length)).toEqual([1, 1]);
 });
@@ -149,11 +149,11 @@ test('the user reads why a selfie was refused, and goes to the home after the la
     ['1', 'Hubo un inconveniente'],
   ] as const) {
     await bank.nextCall(FACE, { refuse: code });
-    await selfie.tap();
+    await selfie.click();
     await expectDialog(page, text);
   }
   await bank.nextCall(FACE, { refuse: '1' });
-  await selfie.tap();
+  await selfie.click();
   await expectDialog(page, 'El inconveniente persiste', 'Salir');
   await expect(page).toHaveURL(/main\/home$/);
   expect(await bank.received(SAVE)).toHaveLength(0);
@@ -162,7 +162,7 @@ test('the user reads why a selfie was refused, and goes to the home after the la
 test('nothing takes the user away before the result of a draw', async ({ app, bank, page }) => {
   await agree(page);
   await bank.nextCall(SAVE, { delay: 1500 });
-  await page.getByRole('button', { name: 'Tomar selfie' }).tap();
+  await page.getByRole('button', { name: 'Tomar selfie' }).click();
   await expect.poll(() => bank.received(SAVE)).toHaveLength(1);
   await page.goBack();
   await app.emit('app-url-open', { url: 'quenora://app/login/TRANSFER' });
