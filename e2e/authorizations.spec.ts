@@ -190,6 +190,8 @@ test('the last signer of an exchange signs at the reserved rate, or goes back', 
   await confirmation(page).getByRole('button', { name: 'Volver' }).click();
   await expect(dialog(page)).toContainText('La tasa especial podría variar');
   await tap(page, 'Regresar');
+  // Until then, the inbox may still show its old list.
+  await expect(confirmation(page)).toHaveCount(0);
   await expect(rows(page).first()).toBeVisible();
   expect(await bank.received('/transfer/api/transfer/own/unlock-reserve')).toHaveLength(1);
 
