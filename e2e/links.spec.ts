@@ -55,3 +55,26 @@ test('a link that is still loading when the session ends opens nothing', async (
   await page.getByRole('button', { name: 'Entendido' }).click();
   await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
 });
+
+test('a message that wakes a locked app, or arrives during sign-in, opens its page afterwards', async ({
+  app,
+  bank,
+  page,
+}) => {
+  const profile = '/user/api/customer/me/growth';
+  await page.clock.install();
+  await app.signIn('40000002');
+  await app.emit('app-state', { isActive: false });
+  await page.clock.fastForward('01:01');
+  await app.emit('app-state', { isActive: true });
+  await follow(app, 'TRANSFER');
+  await page.clock.runFor(2000);
+  await expect(page.getByRole('heading', { name: 'Tu sesión ha expirado por inactividad' })).toBeVisible();
+  await page.getByRole('button', { name: 'Entendido' }).click();
+
+  await bank.nextCall(profile, { delay: 1500 });
+  await app.typeSignIn('40000002');
+  await expect.poll(() => bank.received(profile)).toHaveLength(2);
+  await follow(app, 'OPERATE');
+  await page.waitForURL('**/main/operation/list');
+});

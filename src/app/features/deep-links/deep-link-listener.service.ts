@@ -9,6 +9,7 @@ import { PlatformService } from '@phone/platform.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { CUSTOMER, LOGIN_ID } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
+import { SessionEndService } from '@session/session-end.service';
 import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { MESSAGE_ACCOUNT } from '@shared/texts/message-account.constants';
@@ -16,8 +17,6 @@ import { AlertService } from '@ui/dialogs/alert.service';
 
 const { accountConfirmOutlet, path: moneyExchange } = moneyExchangeRoutesConst;
 const { login } = publicRoutesConst;
-/** Addresses without a signed-in user: before the first page, and on sign-in. */
-const SIGNED_OUT: readonly string[] = ['/', `/${login.path}`];
 
 /** The app is waiting for the bank, or the user has to answer a dialog. */
 const BUSY = 'ion-loading, ion-alert, qno-identity-waiting, qno-timer-screen';
@@ -36,6 +35,7 @@ export class DeepLinksService implements OnDestroy {
   private readonly encryption = inject(EncryptionService);
   private readonly storage = inject(StorageService);
   private readonly alertService = inject(AlertService);
+  private readonly sessionEnd = inject(SessionEndService);
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
   private readonly deepLink = injectAsync(() =>
@@ -55,7 +55,7 @@ export class DeepLinksService implements OnDestroy {
   /** Handles a link without its query, which is only for analytics. */
   async handleDeepLink(url: string): Promise<void> {
     // While the app starts, the profile of an earlier session is still stored.
-    if (SIGNED_OUT.includes(this.router.url) || !(await this.customer())) return this.signInFirst(url);
+    if (this.router.url === '/' || !(await this.customer())) return this.signInFirst(url);
     await this.afterResult();
     const customer = await this.customer();
     // The session has ended meanwhile.
@@ -99,6 +99,8 @@ export class DeepLinksService implements OnDestroy {
   private async signInFirst(url: string): Promise<void> {
     const target = url.split('/')[4];
     await this.storage.set(LOGIN_ID, target);
+    // Opened again, sign-in would lose what the user types or sends, and the dialog that says why the session has ended.
+    if (this.sessionEnd.isLeaving || this.router.url.startsWith(`/${login.path}`)) return;
     // The name is also part of the address: start-up deletes the stored values and reads it from there.
     await this.nav.navigateRoot(target ? [login.path, target] : login.path);
   }

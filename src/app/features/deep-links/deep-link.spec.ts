@@ -41,6 +41,7 @@ const opened: unknown[] = [];
 let storage: MemoryStorage;
 let customer: object | null;
 let ended$: Subject<void>;
+let sessionEnd: { ended$: Subject<void>; isLeaving: boolean };
 let follow: (link: string) => void;
 
 const settled = () => new Promise((later) => setTimeout(later, 20));
@@ -60,6 +61,7 @@ beforeEach(async () => {
     storage.values.set(key, value);
   customer = { passwordActive: true };
   ended$ = new Subject();
+  sessionEnd = { ended$, isLeaving: false };
   warn.mockResolvedValue({ role: 'primary' });
   handlePageError.mockResolvedValue(true);
   bank.products.mockReturnValue(answer([soles]));
@@ -82,7 +84,7 @@ beforeEach(async () => {
       { provide: AnalitycUsecase, useValue: { redirectionDeepLink } },
       { provide: AlertService, useValue: { warn } },
       { provide: GlobalHandleService, useValue: { handlePageError } },
-      { provide: SessionEndService, useValue: { ended$ } },
+      { provide: SessionEndService, useValue: sessionEnd },
       { provide: LoadingService, useValue: { show: async () => undefined, dismiss: async () => undefined } },
       { provide: Router, useValue: router },
       { provide: NavController, useValue: { navigateRoot: async (page: unknown) => opened.push(page) } },
@@ -94,10 +96,8 @@ beforeEach(async () => {
 
 it.each([
   ['before the first page', '/', 'quenora://app/login/TRANSFER', 'TRANSFER'],
-  ['on sign-in', '/login', 'https://bank.example/login/TIN?utm=mail', 'TIN'],
-  ['on sign-in with more path', '/login', 'quenora://app/login/TIN/x', 'TIN'],
-  ['during a second factor', '/multi-company', 'quenora://app/login/CHANGE', 'CHANGE'],
-  ['without a name', '/login', 'quenora://app', undefined],
+  ['before the first page, without a name', '/', 'quenora://app', undefined],
+  ['during a second factor', '/multi-company', 'https://bank.example/login/CHANGE?utm=mail', 'CHANGE'],
 ])('opens sign-in first for a user who is not signed in: %s', async (_when, url, link, target) => {
   router.url = url;
   // While the app starts, the profile of an earlier session is still stored.
@@ -106,6 +106,20 @@ it.each([
   await opens(target ? ['login', target] : 'login');
   expect(warn).not.toHaveBeenCalled();
   expect(storage.values.get('login_id')).toBe(target);
+});
+
+it.each([
+  ['shown', '/login', false],
+  ['shown for an earlier link', '/login/TRANSFER', false],
+  ['about to open, because the session is ending', '/main/home', true],
+])('leaves the sign-in page alone when it is %s', async (_when, url, isLeaving) => {
+  router.url = url;
+  sessionEnd.isLeaving = isLeaving;
+  customer = null;
+  follow('quenora://app/login/TIN/x');
+  await vi.waitFor(() => expect(storage.values.get('login_id')).toBe('TIN'));
+  await settled();
+  expect(opened).toEqual([]);
 });
 
 describe('takes a signed-in user who agrees', () => {
