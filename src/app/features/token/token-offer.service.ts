@@ -4,10 +4,8 @@ import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import { BiometricService } from '@bank/customer/biometric.service';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { TokenService } from '@bank/token/token.service';
-import { SESSION } from '@phone/storage/storage-keys.constants';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
-import { SessionService } from '@session/session.service';
 import { tokenRoutesConst } from '@shared/routes/token-routes.constants';
 import { DOCUMENT_TYPE } from '@shared/tables/document-type.constants';
 import type { MessageEntry } from '@shared/texts/alert.types';
@@ -15,6 +13,7 @@ import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
+import { AffiliationData, type TokenObstacle } from './affiliation-data';
 
 /** Documents of persons. Only persons can have a digital token. */
 const PERSONAL: readonly (number | undefined)[] = [
@@ -32,9 +31,6 @@ const TOKEN_LOCKED: MessageEntry = {
 /** The user doesn't wait longer for the phone's answer. */
 const PHONE_WAIT_MS = 10_000;
 
-/** "company": this phone is another user's token. "device": the user already has a token, on this phone or another. */
-export type TokenObstacle = 'company' | 'device' | '';
-
 /** Checks whether the user can get a digital token, for the page with the offer and for all links to it. */
 @Injectable({ providedIn: 'root' })
 export class TokenOfferService {
@@ -43,7 +39,7 @@ export class TokenOfferService {
   private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly alertService = inject(AlertService);
   private readonly globalHandle = inject(GlobalHandleService);
-  private readonly session = inject(SessionService);
+  private readonly affiliation = inject(AffiliationData);
   private readonly loading = inject(LoadingService);
   private readonly analityc = inject(AnalitycUsecase);
 
@@ -76,9 +72,9 @@ export class TokenOfferService {
     await this.loading.show();
     if (!(await this.mayTry())) return;
     try {
-      const errorTokenType = visit.isShown ? await visit.ask(this.findObstacle()) : undefined;
-      if (errorTokenType === undefined) return await this.loading.dismiss();
-      await this.session.keep({ [SESSION.errorTokenType]: errorTokenType, [SESSION.bannerActive]: true });
+      const errorType = visit.isShown ? await visit.ask(this.findObstacle()) : undefined;
+      if (errorType === undefined) return await this.loading.dismiss();
+      await this.affiliation.keep({ errorType, isChecked: true });
       await this.loading.dismiss();
       await this.openAffiliation(customer);
     } catch (failure) {

@@ -9,9 +9,10 @@ import type { AnalitycPair } from '@analytics/analitycs-customer';
 import type { KeyboardDto } from '@bank/auth/keyboard-response';
 import { KeyboardUsecase } from '@bank/auth/keyboard.usecase';
 import { HomePreloader } from '@features/main/home-preloader.service';
+import { AffiliationData } from '@features/token/affiliation-data';
 import { PhoneBrowserService } from '@phone/phone-browser.service';
 import { PhoneKeyboardService } from '@phone/phone-keyboard.service';
-import { CHECK_FIRST_LOGIN, DOCUMENT_REMEMBER, MIGRATION, TOKEN } from '@phone/storage/storage-keys.constants';
+import { CHECK_FIRST_LOGIN, DOCUMENT_REMEMBER, TOKEN } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { DataService } from '@session/data.service';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
@@ -53,6 +54,7 @@ const NO_KEYPAD: KeyboardDto = { keyboard: '', data: [] };
 })
 export class SignInPage implements ViewDidEnter {
   private readonly storage = inject(StorageService);
+  private readonly affiliation = inject(AffiliationData);
   /** Loaded after the first paint: it is needed only on submit. */
   private readonly signIn = injectAsync(() => import('./sign-in.service').then(({ SignInService }) => SignInService));
   private readonly secrets = inject(TypedSecretsService);
@@ -88,7 +90,7 @@ export class SignInPage implements ViewDidEnter {
   private async enter(): Promise<void> {
     this.secrets.forget();
     void this.dataService.modalsDismiss();
-    void this.storage.remove(MIGRATION.migrationVkt);
+    void this.affiliation.forget('isMigrating');
     this.phoneKeyboard.shown.pipe(filter(Boolean), this.visit.whileShown()).subscribe(() => this.showDocumentField());
 
     await this.endOpenSession();

@@ -7,11 +7,11 @@ import { isAccount } from '@bank/product/is-account';
 import type { Product, ProductWithBalances } from '@bank/product/product';
 import { balancesReset, exchangeByCompanyReset, productReset } from '@bank/store/home.actions';
 import { ProductData } from '@features/product/product-data';
+import { AffiliationData } from '@features/token/affiliation-data';
 import type { CompanyOption } from '@operations/accounts/economic-group.service';
 import { type LoadedProducts, LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
-import { CUSTOMER, MIGRATION } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { CompanyData } from '@session/company-data';
 import { DataService } from '@session/data.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
@@ -27,7 +27,7 @@ function accountsInSoles(products: readonly Product[], companyId?: string): numb
 @Injectable()
 export class HomeService {
   private readonly store = inject(Store);
-  private readonly storage = inject(StorageService);
+  private readonly affiliation = inject(AffiliationData);
   private readonly productsBalances = inject(LoadProductsBalancesService);
   private readonly company = inject(CompanyData);
   private readonly product = inject(ProductData);
@@ -80,7 +80,7 @@ export class HomeService {
     this.loaded.set(false);
     if (afresh) await this.company.forget('products');
     // These ways back are out of date here. Otherwise a product or the token's pages would use them later.
-    await Promise.all([this.product.forget('origin'), this.storage.remove(MIGRATION.migrationVkt)]);
+    await Promise.all([this.product.forget('origin'), this.affiliation.forget('isMigrating')]);
   }
 
   private async loadCustomer(): Promise<void> {

@@ -3,12 +3,12 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { firstValueFrom } from 'rxjs';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { OnboardingService } from '@bank/onboarding/onboarding.service';
+import { AffiliationData } from '@features/token/affiliation-data';
 import { TokenOfferService } from '@features/token/token-offer.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { PhoneBackButtonService } from '@phone/phone-back-button.service';
 import { PhonePreferencesService } from '@phone/storage/phone-preferences.service';
-import { CUSTOMER, INACTIVEONB, SESSION } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CUSTOMER, INACTIVEONB } from '@phone/storage/storage-keys.constants';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { AlertType } from '@shared/texts/alert.types';
 import { COMPANY_INFO } from '@shared/texts/company-info.constants';
@@ -43,7 +43,7 @@ export class OnBoardingTutorialComponent {
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly loading = inject(LoadingService);
   private readonly preferences = inject(PhonePreferencesService);
-  private readonly storage = inject(StorageService);
+  private readonly affiliation = inject(AffiliationData);
   private readonly encryption = inject(EncryptionService);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef);
   private readonly track = viewChild.required<ElementRef<HTMLElement>>('track');
@@ -110,7 +110,7 @@ export class OnBoardingTutorialComponent {
     }
     if (!(await this.tokenOffer.mayTry()) || this.gone) return;
     // Makes the affiliation page do its own checks.
-    await this.storage.set(SESSION.bannerActive, false);
+    await this.affiliation.keep({ isChecked: false });
     await this.loading.dismiss();
     await this.tokenOffer.openAffiliation(customer);
   }

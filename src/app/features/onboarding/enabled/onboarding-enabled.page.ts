@@ -4,12 +4,12 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { OnboardingService } from '@bank/onboarding/onboarding.service';
+import { AffiliationData } from '@features/token/affiliation-data';
 import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
 import { EncryptionService } from '@phone/storage/encryption.service';
-import { CUSTOMER, SESSION } from '@phone/storage/storage-keys.constants';
+import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
-import { SessionService } from '@session/session.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { tokenRoutesConst } from '@shared/routes/token-routes.constants';
 import { ButtonComponent } from '@ui/button/button.component';
@@ -30,7 +30,7 @@ export class OnboardingEnabledPage {
   private readonly onboardingService = inject(OnboardingService);
   private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly encryption = inject(EncryptionService);
-  private readonly session = inject(SessionService);
+  private readonly affiliation = inject(AffiliationData);
   private readonly telemetry = inject(TelemetryProviderUsecase);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly sheets = inject(FullSheetService);
@@ -63,7 +63,7 @@ export class OnboardingEnabledPage {
       if (!answer) return await this.loading.dismiss();
       this.report({ trackingId: answer.trackingId, operation: value, success: true });
       // The page of the token then checks again whether the user can have one.
-      await this.session.keep({ [SESSION.bannerActive]: false });
+      await this.affiliation.keep({ isChecked: false });
       await this.nav.navigateRoot(value ? mainRoutesConst.operation.fullPath : tokenRoutesConst.affiliation.fullPath);
       await this.loading.dismiss();
     } catch (failure) {

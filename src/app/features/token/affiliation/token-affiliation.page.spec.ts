@@ -6,7 +6,8 @@ import { EncryptionService } from '@phone/storage/encryption.service';
 import { StorageService } from '@phone/storage/storage.service';
 import { MemoryStorage } from '@session/session.testing';
 import { enterPage } from '@ui/page/page.testing';
-import { type TokenObstacle, TokenOfferService } from '../token-offer.service';
+import type { TokenObstacle } from '../affiliation-data';
+import { TokenOfferService } from '../token-offer.service';
 import { TokenAffiliationPage } from './token-affiliation.page';
 
 const OFFER = '¡Afíliate gratis y empieza a realizar tus operaciones!';

@@ -5,16 +5,8 @@ import { finalize } from 'rxjs';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { AccountData } from '@features/account/account-data';
 import { EncryptionService } from '@phone/storage/encryption.service';
-import {
-  CUSTOMER,
-  MIGRATION,
-  SESSION,
-  TOKEN_AUTO_UNASSIGN,
-  TOKEN_TERMS_CONDITIONS,
-} from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
-import { SessionService } from '@session/session.service';
 import { accountRoutesConst } from '@shared/routes/account-routes.constants';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
@@ -26,7 +18,8 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
-import { type TokenObstacle, TokenOfferService } from '../token-offer.service';
+import { AffiliationData, type TokenObstacle } from '../affiliation-data';
+import { TokenOfferService } from '../token-offer.service';
 import { TokenTermsConditionsModalService } from '../token-terms-conditions-modal/token-terms-conditions-modal.service';
 import { TOKEN_OBSTACLES } from './token-obstacles.constants';
 
@@ -41,8 +34,7 @@ export class TokenAffiliationPage {
   private readonly tokenOffer = inject(TokenOfferService);
   private readonly terms = inject(TokenTermsConditionsModalService);
   private readonly encryption = inject(EncryptionService);
-  private readonly storage = inject(StorageService);
-  private readonly session = inject(SessionService);
+  private readonly affiliation = inject(AffiliationData);
   private readonly account = inject(AccountData);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly loading = inject(LoadingService);
@@ -63,22 +55,20 @@ export class TokenAffiliationPage {
   private readonly visit = pageVisit({ enter: () => this.open(), back: () => undefined });
 
   private async open(): Promise<void> {
-    const [customer, isChecked, errorType, termsAndConditions, autoUnassign] = await Promise.all([
-      this.encryption.decryptData<CustomerProfile>(CUSTOMER),
-      this.storage.get<boolean>(SESSION.bannerActive),
-      this.storage.get<TokenObstacle>(SESSION.errorTokenType),
-      this.storage.get<boolean>(TOKEN_TERMS_CONDITIONS),
-      this.storage.get<boolean>(TOKEN_AUTO_UNASSIGN),
-    ]);
+    const [customer, { isChecked, errorType = '', termsAndConditions = false, autoUnassign = false }] =
+      await Promise.all([
+        this.encryption.decryptData<CustomerProfile>(CUSTOMER),
+        this.affiliation.read('isChecked', 'errorType', 'termsAndConditions', 'autoUnassign'),
+      ]);
     if (!this.visit.isShown) return;
     if (!customer) return this.leaveUnread();
     this.customer.set(customer);
-    this.termsAndConditions.set(termsAndConditions === true);
-    this.autoUnassign.set(autoUnassign === true);
+    this.termsAndConditions.set(termsAndConditions);
+    this.autoUnassign.set(autoUnassign);
 
     // With both consents, the user comes back from the next page. The home's banner makes the checks itself.
     if (termsAndConditions && autoUnassign) this.errorType.set('');
-    else if (isChecked === true) this.errorType.set(errorType ?? '');
+    else if (isChecked) this.errorType.set(errorType);
     else if (!customer.allowDigitalToken) this.errorType.set('token');
     else this.validateTokenStatus();
   }
@@ -95,7 +85,7 @@ export class TokenAffiliationPage {
       .subscribe({
         next: (errorType) => {
           this.errorType.set(errorType);
-          void this.session.keep({ [SESSION.errorTokenType]: errorType });
+          void this.affiliation.keep({ errorType });
         },
         error: (failure: unknown) => void this.globalHandle.handleError(failure, true),
       });
@@ -122,9 +112,9 @@ export class TokenAffiliationPage {
   }
 
   protected async goBack(): Promise<void> {
-    const [{ tokens }, isMigrating] = await Promise.all([
+    const [{ tokens }, { isMigrating }] = await Promise.all([
       this.account.read('tokens'),
-      this.storage.get<boolean>(MIGRATION.migrationVkt),
+      this.affiliation.read('isMigrating'),
       this.keepConsents(false),
     ]);
     // Only the settings have loaded the tokens.
@@ -133,6 +123,6 @@ export class TokenAffiliationPage {
   }
 
   private keepConsents(given: boolean): Promise<boolean> {
-    return this.session.keep({ [TOKEN_TERMS_CONDITIONS]: given, [TOKEN_AUTO_UNASSIGN]: given });
+    return this.affiliation.keep({ termsAndConditions: given, autoUnassign: given });
   }
 }

@@ -1,4 +1,4 @@
-import type { TokenObstacle } from '../token-offer.service';
+import type { TokenObstacle } from '../affiliation-data';
 
 interface ObstacleScreen {
   readonly picture: string;

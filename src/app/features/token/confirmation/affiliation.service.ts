@@ -10,8 +10,7 @@ import { environment } from '@env';
 import { readFailedSave } from '@operations/confirm-sheet/save-outcome';
 import { MonitorService } from '@phone/device/monitor.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
-import { CUSTOMER, TOKEN_AUTO_UNASSIGN, TOKEN_TERMS_CONDITIONS } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
+import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { MessageHelper } from '@session/errors/message.helper';
@@ -20,6 +19,7 @@ import type { MessageEntry } from '@shared/texts/alert.types';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
+import { AffiliationData } from '../affiliation-data';
 
 /** The identity check before. */
 interface IdentityCheck {
@@ -43,7 +43,7 @@ export class AffiliationService {
   private readonly tokenService = inject(TokenService);
   private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly monitorService = inject(MonitorService);
-  private readonly storage = inject(StorageService);
+  private readonly data = inject(AffiliationData);
   private readonly encryption = inject(EncryptionService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly analityc = inject(AnalitycUsecase);
@@ -57,12 +57,8 @@ export class AffiliationService {
   }
 
   /** The consents from the page before. */
-  async consents() {
-    const [termsAndConditions, autoUnassign] = await Promise.all([
-      this.storage.get<boolean>(TOKEN_TERMS_CONDITIONS),
-      this.storage.get<boolean>(TOKEN_AUTO_UNASSIGN),
-    ]);
-    return { termsAndConditions: termsAndConditions ?? undefined, autoUnassign: autoUnassign ?? undefined };
+  consents() {
+    return this.data.read('termsAndConditions', 'autoUnassign');
   }
 
   /** The bank has assigned a new token. The old one is no longer valid, so the app must not use it any more. */

@@ -4,13 +4,12 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import { AccountData } from '@features/account/account-data';
-import { MIGRATION, TOKEN_AUTO_UNASSIGN, TOKEN_TERMS_CONDITIONS } from '@phone/storage/storage-keys.constants';
-import { StorageService } from '@phone/storage/storage.service';
 import { SessionEndService } from '@session/session-end.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { pageVisit } from '@ui/page/page-visit';
+import { AffiliationData } from '../affiliation-data';
 import { GenerateTokenModalComponent } from './generate-token-modal.component';
 
 /** Shown after the digital token is active. Its buttons don't ignore quick second taps: this is intended. */
@@ -35,7 +34,7 @@ import { GenerateTokenModalComponent } from './generate-token-modal.component';
   styleUrls: ['../token.css', './token-congratulations.page.css'],
 })
 export class TokenCongratulationsPage {
-  private readonly storage = inject(StorageService);
+  private readonly affiliation = inject(AffiliationData);
   private readonly account = inject(AccountData);
   private readonly sessionEnd = inject(SessionEndService);
   private readonly analityc = inject(AnalitycUsecase);
@@ -48,12 +47,13 @@ export class TokenCongratulationsPage {
     this.analityc.tokenAffiliateConfirmSlide1();
     // The stored token data of the settings is out of date too.
     await this.account.forget('tokens');
-    await Promise.all([TOKEN_TERMS_CONDITIONS, TOKEN_AUTO_UNASSIGN].map((key) => this.storage.remove(key)));
+    await this.affiliation.forget('termsAndConditions', 'autoUnassign');
   }
 
   protected async finishAffiliation(): Promise<void> {
     // A user who is changing from the card to a document must sign in again, with the document.
-    if (await this.storage.get<boolean>(MIGRATION.migrationVkt)) await this.sessionEnd.signOut();
+    const { isMigrating } = await this.affiliation.read('isMigrating');
+    if (isMigrating) await this.sessionEnd.signOut();
     else await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
   }
 

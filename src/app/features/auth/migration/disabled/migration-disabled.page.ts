@@ -3,11 +3,11 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { AffiliationData } from '@features/token/affiliation-data';
 import { EncryptionService } from '@phone/storage/encryption.service';
-import { CUSTOMER, MIGRATION, SESSION } from '@phone/storage/storage-keys.constants';
+import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { SessionEndService } from '@session/session-end.service';
-import { SessionService } from '@session/session.service';
 import { tokenRoutesConst } from '@shared/routes/token-routes.constants';
 import { COMPANY_INFO } from '@shared/texts/company-info.constants';
 import { ButtonComponent } from '@ui/button/button.component';
@@ -26,7 +26,7 @@ import { TruncateStringPipe } from '@ui/pipes/truncate-string.pipe';
 export class MigrationDisabledPage {
   private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly encryption = inject(EncryptionService);
-  private readonly session = inject(SessionService);
+  private readonly affiliation = inject(AffiliationData);
   private readonly sessionEnd = inject(SessionEndService);
   private readonly nav = inject(NavController);
 
@@ -43,13 +43,13 @@ export class MigrationDisabledPage {
     const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
     this.fullName.set(customer?.fullName ?? '');
     // The page of the token then checks itself whether the user can have one.
-    await this.session.keep({ [SESSION.bannerActive]: false });
+    await this.affiliation.keep({ isChecked: false });
     this.hasToken.set(await this.digitalToken.isOwnTokenAfterCheck());
   }
 
   protected async goBannerAction(): Promise<void> {
     // With this mark, the pages of the token lead back here and not to the home.
-    await this.session.keep({ [MIGRATION.migrationVkt]: true });
+    await this.affiliation.keep({ isMigrating: true });
     await this.nav.navigateForward(tokenRoutesConst.affiliation.fullPath);
   }
 
