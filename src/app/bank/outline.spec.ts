@@ -4,6 +4,8 @@ import { TestBed } from '@angular/core/testing';
 import { firstValueFrom, type Observable } from 'rxjs';
 import type { ApiAnswer } from './api-answer';
 import { CreditPaymentService } from './credit/credit-payment.service';
+import { ExchangeService } from './exchange/exchange.service';
+import { MoneyExchangeService } from './exchange/money-exchange.service';
 import { PaymentService } from './payment/payment.service';
 import { ProductService } from './product/product.service';
 import { SunatService } from './sunat/sunat.service';
@@ -17,10 +19,13 @@ const named = { description: '-', shortDescription: '-' };
 /** What a page gets of an answer that the bank has left incomplete. */
 it.each<[string, () => Observable<ApiAnswer<unknown>>, unknown, unknown]>([
   [
-    'leaves out a product without its company or currency',
+    'leaves out a product without its company, but not the money of one without its currency',
     () => client(ProductService).products(),
     [{ ...account, company: undefined }, account, { ...account, currency: null }, null],
-    [{ ...account, ...named }],
+    [
+      { ...account, ...named },
+      { ...account, ...named, currency: {} },
+    ],
   ],
   [
     'leaves out a company without a name, which nobody can search for',
@@ -39,6 +44,24 @@ it.each<[string, () => Observable<ApiAnswer<unknown>>, unknown, unknown]>([
     () => client(CreditPaymentService).creditConsultDetail({} as never),
     { creditNumber: '7', creditSituation: null },
     { creditNumber: '7', creditProduct: '-', creditSituation: '-', creditCurrency: {} },
+  ],
+  [
+    'keeps a bill without its currency, because the company still owes it',
+    () => client(PaymentService).listPayments({} as never),
+    { payments: [{ feeId: '7', total: 5 }] },
+    { payments: [{ feeId: '7', total: 5, currency: {} }] },
+  ],
+  [
+    'refuses an exchange without a currency, which would look like soles',
+    () => client(MoneyExchangeService).calculate({} as never),
+    { delivered: { amount: 5 }, received: { amount: 19, currency: 'PEN' }, operationType: 'SALE', exchangeRate: 3.8 },
+    'No data',
+  ],
+  [
+    'refuses a quote without its rate, which would convert each amount to 0',
+    () => client(ExchangeService).rate({} as never),
+    { sale: { currencyCode: 'PEN' } },
+    undefined,
   ],
   ['refuses a history without its list', () => client(TransferService).history({} as never), {}, 'No data'],
   ['refuses a tax without its amount', () => client(SunatService).getAmount({ paymentId: '1' }), {}, 'No data'],

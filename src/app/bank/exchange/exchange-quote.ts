@@ -1,3 +1,7 @@
+import { map } from 'rxjs';
+import type { ApiAnswer } from '@bank/api-answer';
+import { needed, type Outline } from '@bank/outline';
+
 interface Money {
   readonly currencyValue: number;
   readonly currencyCode: string;
@@ -32,6 +36,19 @@ export interface ExchangeQuote {
   readonly betterAny?: boolean;
   readonly hasTicket?: boolean;
 }
+
+/** Refuses a quote without its rate: each amount would be converted to 0. */
+export const withRate = <Quote extends ExchangeQuote>() =>
+  map((answer: ApiAnswer<Quote>) => {
+    const { sale, purchase, arbitrationSale } = answer.data;
+    const rates = [sale, purchase, arbitrationSale].filter((rate) => rate != null);
+    if (rates.length && rates.every(({ currencyValue }) => currencyValue)) return answer;
+    throw new Error('A quote without its rate');
+  });
+
+const MONEY: Outline<Money> = { currencyValue: needed(), currencyCode: needed() };
+/** For quotes in which the bank has calculated both amounts. */
+export const CALCULATED_QUOTE = { requested: MONEY, total: MONEY } as const satisfies Outline<ExchangeQuote>;
 
 /** Exchange rate that the bank reserves for a few minutes. */
 export interface ReservedQuote extends ExchangeQuote {

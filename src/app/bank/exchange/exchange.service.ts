@@ -5,7 +5,14 @@ import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
 import { needed } from '@bank/outline';
 import { COMPANY_RATE, type CompanyRate, type CompanyRateRequest } from './company-rate';
-import type { ExchangeQuote, PublicRate, QuoteRequest, TicketRate, TicketRequest } from './exchange-quote';
+import {
+  type ExchangeQuote,
+  type PublicRate,
+  type QuoteRequest,
+  type TicketRate,
+  type TicketRequest,
+  withRate,
+} from './exchange-quote';
 import { ENDPOINT_EXCHANGE_RATE } from './exchange-rate.endpoints';
 
 /** Exchange rates that are not reserved. */
@@ -14,7 +21,7 @@ export class ExchangeService {
   private readonly bank = inject(BankHttpService);
 
   rate(request: QuoteRequest): Observable<ApiAnswer<ExchangeQuote>> {
-    return this.bank.post(apiUrl(ENDPOINT_EXCHANGE_RATE.rate), request);
+    return this.bank.post<ExchangeQuote>(apiUrl(ENDPOINT_EXCHANGE_RATE.rate), request).pipe(withRate());
   }
 
   rateUSD(): Observable<ApiAnswer<{ rates: PublicRate[] }>> {
@@ -28,7 +35,7 @@ export class ExchangeService {
   }
 
   validateTicket(ticket: string, request: TicketRequest): Observable<ApiAnswer<TicketRate>> {
-    return this.bank.post(apiUrl(ENDPOINT_EXCHANGE_RATE.rateSpecial, ticket), request);
+    return this.bank.read(apiUrl(ENDPOINT_EXCHANGE_RATE.rateSpecial, ticket), request, { currencyValue: needed() });
   }
 
   rateCompany(request: CompanyRateRequest): Observable<ApiAnswer<CompanyRate>> {

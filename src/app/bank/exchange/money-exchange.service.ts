@@ -6,8 +6,14 @@ import { BankHttpService } from '@bank/bank-http.service';
 import { convertMoneyExchangeToHMAC, type MoneyExchange } from '@bank/evidence/digital-evidence';
 import { DigitalEvidenceApiService } from '@bank/evidence/digital-evidence-api.service';
 import type { ReceiptImage, SavedOperation } from '@bank/operation';
+import { needed } from '@bank/outline';
 import type { ShareImgTransferRequest } from '@bank/share-img-transfer-request';
-import type { MoneyExchangeQuote, MoneyExchangeRequest, ReservedMoneyExchange } from './money-exchange';
+import {
+  MONEY_EXCHANGE_QUOTE,
+  type MoneyExchangeQuote,
+  type MoneyExchangeRequest,
+  type ReservedMoneyExchange,
+} from './money-exchange';
 import { ENDPOINT_MONEY_EXCHANGE } from './money-exchange.endpoints';
 
 /** Buying and selling dollars at a reserved rate. */
@@ -17,11 +23,14 @@ export class MoneyExchangeService {
   private readonly evidence = inject(DigitalEvidenceApiService);
 
   calculate(request: MoneyExchangeRequest): Observable<ApiAnswer<MoneyExchangeQuote>> {
-    return this.bank.post(apiUrl(ENDPOINT_MONEY_EXCHANGE.calculate), request);
+    return this.bank.read(apiUrl(ENDPOINT_MONEY_EXCHANGE.calculate), request, MONEY_EXCHANGE_QUOTE);
   }
 
   reserve(request: MoneyExchangeRequest): Observable<ApiAnswer<ReservedMoneyExchange>> {
-    return this.bank.post(apiUrl(ENDPOINT_MONEY_EXCHANGE.reserve), request);
+    return this.bank.read(apiUrl(ENDPOINT_MONEY_EXCHANGE.reserve), request, {
+      ...MONEY_EXCHANGE_QUOTE,
+      reserveId: needed(),
+    });
   }
 
   /** Releases a company's reserved rate, also one for a transfer between own accounts. */

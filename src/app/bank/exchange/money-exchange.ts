@@ -1,4 +1,5 @@
 import type { Amount } from '@bank/operation';
+import { needed, type Outline } from '@bank/outline';
 
 interface Side {
   readonly amount: number;
@@ -21,6 +22,15 @@ export interface MoneyExchangeQuote {
   /** Whether the bank changed the amount to its lower or upper limit. */
   readonly adjustment?: 'LIMIT_MIN' | 'LIMIT_MAX' | 'NONE';
 }
+
+const SIDE: Outline<Side> = { amount: needed(), currency: needed() };
+/** The user must see what is exchanged, and at which rate. */
+export const MONEY_EXCHANGE_QUOTE = {
+  delivered: SIDE,
+  received: SIDE,
+  operationType: needed(),
+  exchangeRate: needed(),
+} as const satisfies Outline<MoneyExchangeQuote>;
 
 /** A quote that the bank reserves for a few minutes. */
 export interface ReservedMoneyExchange extends MoneyExchangeQuote {

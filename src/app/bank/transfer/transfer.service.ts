@@ -14,12 +14,14 @@ import {
   type ThirdTransfer,
 } from '@bank/evidence/digital-evidence';
 import { DigitalEvidenceApiService } from '@bank/evidence/digital-evidence-api.service';
-import type {
-  ComparisonRequest,
-  ExchangeQuote,
-  QuoteRequest,
-  RateComparison,
-  ReservedQuote,
+import {
+  CALCULATED_QUOTE,
+  type ComparisonRequest,
+  type ExchangeQuote,
+  type QuoteRequest,
+  type RateComparison,
+  type ReservedQuote,
+  withRate,
 } from '@bank/exchange/exchange-quote';
 import { NO_TRACKER, OPERATION, type OperationTracker, type ReceiptImage, type SavedOperation } from '@bank/operation';
 import { needed } from '@bank/outline';
@@ -230,15 +232,22 @@ export class TransferService {
 
   /** Rate of an exchange between own accounts. */
   exchangeRate(request: QuoteRequest): Observable<ApiAnswer<ExchangeQuote>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.own.cvdExchangeRate), request);
+    return this.bank
+      .read<ExchangeQuote>(apiUrl(ENDPOINT_TRANSFER.own.cvdExchangeRate), request, CALCULATED_QUOTE)
+      .pipe(withRate());
   }
 
   reserve(request: QuoteRequest): Observable<ApiAnswer<ReservedQuote>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.own.cvdReserve), request);
+    return this.bank
+      .read<ReservedQuote>(apiUrl(ENDPOINT_TRANSFER.own.cvdReserve), request, {
+        ...CALCULATED_QUOTE,
+        reserveId: needed(),
+      })
+      .pipe(withRate());
   }
 
   compare(request: ComparisonRequest): Observable<ApiAnswer<RateComparison>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.own.cvdCompare), request);
+    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.own.cvdCompare), request, { exchangeRate: CALCULATED_QUOTE });
   }
 
   private frequents(path: string): Observable<ApiAnswer<FrequentTransfer[]>> {
