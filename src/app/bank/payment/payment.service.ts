@@ -39,7 +39,7 @@ export class PaymentService {
 
   listPayments(request: DebtRequest): Observable<ApiAnswer<{ payments: Installment[] }>> {
     return this.bank.read(apiUrl(ENDPOINT_PAYMENT.payments), request, {
-      payments: needed([{ feeId: needed(), currency: { code: needed() } }]),
+      payments: needed([{ currency: {} }]),
     });
   }
 

@@ -10,6 +10,7 @@ it.each([
   ['due in 31 days', 'Pendiente', '2026-07-02', MIDNIGHT, false, false],
   ['current and near', 'Vigente', '2026-07-01', MIDNIGHT, true, false],
   ['current and far', 'Vigente', '2026-07-02', MIDNIGHT, true, true],
+  ['overdue for long, but without its state', '', '2026-03-01', AFTERNOON, true, false],
   ['without a day', 'Pendiente', '', AFTERNOON, false, false],
 ])('a quota that is %s', (_which, quotaStatus, dueDate, today, payable, tooEarly) => {
   const quota = { number: 1, quotaStatus, dueDate, meanQuota: 0, totalInsurance: 0, totalInterest: 0, totalAmount: 0 };

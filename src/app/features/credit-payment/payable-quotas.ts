@@ -14,9 +14,12 @@ function isNear({ dueDate }: CreditQuota, today: Date): boolean {
   return Math.trunc(Math.abs(distance) / DAY_MS) <= PAYABLE_DAYS;
 }
 
-/** Whether the quota can be paid. */
+/** Whether the quota is among those to pay. Without its state, an old one may still be owed. */
 export const isPayable = (quota: CreditQuota, today: Date): boolean =>
-  quota.quotaStatus === CREDITS_STATES.overdue || quota.quotaStatus === CREDITS_STATES.current || isNear(quota, today);
+  quota.quotaStatus === CREDITS_STATES.overdue ||
+  quota.quotaStatus === CREDITS_STATES.current ||
+  isNear(quota, today) ||
+  (!quota.quotaStatus && dayText(quota.dueDate) < dayText(today));
 
 /** Whether it is too early to pay the quota. */
 export const isTooEarly = (quota: CreditQuota, today: Date): boolean =>

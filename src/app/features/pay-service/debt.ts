@@ -32,8 +32,12 @@ const MAX_AMOUNT = 9999999999999.99;
 /** Whether the user types the amount, because the company doesn't give one. */
 export const isWithoutData = ({ collectionType }: Installment): boolean => WITHOUT_DATA.includes(collectionType);
 
-/** Without an amount, a bill can only be paid when the user types one. */
-export const hasAmount = (debt: Installment): boolean => debt.total != null || isWithoutData(debt);
+/**
+ * Whether the bank has left out nothing that a payment needs. The others are shown too, because the company still owes
+ * them. The amount may be missing when the user types it.
+ */
+export const isKnown = (debt: Installment): boolean =>
+  !!(debt.feeId && debt.currency.code && debt.currency.symbol) && (debt.total != null || isWithoutData(debt));
 
 /** Whether there are bills, and not only a field for an amount. */
 export const hasBills = (debts: readonly Installment[]): boolean =>
@@ -48,7 +52,7 @@ export const limitOf = ({ total }: Installment): number => total || MAX_AMOUNT;
 
 export const hasValidAmount = (debt: Debt): boolean => {
   const amount = amountToPay(debt);
-  return amount >= MIN_AMOUNT && amount <= limitOf(debt);
+  return isKnown(debt) && amount >= MIN_AMOUNT && amount <= limitOf(debt);
 };
 
 export interface Totals {

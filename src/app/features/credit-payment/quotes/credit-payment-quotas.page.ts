@@ -57,13 +57,16 @@ export class CreditPaymentQuotasPage {
   );
   /** Number of chosen quotas. They are always the first ones. */
   protected readonly count = signal(0);
-  /** A quota without an amount can't be paid, and neither can the later ones. */
-  private readonly mostQuotas = computed(() => {
+  /**
+   * A quota without its amount or state can't be paid, and neither can the later ones. Credits are paid only in soles.
+   */
+  protected readonly mostQuotas = computed(() => {
+    if (this.creditDetail()?.creditCurrency.symbol !== CURRENCY.pen.code) return 0;
     const quotas = this.quotas().slice(0, MAX_QUOTAS);
-    const unknown = quotas.findIndex(({ totalAmount }) => totalAmount == null);
+    const unknown = quotas.findIndex(({ totalAmount, quotaStatus }) => totalAmount == null || !quotaStatus);
     return unknown < 0 ? quotas.length : unknown;
   });
-  protected readonly selectedAll = computed(() => this.count() === this.mostQuotas());
+  protected readonly selectedAll = computed(() => this.count() > 0 && this.count() === this.mostQuotas());
   /** "Seleccionar todos" appears after the bank has answered whether it accepts payments now. */
   protected readonly isReady = signal(false);
   protected readonly isBusy = signal(false);

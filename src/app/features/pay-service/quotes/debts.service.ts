@@ -4,7 +4,7 @@ import { PaymentService } from '@bank/payment/payment.service';
 import type { ProductWithBalances } from '@bank/product/product';
 import type { Visit } from '@ui/page/visit';
 import { BillData, type BillPayment } from '../bill-data';
-import { amountToPay, type Debt, hasAmount, hasValidAmount, isWithoutData, limitOf, type PaymentLine } from '../debt';
+import { amountToPay, type Debt, hasValidAmount, isKnown, isWithoutData, limitOf, type PaymentLine } from '../debt';
 import { isExpired, selectedOf } from './selection';
 
 /** The customer of the bills. */
@@ -64,7 +64,7 @@ export class DebtsService {
   async load(): Promise<{ readonly debts: readonly Debt[]; readonly isWithoutData: boolean }> {
     const stored = await this.data.read('payments', 'paymentsTemp', 'paymentsToPay', 'isPaymentWithoutData');
     // After the first visit, `payments` is the user's choice.
-    const list = (stored.paymentsTemp ?? stored.payments ?? []).filter(hasAmount);
+    const list = stored.paymentsTemp ?? stored.payments ?? [];
     await this.data.keep({ payments: list, paymentsTemp: list });
 
     const payable = list.filter(({ expirationIndicator }) => expirationIndicator !== 'N');
@@ -125,7 +125,7 @@ function prepared(debt: Installment, isLone: boolean, chosen?: PaymentLine): Deb
     isFullPayment: true,
     payableAmount: isWithoutData(debt) ? debt.payableAmount : debt.total,
   };
-  if (chosen) {
+  if (chosen && isKnown(debt)) {
     const { payableAmount } = chosen;
     // The bank may have changed the bill since then. The earlier amount counts only as a part that can still be paid.
     const isPart = debt.feePartialIndicator === ADMIT && payableAmount < limitOf(debt);

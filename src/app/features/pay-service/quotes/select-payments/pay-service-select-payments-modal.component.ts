@@ -13,7 +13,7 @@ import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
-import { amountToPay, type Debt, hasValidAmount } from '../../debt';
+import { amountToPay, type Debt, hasValidAmount, isKnown } from '../../debt';
 import { PayServicePaymentComponent } from '../payment/pay-service-payment.component';
 import {
   afterSelectAll,
@@ -60,6 +60,7 @@ export class PayServiceSelectPaymentsModalComponent implements OnInit {
   protected readonly selectedPayments = computed(() => selectedOf(this.payments()));
   /** The oldest bill isn't in the list, so the later ones can't be paid. */
   protected readonly sucesiveExpirationFirst = computed(() => !this.oldPayments()[0]?.canBePaid);
+  protected readonly areKnown = computed(() => this.oldPayments().every(isKnown));
   protected readonly hasLockedPayments = computed(() => this.oldPayments().some(isExpired));
   protected readonly hasVisiblePayments = computed(() =>
     this.oldPayments().some(({ successivePaymentIndicator }) => successivePaymentIndicator === 'S'),
