@@ -15,14 +15,14 @@ export interface Product {
   readonly company: { readonly id: string; readonly name?: string };
 }
 
-/** Lists show a product below its company, and its currency decides what can be done with it. */
+/** Lists show a product below its company. One without its type or currency is shown too, but no money leaves it. */
 export const PRODUCT: Outline<Product> = {
   id: needed(),
-  type: needed(),
-  identifier: needed(),
+  type: '',
+  identifier: '-',
   description: '-',
   shortDescription: '-',
-  currency: { code: needed() },
+  currency: {},
   company: { id: needed() },
 };
 

@@ -15,9 +15,9 @@ export class ProductNavigationService {
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly router = inject(Router);
 
-  /** The bank has no page for accounts in euros. */
-  opens({ currency }: Product): boolean {
-    return currency.code !== CURRENCY.eur.value;
+  /** The bank has no page for accounts in euros. What a page shows depends on the type. */
+  opens({ currency, type }: Product): boolean {
+    return currency.code !== CURRENCY.eur.value && type !== '';
   }
 
   /** The product's page leads back to the current page. */

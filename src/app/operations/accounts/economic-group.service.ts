@@ -16,6 +16,8 @@ export type CompanyWithAccounts = Company & { readonly accounts?: readonly Produ
 export type CompanyOption = SelectOption<string, CompanyWithAccounts>;
 export type AccountOption = SelectOption<string, ProductWithBalances>;
 
+const DOMESTIC: readonly string[] = [CURRENCY.pen.value, CURRENCY.usd.value];
+
 /** Options for the company and account pickers, from the stored companies and products. */
 @Injectable({ providedIn: 'root' })
 export class EconomicGroupService {
@@ -48,9 +50,7 @@ export class EconomicGroupService {
   async loadProducts(companyId?: string): Promise<SelectOption<ProductWithBalances>[]> {
     const { products = [] } = await this.data.read('products');
     return products
-      .filter(
-        ({ company, currency }) => currency.code !== CURRENCY.eur.value && (!companyId || company.id === companyId),
-      )
+      .filter(({ company, currency }) => DOMESTIC.includes(currency.code) && (!companyId || company.id === companyId))
       .map((product) => ({
         label: `Cuenta ${product.shortDescription}`,
         value: product,
