@@ -10,12 +10,10 @@ import { EncryptionService } from '@phone/storage/encryption.service';
 import { CUSTOMER, LOGIN_ID } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { SessionEndService } from '@session/session-end.service';
-import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { MESSAGE_ACCOUNT } from '@shared/texts/message-account.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 
-const { accountConfirmOutlet, path: moneyExchange } = moneyExchangeRoutesConst;
 const { login } = publicRoutesConst;
 
 /** The app is waiting for the bank, or the user has to answer a dialog. */
@@ -60,13 +58,11 @@ export class DeepLinksService implements OnDestroy {
     const customer = await this.customer();
     // The session has ended meanwhile.
     if (!customer) return this.signInFirst(url);
-    // On these pages the company has a reserved rate, which a new quote must release.
-    const holdsRate = this.router.url.includes(`${moneyExchange}/${accountConfirmOutlet.path}`);
     const { role } = await this.alertService.warn(MESSAGE_ACCOUNT.validateFlowChange);
     // Without an active password, the user must change it first.
     if (role !== 'primary' || !customer.passwordActive) return;
     const [, target] = url.split(`${login.path}/`);
-    await (await this.deepLink()).follow(target, holdsRate);
+    await (await this.deepLink()).follow(target);
   }
 
   private customer(): Promise<CustomerProfile | null | undefined> {

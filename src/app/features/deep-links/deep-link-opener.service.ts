@@ -4,7 +4,6 @@ import { Store } from '@ngrx/store';
 import { catchError, EmptyError, firstValueFrom, forkJoin, map, type Observable, of, takeUntil } from 'rxjs';
 import { CustomerService } from '@bank/customer/customer.service';
 import { type CompanyRate, dollarRateRequest } from '@bank/exchange/company-rate';
-import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import { exchangeByCompanyReset } from '@bank/store/home.actions';
 import { AuthorizationGeneralService } from '@features/authorization/authorization-general.service';
 import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
@@ -36,7 +35,6 @@ export class DeepLinkService {
   private readonly company = inject(CompanyData);
   private readonly customerService = inject(CustomerService);
   private readonly productsBalances = inject(LoadProductsBalancesService);
-  private readonly moneyExchangeService = inject(MoneyExchangeService);
   private readonly permissionStorage = inject(PermissionStorageService);
   private readonly wayBack = inject(WayBackData);
   private readonly transferStart = inject(TransferStartService);
@@ -64,19 +62,19 @@ export class DeepLinkService {
     await this.direction(isReady ? target : undefined);
   }
 
-  /** For a user who is already in the app. `holdsRate` says whether the bank has reserved a rate for the company. */
-  async follow(target: string | undefined, holdsRate: boolean): Promise<void> {
+  /** For a user who is already in the app. */
+  async follow(target: string | undefined): Promise<void> {
     const { companies } = await this.company.read('companies');
-    if (companies?.length) await this.direction(target, holdsRate);
+    if (companies?.length && (await this.releaseRate())) await this.direction(target);
   }
 
-  private async direction(target?: string, holdsRate = false): Promise<void> {
-    await this.openTarget(target, holdsRate);
+  private async direction(target?: string): Promise<void> {
+    await this.openTarget(target);
     await this.overlays.closeDialogs();
     await this.overlays.closeSheets();
   }
 
-  private openTarget(target: string | undefined, holdsRate: boolean): Promise<unknown> {
+  private openTarget(target: string | undefined): Promise<unknown> {
     switch (target) {
       case 'TRANSFER':
         return this.openTransfers();
@@ -87,7 +85,7 @@ export class DeepLinkService {
       case 'OPERATE':
         return this.nav.navigateRoot(mainRoutesConst.operation.list.fullPath);
       case 'EXCHANGE':
-        return this.showsMoneyExchangeOption(holdsRate);
+        return this.showsMoneyExchangeOption();
       default:
         return this.nav.navigateRoot(mainRoutesConst.home.fullPath);
     }
@@ -113,22 +111,23 @@ export class DeepLinkService {
     await this.nav.navigateRoot(page.fullPath);
   }
 
-  private async showsMoneyExchangeOption(holdsRate: boolean): Promise<void> {
+  private async showsMoneyExchangeOption(): Promise<void> {
     this.moneyExchangeGeneral.clearVariables();
     this.transferGeneral.clearVariables();
     this.authorizationGeneral.clearVariables();
-    if (holdsRate && !(await this.releaseRate())) return;
     await this.nav.navigateRoot(moneyExchangeRoutesConst.quote.fullPath);
   }
 
   /**
-   * The bank reserves only one rate for a company at a time. If releasing fails, the rate expires by itself. Answers
-   * false when the session has ended.
+   * The bank reserves only one rate for a company at a time: without this, nobody else could exchange money for minutes.
+   * If releasing fails, the rate expires by itself. Answers false when the session has ended.
    */
   private async releaseRate(): Promise<boolean> {
-    const { selected: companyId = '' } = await this.company.read('selected');
+    const flows = [this.moneyExchangeGeneral, this.transferGeneral, this.authorizationGeneral];
+    const flow = flows.find(({ isHeld }) => isHeld);
+    if (!flow) return true;
     await this.loading.show();
-    const answered = this.moneyExchangeService.unlockReserve({ companyId }).pipe(
+    const answered = flow.release().pipe(
       map(() => true),
       catchError(() => of(true)),
       takeUntil(this.sessionEnd.ended$),

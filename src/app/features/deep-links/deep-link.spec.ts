@@ -1,3 +1,4 @@
+import type { WritableSignal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -11,6 +12,10 @@ import { OnboardingService } from '@bank/onboarding/onboarding.service';
 import { ProductService } from '@bank/product/product.service';
 import { HomeEffects } from '@bank/store/home.effects';
 import { homeReducer } from '@bank/store/home.reducer';
+import { AuthorizationGeneralService } from '@features/authorization/authorization-general.service';
+import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
+import { TransferGeneralService } from '@features/transfer/transfer-general.service';
+import type { ReservedRate } from '@operations/exchange/reserved-rate';
 import { PhoneAppService } from '@phone/phone-app.service';
 import { PlatformService } from '@phone/platform.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
@@ -168,7 +173,7 @@ it('does nothing when the user does not agree', async () => {
   });
 });
 
-it('releases the reserved rate and closes the sheets of the exchange, but not the inactivity dialog', async () => {
+it('closes the sheets of the page before, but not the inactivity dialog', async () => {
   const gone: string[] = [];
   warn.mockImplementation(async () => {
     document.body.innerHTML =
@@ -176,25 +181,43 @@ it('releases the reserved rate and closes the sheets of the exchange, but not th
     for (const overlay of document.body.children) Object.assign(overlay, { dismiss: () => gone.push(overlay.id) });
     return { role: 'primary' };
   });
-  storage.values.set('company_selected', 'C2');
-  router.url = '/money-exchange/account-confirm-outlet/confirmation';
-  follow('quenora://app/login/EXCHANGE');
-  await opens('money-exchange/quote');
-  expect(bank.unlockReserve).toHaveBeenCalledExactlyOnceWith({ companyId: 'C2' });
+  follow('quenora://app/login/HOME');
   await vi.waitFor(() => expect(gone).toEqual(['sheet']));
   document.body.replaceChildren();
 });
 
-it('opens no exchange when the session ends before the rate is released', async () => {
-  const late = new Subject();
-  bank.unlockReserve.mockReturnValue(late);
-  router.url = '/money-exchange/account-confirm-outlet/confirmation';
-  follow('quenora://app/login/EXCHANGE');
-  await vi.waitFor(() => expect(late.observed).toBe(true));
-  ended$.next();
-  late.next({});
-  await settled();
-  expect(opened).toEqual([]);
+describe('when the company has a reserved rate', () => {
+  beforeEach(() => {
+    for (const flow of [MoneyExchangeGeneralService, TransferGeneralService, AuthorizationGeneralService]) {
+      const { form, currentDate } = TestBed.inject<ReservedRate<unknown> & { form: WritableSignal<unknown> }>(flow);
+      form.set({ economicGroup: 'C2' });
+      currentDate.set(new Date());
+    }
+  });
+
+  it.each([
+    ['/money-exchange/account-confirm-outlet/accounts', 'EXCHANGE', 'money-exchange/quote'],
+    ['/money-exchange/account-confirm-outlet/confirmation', 'OPERATE', 'main/operation/list'],
+    ['/transfer/own/confirmation-tin', 'HOME', 'main/home'],
+    ['/authorization_confirmation/confirmation', 'HOME', 'main/home'],
+  ])('releases it on %s before it opens %s', async (url, target, page) => {
+    router.url = url;
+    follow(`quenora://app/login/${target}`);
+    await opens(page);
+    expect(bank.unlockReserve).toHaveBeenCalledExactlyOnceWith({ companyId: 'C2' });
+  });
+
+  it('opens nothing when the session ends before it is released', async () => {
+    const late = new Subject();
+    bank.unlockReserve.mockReturnValue(late);
+    router.url = '/money-exchange/account-confirm-outlet/confirmation';
+    follow('quenora://app/login/EXCHANGE');
+    await vi.waitFor(() => expect(late.observed).toBe(true));
+    ended$.next();
+    late.next({});
+    await settled();
+    expect(opened).toEqual([]);
+  });
 });
 
 describe('after sign-in', () => {

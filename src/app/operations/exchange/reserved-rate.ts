@@ -231,6 +231,11 @@ export abstract class ReservedRate<Quote> {
     await this.returnToQuote();
   }
 
+  /** Whether the user is confirming an operation at a reserved rate. */
+  get isHeld(): boolean {
+    return this.isShown && this.currentDate() !== undefined;
+  }
+
   private get isShown(): boolean {
     return this.pages.includes(this.router.url);
   }
