@@ -16,7 +16,7 @@ import { StorageService } from '@phone/storage/storage.service';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { InputHarness } from '@ui/input/input.harness';
-import { enterPage } from '@ui/page/page.testing';
+import { enterPage, settle } from '@ui/page/page.testing';
 import { TransferData } from '../transfer-data';
 import { TransferAmountPage } from './transfer-amount.page';
 
@@ -55,8 +55,6 @@ const rates: Subject<unknown>[] = [];
 const fees: { readonly amount: string; readonly answer: Subject<unknown> }[] = [];
 const opened: string[] = [];
 const warn = vi.fn();
-
-const settle = () => new Promise((resolve) => setTimeout(resolve, 30));
 
 async function open(steps: Partial<TransferSteps>, products: readonly object[]) {
   localStorage.clear();

@@ -14,7 +14,7 @@ import { StorageService } from '@phone/storage/storage.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
-import { enterPage } from '@ui/page/page.testing';
+import { enterPage, settle } from '@ui/page/page.testing';
 import { TransferData } from '../transfer-data';
 import { TransferGeneralService } from '../transfer-general.service';
 import { TransferConfirmationPage } from './transfer-confirmation.page';
@@ -62,7 +62,7 @@ async function open(steps: Partial<TransferSteps>, result: object = {}) {
   await enterPage(fixture);
   const confirm = async () => {
     fixture.nativeElement.querySelector('qno-footer button').click();
-    await new Promise((resolve) => setTimeout(resolve, 20));
+    await settle();
   };
   return { happened, sent, general, confirm };
 }

@@ -18,7 +18,7 @@ import { StorageService } from '@phone/storage/storage.service';
 import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
-import { enterPage, leavePage } from '@ui/page/page.testing';
+import { enterPage, leavePage, settle } from '@ui/page/page.testing';
 import { TransferData } from '../transfer-data';
 import { TransferHomePage } from './transfer-home.page';
 
@@ -107,7 +107,6 @@ async function open(kind: TransferKind, steps: Partial<TransferSteps> = {}) {
   };
 }
 
-const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
 const FIRST = 'qno-frequent-list .begin';
 
 it.each([
