@@ -175,8 +175,9 @@ export class AuthorizationConfirmationPage {
   }
 
   private async successConstancy(results: readonly AuthorizationResult[] = []): Promise<void> {
-    // The last page shows each request, so a result without one tells nothing.
-    if (!results.length || results.some(({ authorization }) => !authorization)) return this.reviewRequests();
+    // The last page shows what became of each request. Without that, a signed one would look refused.
+    const isComplete = results.every(({ authorization, success }) => authorization && typeof success === 'boolean');
+    if (!results.length || !isComplete) return this.reviewRequests();
     await this.data.keep({ results });
     await this.loading.dismiss();
     await this.receipt.open(this.variant.result);

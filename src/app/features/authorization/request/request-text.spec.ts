@@ -10,8 +10,10 @@ it.each([
   ['a payment in both currencies', [1, 1], 45, 90, ['S/ 45', '$ 90']],
   ['one of two currencies', [1, 1], 100, 0, ['S/ 100']],
   ['no amount', [], 0, 0, []],
+  ['the only entry without its total', [7], undefined, 0, ['S/ 7']],
+  ['both entries without one of the totals', [45, 90], undefined, 90, ['S/ 45', '$ 90']],
 ])('shows %s', (_what, entries, soles, dollars, expected) => {
-  const amounts = entries.map((amount) => ({ amount }));
+  const amounts = entries.map((amount, at) => ({ amount, currency: at ? USD : PEN }));
   const request = {
     amounts,
     solesAmount: { amount: soles, currency: PEN },

@@ -15,15 +15,15 @@ interface ShownAmount {
   readonly symbol?: string;
 }
 
-/** The amounts of an operation: one, or one for each currency. */
+/** The amounts of an operation: one, or one for each currency. The entries tell what a missing total would hide. */
 export function amountsOf({ amounts = [], solesAmount, dollarsAmount }: AuthorizationItem): ShownAmount[] {
   const soles = { amount: solesAmount?.amount ?? 0, symbol: solesAmount?.currency?.symbol ?? CURRENCY.pen.code };
   const dollars = { amount: dollarsAmount?.amount ?? 0, symbol: dollarsAmount?.currency?.symbol ?? CURRENCY.usd.code };
-  if (amounts.length !== 1) return [soles, dollars].filter(({ amount }) => amount !== 0);
-  if (dollarsAmount && dollars.amount !== 0) return [dollars];
-  if (solesAmount) return [soles];
-  const [only] = amounts;
-  return only ? [{ amount: only.amount, symbol: only.currency?.symbol }] : [];
+  const totals = [soles, dollars].filter(({ amount }) => amount !== 0);
+  const entries = amounts.map(({ amount, currency }) => ({ amount, symbol: currency?.symbol }));
+  if (amounts.length === 1) return totals.length ? totals.slice(-1) : entries;
+  const hasTotals = solesAmount?.amount != null && dollarsAmount?.amount != null;
+  return hasTotals || !amounts.length ? totals : entries;
 }
 
 /** Nobody should sign a payment without seeing its amount. */
