@@ -50,7 +50,7 @@ export class CustomerService {
 
   /** Companies to choose from during sign-in. */
   userPreAuth(request: PreAuthRequest): Observable<ApiAnswer<PreAuthCompany[]>> {
-    return this.bank.post(apiUrl(ENDPOINT_USER.userPreAuth), request);
+    return this.bank.read(apiUrl(ENDPOINT_USER.userPreAuth), request, [{ companyName: '-' }]);
   }
 
   userOtpGenerator(request: OtpGeneratorRequest): Observable<ApiAnswer<SecondFactor>> {

@@ -152,9 +152,10 @@ export class ExchangeRateDataPage {
           this.quote.companyRate.set(data);
           this.showRate(true);
         },
-        error: (failure: unknown) => {
+        error: (failure: ApiFailure) => {
           this.showRate(false);
-          void this.globalHandle.handleError(failure);
+          // Only the bank knows that accounts are missing, which the page then says.
+          void this.globalHandle.handleError(failure, !failure.error?.errorCode);
         },
       });
   }
