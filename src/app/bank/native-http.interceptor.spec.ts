@@ -87,6 +87,16 @@ describe('NativeHttpInterceptor', () => {
     });
   });
 
+  it('sends nothing when the phone never finishes the check of the certificate', async () => {
+    vi.useFakeTimers();
+    const server = await setUp(SESSION, () => new Promise(() => undefined));
+    const failed = vi.fn();
+    post(`${BANK}/x`).subscribe({ error: failed });
+    await vi.advanceTimersByTimeAsync(15_000);
+    expect(failed).toHaveBeenCalledOnce();
+    server.verify();
+  });
+
   it('checks the server of each address, and does not change the bank’s refusal', async () => {
     const check = vi.fn(async () => ({ fingerprintMatched: true }));
     const server = await setUp(SESSION, check);

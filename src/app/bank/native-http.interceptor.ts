@@ -14,6 +14,7 @@ import { CertificatePinService } from '@phone/certificate-pin.service';
 import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
 import { TOKEN } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
+import { attempt } from '@shared/helpers/attempt';
 import { OpenSession } from './open-session';
 
 /** Requests that open or recover a session. They must not contain the token of an earlier one. */
@@ -26,6 +27,8 @@ const PUBLIC_PATHS = [
 
 /** Counted only while the phone is awake: after sleeping, the answer may already be there. */
 const ANSWER_LIMIT_SECONDS = 60;
+/** For the phone's check of the certificate, which may never end. */
+const CHECK_LIMIT_MS = 15_000;
 
 /**
  * For all requests: checks the server's certificate and sets the content type. A request of the session gets its token,
@@ -73,9 +76,9 @@ export class NativeHttpInterceptor implements HttpInterceptor {
   }
 
   private async checkCertificate(origin: string): Promise<void> {
-    const answer = await this.pin.check(origin, environment.fingerprint);
-    if (answer.fingerprintMatched === true) return;
-    this.telemetry.reportError({ name: 'SSLPinningError', message: JSON.stringify(answer), stack: '' });
+    const answer = await attempt(() => this.pin.check(origin, environment.fingerprint), CHECK_LIMIT_MS);
+    if (answer?.fingerprintMatched === true) return;
+    if (answer) this.telemetry.reportError({ name: 'SSLPinningError', message: JSON.stringify(answer), stack: '' });
     throw new Error('Fingerprint not matched');
   }
 }

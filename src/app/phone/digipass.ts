@@ -1,13 +1,16 @@
 import { Injectable, inject } from '@angular/core';
-import { defer, map, type Observable } from 'rxjs';
+import { defer, map, type Observable, timeout } from 'rxjs';
 import { PlatformService } from './platform.service';
 import { shellPlugin } from './stand-ins/shell-plugin';
 import type { DigipassPlugin, TokenAnswer } from './stand-ins/shell-plugins.model';
 import { STAND_INS } from './stand-ins/stand-ins.token';
 
+/** Pages wait for the plugin, which may never answer. */
+const ANSWER_LIMIT_MS = 5000;
+
 /**
  * Makes this phone the user's digital token. Each call gives the plugin's answer, a JSON text with `status` and `body`,
- * and fails when there is no plugin.
+ * and fails when there is no plugin or no answer in time.
  */
 @Injectable({ providedIn: 'root' })
 export class Digipass {
@@ -48,6 +51,9 @@ export class Digipass {
       const plugin = this.native ? (await shellPlugin<DigipassPlugin>('Digipass'))?.plugin : this.standIn;
       if (!plugin) throw new Error('This device cannot be a digital token');
       return call(plugin);
-    }).pipe(map(({ answer }) => answer));
+    }).pipe(
+      timeout(ANSWER_LIMIT_MS),
+      map(({ answer }) => answer),
+    );
   }
 }

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { attempt } from '@shared/helpers/attempt';
 import { PlatformService } from './platform.service';
 
 export interface SharedFile {
@@ -30,8 +31,10 @@ export class PhoneSharingService {
     await this.deleteFiles();
     // The name contains data of the bank, and must not point to another folder.
     const path = `${FOLDER}/${name.replace(/[/\\]/g, '-')}`;
-    const { uri } = await Filesystem.writeFile({ path, data: content, directory: Directory.Cache, recursive: true });
-    await Share.share({ files: [uri] }).catch(ignoreCancelled);
+    const file = { path, data: content, directory: Directory.Cache, recursive: true };
+    const written = await attempt(() => Filesystem.writeFile(file));
+    if (!written) throw new Error('The phone cannot write the file');
+    await Share.share({ files: [written.uri] }).catch(ignoreCancelled);
   }
 
   /** Deletes the files that were shared before. The other app may still read a file after the share sheet has closed. */
@@ -39,7 +42,7 @@ export class PhoneSharingService {
     if (!this.native) return;
     const { Filesystem, Directory } = await import('@capacitor/filesystem');
     // It fails when there are none.
-    await Filesystem.rmdir({ path: FOLDER, directory: Directory.Cache, recursive: true }).catch(() => undefined);
+    await attempt(() => Filesystem.rmdir({ path: FOLDER, directory: Directory.Cache, recursive: true }));
   }
 
   async shareText(text: string): Promise<void> {

@@ -3,6 +3,7 @@ import type { CustomerProfile } from '@bank/customer/customer-profile';
 import type { FaceCheckRequest } from '@bank/customer/face-check';
 import { SelphiPluginService } from '@phone/selphi-plugin.service';
 import { DataService } from '@session/data.service';
+import { attempt } from '@shared/helpers/attempt';
 import type { MessageEntry } from '@shared/texts/alert.types';
 import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
@@ -82,8 +83,8 @@ export class FaceCaptureService {
     };
   }
 
-  private isCameraDenied(): Promise<boolean> {
-    return this.selphi.checkPermissionDenied().catch(() => false);
+  private async isCameraDenied(): Promise<boolean> {
+    return (await attempt(() => this.selphi.checkPermissionDenied())) ?? false;
   }
 
   private async tell(message: MessageEntry, { release }: Pick<FaceCaptureStep, 'release'>): Promise<undefined> {
