@@ -1,4 +1,4 @@
-import { Component, computed, ElementRef, inject, injectAsync, signal, viewChild } from '@angular/core';
+import { Component, computed, ElementRef, inject, Injector, signal, viewChild } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import type { ViewDidEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -20,8 +20,10 @@ import { SessionEndService } from '@session/session-end.service';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { DOCUMENT_TYPE, type DocumentTypeRecord } from '@shared/tables/document-type.constants';
 import { COMPANY_INFO } from '@shared/texts/company-info.constants';
+import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
+import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { SupportLinkModalService } from '@ui/dialogs/support-link-modal.service';
 import { InputKeyboardComponent } from '@ui/input-keyboard/input-keyboard.component';
@@ -32,7 +34,7 @@ import { TypedSecretsService } from '../typed-secrets.service';
 import { DOCUMENT_TYPES, documentTypeOf } from './document-types';
 import { LoginWelcomeModalService } from './login-welcome-modal.service';
 import { SignInForm } from './sign-in.form';
-import type { RememberedDocument } from './sign-in.service';
+import type { RememberedDocument, SignInService } from './sign-in.service';
 
 const NO_KEYPAD: KeyboardDto = { keyboard: '', data: [] };
 
@@ -55,8 +57,7 @@ const NO_KEYPAD: KeyboardDto = { keyboard: '', data: [] };
 export class SignInPage implements ViewDidEnter {
   private readonly storage = inject(StorageService);
   private readonly affiliation = inject(AffiliationData);
-  /** Loaded after the first paint: it is needed only on submit. */
-  private readonly signIn = injectAsync(() => import('./sign-in.service').then(({ SignInService }) => SignInService));
+  private readonly injector = inject(Injector);
   private readonly secrets = inject(TypedSecretsService);
   private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly keypads = inject(KeyboardUsecase);
@@ -68,6 +69,7 @@ export class SignInPage implements ViewDidEnter {
   private readonly phoneKeyboard = inject(PhoneKeyboardService);
   private readonly browser = inject(PhoneBrowserService);
   private readonly loading = inject(LoadingService);
+  private readonly alerts = inject(AlertService);
   private readonly nav = inject(NavController);
   private readonly visit = pageVisit({
     enter: () => this.enter(),
@@ -162,7 +164,16 @@ export class SignInPage implements ViewDidEnter {
     const typed = { ...form.getRawValue(), documentType: this.documentType().value };
     const keyboard = this.isCard() ? this.keyboardVkt().keyboard : undefined;
     void this.loading.show();
-    await (await this.signIn()).signIn({ ...typed, keyboard }, this.loginMetadata, this.visit);
+    const signIn = await this.signIn().catch(() => undefined);
+    // In a browser, the code can't be loaded offline.
+    if (!signIn) await this.alerts.warn(MESSAGE_SESSION.noNetwork);
+    else await signIn.signIn({ ...typed, keyboard }, this.loginMetadata, this.visit);
+  }
+
+  /** Loaded after the first paint: it is needed only on submit. */
+  private async signIn(): Promise<SignInService> {
+    const { SignInService } = await import('./sign-in.service');
+    return this.injector.get(SignInService);
   }
 
   private get loginMetadata(): readonly AnalitycPair[] {
