@@ -31,8 +31,8 @@ after(async () => {
 
 test('a user who corrects a hidden document signs in', { skip }, async () => {
   await phone.type('Ingresa tu DNI', '4000000');
-  // A tap on the stars, then the last digit.
-  await phone.type('Ingresa tu DNI', '2');
+  // Two quick taps on the stars, then the last digit.
+  await phone.type('Ingresa tu DNI', '2', 'doubleClick');
   await phone.type('Ingresa tu contraseña', WEB_PASSWORD);
   await phone.tap('Ingresar');
   await phone.find('h1, h2', 'Hola Julio');

@@ -84,11 +84,11 @@ export class Iphone {
   }
 
   /** Taps into a field, at its left end, and types. */
-  async type(placeholder: string, keys: string): Promise<void> {
+  async type(placeholder: string, keys: string, tap: 'click' | 'doubleClick' = 'click'): Promise<void> {
     await this.untilDone(`Tap into ${placeholder}`, async () => {
       const box = await this.find(`input[placeholder="${placeholder}"]`);
       const left = { origin: box, x: Math.ceil(2 - (await box.getRect()).width / 2), y: 0 };
-      await this.driver.actions().move(left).click().perform();
+      await this.driver.actions().move(left)[tap]().perform();
       return this.driver.executeScript((field: Element) => document.activeElement === field, box);
     });
     await this.driver.actions().sendKeys(keys).perform();

@@ -30,6 +30,16 @@ test('a hidden document number is correct after typing, changing and pasting', a
     await expect(number, clip).toHaveValue(shown);
     await expect(held, clip).toHaveText(value);
   }
+  // What a double click selects among the stars counts only if the text is full: then all of it.
+  await number.fill('12345678');
+  for (const [keys, value] of [
+    ['4567890', '4567890'],
+    ['1', '45678901'],
+  ] as const) {
+    await number.dblclick({ position: { x: 3, y: 20 } });
+    await number.pressSequentially(keys);
+    await expect(held, keys).toHaveText(value);
+  }
   await number.fill('');
   await number.blur();
   await expect(number).toHaveAccessibleDescription('Debes ingresar un número de documento');

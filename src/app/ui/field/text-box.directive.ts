@@ -84,9 +84,16 @@ export class TextBoxDirective {
     this.isFirstTap = this.kind() === 'currency' && document.activeElement !== this.box;
   }
 
-  /** Amounts are typed at the end, so the first tap puts the cursor there. Later it stays where the user puts it. */
+  /**
+   * Amounts are typed at the end, so the first tap puts the cursor there. Later it stays where the user puts it.
+   *
+   * Among hidden characters, quick taps select a part that nobody means: a single star on iPhones. The next key would
+   * replace it unseen. So it continues the text instead, or replaces all of a full one.
+   */
   protected onClick(): void {
-    if ((this.isFirstTap || this.endOnly()) && this.box.selectionStart === this.box.selectionEnd) this.moveToEnd();
+    const isSelection = this.box.selectionStart !== this.box.selectionEnd;
+    if (this.endOnly() && isSelection && this.box.value.length >= this.maxlength()) this.box.select();
+    else if (this.endOnly() || (this.isFirstTap && !isSelection)) this.moveToEnd();
   }
 
   private moveToEnd(): void {
