@@ -149,7 +149,7 @@ test('hidden balances stay hidden at the next sign-in', async ({ app, page }) =>
   await expect(amounts(page).first()).toHaveText('S/ 125,430.55');
 });
 
-test('nothing moves while the home loads', async ({ app, bank, page }) => {
+test('nothing moves while the home loads @large-text', async ({ app, bank, page }) => {
   await page.addInitScript(() => {
     const sum = Object.assign(globalThis, { moved: 0 });
     new PerformanceObserver((list) => {

@@ -4,7 +4,7 @@ import { Router } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { Store } from '@ngrx/store';
 import { first, type Subscription } from 'rxjs';
-import { dollarRateRequest } from '@bank/exchange/company-rate';
+import { type CompanyRate, dollarRateRequest } from '@bank/exchange/company-rate';
 import { exchangeByCompanyRequest } from '@bank/store/home.actions';
 import { selectExchangeRate } from '@bank/store/home.reducer';
 import { CompanyData } from '@session/company-data';
@@ -15,6 +15,12 @@ import { HomeService } from '../home.service';
 
 /** Wait for a pause in choosing companies: only the rate of the last one is needed. */
 const COMPANY_CHOICE_MS = 800;
+
+/** As long as a real rate, so that the placeholder has as many lines, also with large text. */
+const PLACEHOLDER: CompanyRate = {
+  purchase: { currencySymbol: 'S/', currencyValue: '0.000' },
+  sale: { currencySymbol: 'S/', currencyValue: '0.000' },
+};
 
 /**
  * Shows the dollar rate of the chosen company, or the way to the money exchange while a campaign offers it. Payments
@@ -46,6 +52,7 @@ export class HomeExchangeRateComponent {
   /** True also when the bank has no rate. */
   private readonly isAnswered = computed(() => (this.isHeld() && this.held().loaded) || this.hasFailed());
   protected readonly showSkeleton = computed(() => !this.home.loaded() || !this.isAnswered());
+  protected readonly shownRate = computed(() => (this.showSkeleton() ? PLACEHOLDER : this.exchangeRate()));
 
   constructor() {
     effect((onCleanup) => {
