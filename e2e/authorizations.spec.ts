@@ -52,8 +52,10 @@ test('the second signature moves the money, and both users see it @large-text', 
   await campaign.getByText('Transferencia a terceros').click();
   await expect(campaign.getByRole('checkbox')).toBeChecked();
   await campaign.getByRole('checkbox').uncheck();
-  const recipient = campaign.getByText('Destinatario:');
-  expect(await recipient.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBe(0);
+  const cutLines = await campaign
+    .locator('p')
+    .evaluateAll((lines) => lines.filter((line) => line.scrollWidth > line.clientWidth).map((line) => line.textContent));
+  expect(cutLines).toEqual([]);
   await campaign.getByRole('checkbox').check();
   await decide(page, 'Autorizar');
   await expect(confirmation(page)).toContainText(
@@ -154,6 +156,7 @@ test('a long inbox is read to its end, by company and by kind, and takes 40 at m
   await tap(page, 'Aplicar');
   await expect(rows(page)).toHaveCount(1);
   await tap(page, 'Quitar Transferencias entre mis cuentas');
+  await expect(page.getByRole('heading', { name: 'Autorizaciones' })).toBeFocused();
   await expect(rows(page)).toHaveCount(40);
 
   // A list that didn't load must not look like an empty one.

@@ -22,8 +22,8 @@ export class PageFocusService {
   private readonly lastFocus = new WeakMap<Element, HTMLElement>();
   private page?: HTMLElement;
   private heading?: HTMLElement;
-  /** Some headings wait for data. */
-  private readonly changes = new MutationObserver(() => this.followHeading());
+  /** Some headings wait for data, and some buttons go when they are tapped, such as that of a filter. */
+  private readonly changes = new MutationObserver(() => this.followChanges());
 
   constructor() {
     document.addEventListener('focusin', ({ target }) => this.remember(target as HTMLElement));
@@ -75,11 +75,13 @@ export class PageFocusService {
     if (document.title !== title) document.title = title;
   }
 
-  private followHeading(): void {
+  private followChanges(): void {
     const before = this.heading;
     this.readHeading();
-    const isFree = [before, document.body].includes(document.activeElement as HTMLElement);
-    if (before !== this.heading && isFree) this.focusHeading();
+    const focused = document.activeElement as HTMLElement;
+    const isFree = [before, document.body].includes(focused);
+    const isGone = focused === document.body && this.page && this.lastFocus.get(this.page)?.isConnected === false;
+    if (isGone || (before !== this.heading && isFree)) this.focusHeading();
   }
 
   private giveFocus(): void {
