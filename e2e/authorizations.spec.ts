@@ -54,7 +54,9 @@ test('the second signature moves the money, and both users see it @large-text', 
   await campaign.getByRole('checkbox').uncheck();
   const cutLines = await campaign
     .locator('p')
-    .evaluateAll((lines) => lines.filter((line) => line.scrollWidth > line.clientWidth).map((line) => line.textContent));
+    .evaluateAll((lines) =>
+      lines.filter((line) => line.scrollWidth > line.clientWidth).map((line) => line.textContent),
+    );
   expect(cutLines).toEqual([]);
   await campaign.getByRole('checkbox').check();
   await decide(page, 'Autorizar');

@@ -78,10 +78,13 @@ import { amountsOf, configurationName, isTransfer } from './request-text';
       font-size: var(--qno-paragraph-3);
     }
 
-    :host(.short) .cut {
-      overflow: hidden;
-      white-space: nowrap;
-      text-overflow: ellipsis;
+    /* With large text too little of a line would be left. */
+    @container (width >= 20rem) {
+      :host(.short) .cut {
+        overflow: hidden;
+        white-space: nowrap;
+        text-overflow: ellipsis;
+      }
     }
   `,
   host: { '[class.short]': 'short()' },
