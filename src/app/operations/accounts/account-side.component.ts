@@ -53,6 +53,11 @@ import type { AccountOption, CompanyOption } from './economic-group.service';
       line-height: var(--qno-paragraph-2-line);
     }
 
+    /* Moves to the next line as a whole. */
+    .amount {
+      display: inline-block;
+    }
+
     .skeleton {
       width: 140px;
       height: 14px;

@@ -46,8 +46,8 @@ it.each([
 it('shows the balance with its currency', async () => {
   const accounts = await (await setUp()).loadAccounts();
   expect(accounts.map(({ label, detail }) => [label, detail])).toEqual([
-    ['Cuenta Corriente A', 'Saldo: S/ 1,234.50'],
-    ['Cuenta Corriente D', 'Saldo: -$ 2.35'],
+    ['Cuenta Corriente A', 'Saldo: S/\u00a01,234.50'],
+    ['Cuenta Corriente D', 'Saldo: -$\u00a02.35'],
   ]);
 });
 

@@ -54,7 +54,12 @@ export class EconomicGroupService {
       .map((product) => ({
         label: `Cuenta ${product.shortDescription}`,
         value: product,
-        detail: `Saldo: ${this.money.transform(product.balances.available, { currency: product.currency.symbol })}`,
+        detail: `Saldo: ${this.balanceOf(product)}`,
       }));
+  }
+
+  /** Its currency stays on the same line. */
+  private balanceOf({ balances, currency }: ProductWithBalances): string {
+    return this.money.transform(balances.available, { currency: currency.symbol }).replace(' ', '\u00a0');
   }
 }
