@@ -58,6 +58,8 @@ test('each receipt has its own number, amount and state, and there is no way bac
   bank,
   page,
 }) => {
+  // One answer of the bank alone takes 15 s.
+  test.slow();
   await app.signIn('40000002');
   await page.evaluate(() => {
     const { ejecutEventAppRoute } = globalThis as unknown as { ejecutEventAppRoute(path: string): void };
