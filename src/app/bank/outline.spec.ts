@@ -65,6 +65,12 @@ it.each<[string, () => Observable<ApiAnswer<unknown>>, unknown, unknown]>([
   ],
   ['refuses a history without its list', () => client(TransferService).history({} as never), {}, 'No data'],
   ['refuses a tax without its amount', () => client(SunatService).getAmount({ paymentId: '1' }), {}, 'No data'],
+  [
+    'refuses a tax without its currency, which would look like soles',
+    () => client(SunatService).getAmount({ paymentId: '1' }),
+    { amount: 5 },
+    'No data',
+  ],
 ])('%s', async (_what, ask, data, expected) => {
   TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
   const answer = firstValueFrom(ask()).catch(({ statusText }: { statusText: string }) => ({ data: statusText }));

@@ -19,7 +19,11 @@ export class SunatService {
 
   /** `paymentId` is the number of the tax form, 13 digits long. */
   getAmount(request: { readonly paymentId: string }): Observable<ApiAnswer<SunatDebt>> {
-    return this.bank.read(apiUrl(ENDPOINT_SUNAT.getAmount), request, { amount: needed(), identityDocument: {} });
+    return this.bank.read(apiUrl(ENDPOINT_SUNAT.getAmount), request, {
+      amount: needed(),
+      currency: needed(),
+      identityDocument: {},
+    });
   }
 
   saveHmac(payment: TaxPayment): Observable<ApiAnswer<SavedOperation>> {
