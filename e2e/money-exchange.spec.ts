@@ -149,7 +149,7 @@ test('a user who refuses the new rate, goes back or does nothing can quote again
   await toConfirmation(page);
   // Like the button "Volver", the browser's back button asks before it releases the rate.
   await page.goBack();
-  await page.waitForURL('**/accounts');
+  await expect(page.locator('qno-money-exchange-confirmation')).toHaveCount(0);
   await page.goBack();
   await tap(page, 'Continuar proceso');
   await tap(page, 'Volver');
