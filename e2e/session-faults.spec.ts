@@ -62,6 +62,21 @@ test('“back” keeps the user on the home, and every way to sign-in ends the s
   await expect(page.getByText('Víctor')).toBeVisible();
 });
 
+test('a session that another tab has ended leaves no page for the next user', async ({ app, context, page }) => {
+  await hideHint(page);
+  await app.signIn('40000002');
+  await expect(amounts(page).first()).toHaveText('S/ 86,403.20');
+  const otherTab = await context.newPage();
+  await otherTab.goto('/');
+  await expect(signInHeading(otherTab)).toBeVisible();
+
+  await page.getByRole('button', { name: 'Transferir' }).click();
+  await expect(signInHeading(page)).toBeVisible();
+  await expect(page.locator('ion-router-outlet > .ion-page')).toHaveCount(1);
+  await app.typeSignIn('40000006');
+  await expect(amounts(page).first()).toHaveText('S/ 125,430.55');
+});
+
 test('an empty answer counts as a failure, and the app still works', async ({ app, bank, page }) => {
   await hideHint(page);
   await app.openSignIn();

@@ -1,11 +1,20 @@
 import { inject } from '@angular/core';
-import { type CanActivateFn, createUrlTreeFromSnapshot } from '@angular/router';
+import { type CanActivateFn, createUrlTreeFromSnapshot, Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
 import { TOKEN } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 
-/** Opens the sign-in page instead, when there is no session. The browser's history still contains old pages. */
+const SIGN_IN = publicRoutesConst.login.path;
+
+/** Opens the sign-in page instead, when there is no session. */
 export const signedInGuard: CanActivateFn = async (route) => {
-  const login = await inject(StorageService).get(TOKEN);
-  return login ? true : createUrlTreeFromSnapshot(route.root, ['/', publicRoutesConst.login.path]);
+  const isStarting = !inject(Router).navigated;
+  const nav = inject(NavController);
+  if (await inject(StorageService).get(TOKEN)) return true;
+  if (isStarting) return createUrlTreeFromSnapshot(route.root, ['/', SIGN_IN]);
+  // Another tab has ended the session. A redirect would leave the pages of its user for the next one, and so would a
+  // navigation that starts before this one has ended.
+  setTimeout(() => void nav.navigateRoot(SIGN_IN));
+  return false;
 };
