@@ -2,16 +2,18 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, readdirSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { environment, monitoring, placeholders } from '../src/environments/environment.production.ts';
 import { giveUp, root } from './lib/set-up.mjs';
-import { finishStartPage } from './lib/start-page.ts';
+import { finishStartPage, preload } from './lib/start-page.ts';
 
 const SOURCES = ['src', 'public', 'tools/lib'];
 const CONFIGURATION = ['angular.json', 'package-lock.json', 'tsconfig.json', 'tsconfig.app.json', '.postcssrc.json'];
 
 /** Global name of the phone's stand-ins. The bank's build must not contain it. */
 const STAND_IN_MARK = 'quenoraSandbox';
+/** Part of Ionic's gesture for going back. Ionic shows no page before it has loaded this code. */
+const GESTURE_MARK = 'goback-swipe';
 
 const production = process.argv[2] === 'production';
 const folder = join(root, 'dist', production ? 'production' : 'sandbox');
@@ -50,9 +52,12 @@ function build(): void {
     stdio: 'inherit',
   });
   if (status !== 0) giveUp('The app could not be built: the messages above say where.');
+  const scriptWith = (mark: string) =>
+    filesIn(folder).find((file) => file.endsWith('.js') && readFileSync(file).includes(mark));
+  const page = preload(readFileSync(startPage, 'utf8'), basename(scriptWith(GESTURE_MARK) ?? ''));
+  writeFileSync(startPage, production ? finishStartPage(page, environment, monitoring) : page);
   if (!production) return;
-  writeFileSync(startPage, finishStartPage(readFileSync(startPage, 'utf8'), environment, monitoring));
-  const played = filesIn(folder).find((file) => file.endsWith('.js') && readFileSync(file).includes(STAND_IN_MARK));
+  const played = scriptWith(STAND_IN_MARK);
   if (played) giveUp(`The build for the bank holds stand-ins of the phone: ${played}`);
 }
 

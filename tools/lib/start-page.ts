@@ -39,3 +39,7 @@ export function finishStartPage(html: string, environment: Environment, monitori
   const address = monitoring.scriptUrl.replaceAll('&', '&amp;').replaceAll('"', '&quot;');
   return opened.replace('<!-- monitoring agent -->', () => `<script src="${address}" async></script>`);
 }
+
+/** Loads a script beside the app's main one, which would ask for it a second later on a slow network. */
+export const preload = (html: string, script: string): string =>
+  html.replace('</head>', `<link rel="modulepreload" href="${script}"></head>`);
