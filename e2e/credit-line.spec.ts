@@ -1,16 +1,10 @@
 import type { Page } from '@playwright/test';
+import { zoneAt } from '../tools/lib/time-zone.ts';
 import { expect, hideHint, nextTap, test } from './fixtures.ts';
 
 const SAVE = '/credits-payment-bpe/api/campaign/save';
 const FEE = '/credits-payment-bpe/api/campaign/calculate-fee';
 const FACE = '/user/api/biometrics/biometric-validation-2fa';
-
-/** A time zone in which it is now the given hour. Draws are only possible during the day. */
-function zoneAt(hour: number): string {
-  const difference = new Date().getUTCHours() - hour;
-  const behind = difference > 12 ? difference - 24 : difference;
-  return `Etc/GMT${behind < 0 ? '' : '+'}${behind}`;
-}
 
 test.use({ timezoneId: zoneAt(12) });
 

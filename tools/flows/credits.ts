@@ -11,14 +11,6 @@ async function tickAll(page: Page): Promise<void> {
   for (const box of await page.locator(SHOWN_PAGE).last().locator('qno-checkbox input').all()) await box.check();
 }
 
-/** The credit line is open only by day. The clock goes back to the last noon, because a jump ahead ends the session. */
-async function waitForNoon(page: Page): Promise<void> {
-  const noon = new Date();
-  if (noon.getHours() < 12) noon.setDate(noon.getDate() - 1);
-  noon.setHours(12, 0);
-  await page.clock.setSystemTime(noon);
-}
-
 /** Payment of credit quotas, and a draw from the credit line. */
 export const CREDIT_FLOWS: readonly Flow[] = [
   {
@@ -70,7 +62,6 @@ export const CREDIT_FLOWS: readonly Flow[] = [
           await amount.click();
           await amount.press('ControlOrMeta+a');
           await amount.pressSequentially('750000', { delay: 50 });
-          await waitForNoon(page);
         },
         tap: shown('Continuar'),
         until: { css: 'ion-modal button', text: 'Entendido' },

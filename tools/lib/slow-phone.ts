@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { basename } from 'node:path';
 import { WORLD_COOKIE } from '../../sandbox/rules/world.ts';
 import { findBrowser } from './browser.mjs';
+import { zoneAt } from './time-zone.ts';
 
 /** An everyday phone is about this many times slower than the machine that the app is built on. */
 export const SLOWER = 4;
@@ -27,7 +28,12 @@ export async function browserName(): Promise<string> {
 export async function withSlowPhone<T>(use: (page: Page) => Promise<T>, { slowNetwork = false } = {}): Promise<T> {
   const browser = await launch();
   try {
-    const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true });
+    const page = await browser.newPage({
+      viewport: { width: 390, height: 844 },
+      hasTouch: true,
+      isMobile: true,
+      timezoneId: zoneAt(12),
+    });
     page.setDefaultTimeout(TIMEOUT_MS);
     await page.addInitScript(feel);
     const browserTools = await page.context().newCDPSession(page);
