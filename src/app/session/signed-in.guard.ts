@@ -11,7 +11,9 @@ const SIGN_IN = publicRoutesConst.login.path;
 export const signedInGuard: CanActivateFn = async (route) => {
   const isStarting = !inject(Router).navigated;
   const nav = inject(NavController);
-  if (await inject(StorageService).get(TOKEN)) return true;
+  const login = await inject(StorageService).get(TOKEN);
+  // The tap shows at once, and only then the next page takes its time.
+  if (login) return new Promise((resolve) => setTimeout(() => resolve(true)));
   if (isStarting) return createUrlTreeFromSnapshot(route.root, ['/', SIGN_IN]);
   // Another tab has ended the session. A redirect would leave the pages of its user for the next one, and so would a
   // navigation that starts before this one has ended.
