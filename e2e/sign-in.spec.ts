@@ -132,7 +132,7 @@ test('an inactive user is asked whether to stay signed in, and signed out withou
   await page.clock.install();
   await app.signIn('40000002');
   await page.clock.fastForward('00:10');
-  // Whoever uses a keyboard never touches the screen.
+  // A keyboard user never touches the screen.
   await page.keyboard.press('Tab');
   await page.clock.fastForward('03:55');
   await expect(page.locator('ion-modal')).toHaveCount(0);
