@@ -48,7 +48,8 @@ async function takeCall(context: Context, path: string, answer: (call: Call) => 
   });
   if (fault?.lose) return lostAnswer();
   if (fault?.answer) return WRONG_ANSWERS[fault.answer]();
-  return context.json({ trackingId: trackingId(), data: data ?? null });
+  const sent = fault?.without ? without(data, fault.without.split('.')) : data;
+  return context.json({ trackingId: trackingId(), data: sent ?? null });
 }
 
 /** The body may be empty, null or a list. */
@@ -59,6 +60,14 @@ function readJson(text: string): unknown {
   } catch {
     throw refuse('NotJson');
   }
+}
+
+/** The data without one of its members, however deep it lies. */
+function without(data: unknown, [member = '', ...inner]: readonly string[]): unknown {
+  if (Array.isArray(data)) return data.map((row) => without(row, [member, ...inner]));
+  if (typeof data !== 'object' || !data) return data;
+  const { [member]: value, ...others } = data as Readonly<Record<string, unknown>>;
+  return inner.length ? { ...others, [member]: without(value, inner) } : others;
 }
 
 /**

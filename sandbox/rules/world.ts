@@ -16,6 +16,8 @@ export interface Fault {
   readonly lose?: boolean;
   /** Does the work, but answers with this instead of the result. */
   readonly answer?: WrongAnswer;
+  /** Leaves this member out of the answer's data, such as "destination.bank.code". In a list: out of each row. */
+  readonly without?: string;
 }
 
 /**

@@ -41,6 +41,15 @@ test('the bank can do its work and answer with a failure', async () => {
   }
 });
 
+test('the bank can leave a member out of its answer, in all rows', async () => {
+  const bank = await TestBank.open();
+  await bank.signIn('40000002');
+  await bank.steer.nextCall(PRODUCTS, { without: 'currency.code' });
+  const { data } = await bank.call<{ id?: string; currency: { code?: string; symbol?: string } }[]>(PRODUCTS, null);
+  assert.ok(data.length > 1);
+  assert.ok(data.every(({ id, currency }) => id && currency.symbol && currency.code === undefined));
+});
+
 test('a test can set balances and read the requests, until a reset', async () => {
   const bank = await TestBank.open();
   const balance = async () => {
