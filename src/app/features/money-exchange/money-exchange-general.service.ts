@@ -6,9 +6,8 @@ import type { OperationTracker, SavedOperation } from '@bank/operation';
 import type { TransferDetail } from '@bank/transfer/transfer-detail';
 import { TransferService } from '@bank/transfer/transfer.service';
 import type { ProductWithBalances } from '@bank/product/product';
-import { TransferData } from '@features/transfer/transfer-data';
 import { TransferStartService } from '@features/transfer/transfer-start.service';
-import { EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { type AccountOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { type Arrived, arrived, type HeldRate, type RateOffer, ReservedRate } from '@operations/exchange/reserved-rate';
 import { PermissionStorageService } from '@session/permission-storage.service';
 import { amountText } from '@shared/helpers/amount-text';
@@ -21,7 +20,7 @@ import {
   MONEYEXCHANGEADJUSTMENT,
 } from '@shared/tables/money-exchange.constants';
 import { PERMISSION_MODULE } from '@shared/tables/permission-module.constants';
-import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
+import { TRANSFER_TYPES, type TransferType } from '@shared/tables/transfer-types.constants';
 import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE_EXCHANGE } from '@shared/texts/message-exchange.constants';
 import { type AmountSide, currencyOption, dollarSide, type ExchangeForm, NEW_EXCHANGE } from './exchange-form';
@@ -29,13 +28,22 @@ import { type AmountSide, currencyOption, dollarSide, type ExchangeForm, NEW_EXC
 const { quote, accountConfirmOutlet } = moneyExchangeRoutesConst;
 const { sale, purchase } = MONEY_EXCHANGE_OPERATIONS;
 
+/** An exchange that the user can't make alone. Others can sign it as a transfer between own accounts. */
+export interface ReplacedExchange {
+  readonly changeAccount?: AccountOption;
+  readonly destinyAccount?: AccountOption;
+  /** The company of both accounts. */
+  readonly economicGroup: string;
+  readonly currency: string;
+  readonly amount: string;
+}
+
 /** Data that the steps of a money exchange share, and its reserved rate. */
 @Injectable({ providedIn: 'root' })
 export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote> {
   private readonly transferService = inject(TransferService);
   private readonly economicGroup = inject(EconomicGroupService);
   private readonly permissions = inject(PermissionStorageService);
-  private readonly transfer = inject(TransferData);
   private readonly transferStart = inject(TransferStartService);
 
   /** Stays until the next exchange begins, because the receipt shows it. */
@@ -47,6 +55,10 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
   /** For the detail of the receipt. */
   historyDetailResponse?: TransferDetail;
   trackerDetailResponse?: OperationTracker;
+  /** For the amount page of the transfer that replaces an exchange. */
+  dataTransfer?: ReplacedExchange;
+  /** What the transfer home shows first, for a user who comes from an exchange. */
+  transferType?: TransferType;
 
   protected override readonly pages = [
     `/${accountConfirmOutlet.accounts.fullPath}`,
@@ -61,7 +73,7 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
     return this.form().economicGroup;
   }
 
-  /** Begins a new exchange. Keeps `form`, which other pages still read. */
+  /** Begins a new exchange. Keeps `form` and `dataTransfer`, which other pages still read. */
   override clearVariables(): void {
     super.clearVariables();
     this.showAlerts = true;
@@ -69,6 +81,7 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
     this.saveResponse = undefined;
     this.historyDetailResponse = undefined;
     this.trackerDetailResponse = undefined;
+    this.transferType = undefined;
   }
 
   /** Asks for the current rate, and what it makes of the typed amount. */
@@ -135,7 +148,7 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
       await this.passToTransfer();
     } else {
       this.clearVariables();
-      await this.transfer.keep({ storageData: TRANSFER_TYPES.own });
+      this.transferType = TRANSFER_TYPES.own;
       await this.nav.navigateRoot(transferRoutesConst.home.fullPath);
     }
     return true;
@@ -194,15 +207,14 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
           : object?.company.id === economicGroup && object.currency.code === value.alias,
       );
     this.clearVariables();
-    await this.transferStart.begin(TRANSFER_TYPES.own.code, {
-      exchange: {
-        changeAccount: find(chargeAccount, startCurrency),
-        destinyAccount: find(destinyAccount, endCurrency),
-        economicGroup,
-        currency: startCurrency.value.alias,
-        amount: startAmount,
-      },
-    });
+    this.dataTransfer = {
+      changeAccount: find(chargeAccount, startCurrency),
+      destinyAccount: find(destinyAccount, endCurrency),
+      economicGroup,
+      currency: startCurrency.value.alias,
+      amount: startAmount,
+    };
+    await this.transferStart.begin(TRANSFER_TYPES.own.code);
   }
 
   private hold(reservation: ReservedMoneyExchange): void {

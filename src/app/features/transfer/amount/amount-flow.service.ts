@@ -3,6 +3,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import type { ProductWithBalances } from '@bank/product/product';
 import { TransferAmountTin } from '@bank/transfer/transfer-amount-tin';
 import { ACCOUNT_TYPES } from '@operations/accounts/account.constants';
+import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { rateOf } from '@operations/exchange/transfer-rate';
 import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
@@ -15,7 +16,6 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
 import { TransferData } from '../transfer-data';
 import { TransferNavigationService } from '../transfer-navigation.service';
-import { TransferStartService } from '../transfer-start.service';
 import { AmountStepService } from './amount-step.service';
 import { convertFees } from './conversion';
 import { LiveAccountsService } from './live-accounts.service';
@@ -43,7 +43,7 @@ export class AmountFlowService {
   private readonly price = inject(TransferPriceService);
   private readonly step = inject(AmountStepService);
   private readonly data = inject(TransferData);
-  private readonly starts = inject(TransferStartService);
+  private readonly moneyExchange = inject(MoneyExchangeGeneralService);
 
   /** Values stored by the earlier pages. */
   private readonly begun = signal<Begun>({});
@@ -102,7 +102,9 @@ export class AmountFlowService {
       'frequent',
     );
     const isOwn = begun.transferType === own.code;
-    const exchange = this.starts.takeExchange();
+    const exchange = isOwn ? this.moneyExchange.dataTransfer : undefined;
+    // From here on, this page has it. The next transfer must not begin with it.
+    this.moneyExchange.dataTransfer = undefined;
     this.isExchange = exchange !== undefined;
     await this.step.load({ isOwn, takesFirst: isOwn && isReserved, followsDestiny: !isReserved }, exchange);
     if (!visit.isShown) return;

@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, Validators } from '@angular/forms';
 import type { ProductWithBalances } from '@bank/product/product';
 import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
+import type { ReplacedExchange } from '@features/money-exchange/money-exchange-general.service';
 import {
   type AccountOption,
   type CompanyOption,
@@ -15,7 +16,6 @@ import { amountText } from '@shared/helpers/amount-text';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { REGEX } from '@shared/tables/regex.constants';
 import { TransferData } from '../transfer-data';
-import type { ReplacedExchange } from '../transfer-start.service';
 
 /** Rules that differ between the pages and the types of transfer. */
 export interface AmountRules {

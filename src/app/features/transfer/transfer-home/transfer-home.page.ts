@@ -9,6 +9,7 @@ import type { Product } from '@bank/product/product';
 import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
 import { CARD_MESSAGE } from '@operations/accounts/card-message.constants';
 import { type CompanyOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
 import { FrequentFilterModalComponent } from '@operations/frequents/frequent-filter-modal.component';
 import { FrequentListComponent } from '@operations/frequents/frequent-list.component';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
@@ -70,6 +71,7 @@ export class TransferHomePage {
   private readonly loading = inject(LoadingService);
   private readonly lookUps = inject(FrequentLookUpService);
   private readonly modals = inject(ModalController);
+  private readonly moneyExchange = inject(MoneyExchangeGeneralService);
   private readonly nav = inject(NavController);
   private readonly permissions = inject(PermissionStorageService);
   private readonly router = inject(Router);
@@ -111,7 +113,7 @@ export class TransferHomePage {
   protected readonly deletion = DELETION;
   protected readonly noOwnAccounts = CARD_MESSAGE.noHasManyOwnProducts;
 
-  private readonly visit = pageVisit({ enter: () => this.enter(), leave: () => this.data.forget('storageData') });
+  private readonly visit = pageVisit({ enter: () => this.enter(), leave: () => this.leave() });
 
   private async enter(): Promise<void> {
     this.hasStarted.set(false);
@@ -134,9 +136,15 @@ export class TransferHomePage {
     this.companies.set(companies);
     this.companyId.set(selected ?? companies[0]?.value);
     this.permitted.set(permitted);
-    const wanted = storageData?.code ?? this.router.url.split('/').at(-1);
+    const wanted = this.moneyExchange.transferType?.code ?? storageData?.code ?? this.router.url.split('/').at(-1);
     this.selectedTransferType.set(KINDS.find(({ code }) => code === wanted));
     this.isPrepared.set(true);
+  }
+
+  /** The next visit shows the type that its own address names. */
+  private leave(): void {
+    this.moneyExchange.transferType = undefined;
+    void this.data.forget('storageData');
   }
 
   private async permittedModules(): Promise<readonly string[]> {
@@ -178,7 +186,14 @@ export class TransferHomePage {
     this.hasStarted.set(true);
     this.otherChoices.next();
     if (kind === TRANSFER_TYPES.own) this.collector.sendContext('ZOVA_TRANSFER_OWN');
-    await this.starts.begin(kind.code);
+    await this.begin(kind.code);
+  }
+
+  /** An exchange that the user couldn't make before has nothing to do with this transfer. */
+  private async begin(...transfer: Parameters<TransferStartService['begin']>): Promise<void> {
+    this.moneyExchange.clearVariables();
+    this.moneyExchange.dataTransfer = undefined;
+    await this.starts.begin(...transfer);
   }
 
   /** Starts a frequent transfer. Shows no overlay meanwhile, so that the user can still do something else. */
@@ -203,7 +218,7 @@ export class TransferHomePage {
       .catch((failure: unknown) => void this.lookUps.tellUnavailable(frequent, failure));
     if (!found) return false;
     this.hasStarted.set(true);
-    await this.starts.begin(kind.code, { ...found, steps: { ...found.steps, frequent } });
+    await this.begin(kind.code, { ...found, steps: { ...found.steps, frequent } });
     return true;
   }
 
