@@ -4,27 +4,17 @@ import { DigitalTokenStatusService } from '@session/digital-token-status.service
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { BottomSheetService } from '../bottom-sheet/bottom-sheet.service';
 
-/** Heights in pixels. */
-const PASSWORD = 210;
-const PASSWORD_AND_NOTE = 282;
-const PASSWORD_AND_CODE = 322;
+/** Heights of the content in pixels: the password alone, with the note about the digital token, with a code's field. */
+export const SHEET_CONTENT = { password: 210, note: 282, code: 322 } as const;
+
 /** With a note instead of the code's field, the sheet is lower: the window is then counted as higher. */
 const NO_CODE_FIELD = 110;
 
-/** Gives the height of the content, and the height of the window that it is divided by. */
-type SizeRule = (hasDigitalToken: boolean, window: number) => readonly [content: number, window: number];
-
-export const PASSWORD_ONLY: SizeRule = (_hasDigitalToken, window) => [PASSWORD, window];
-export const WITH_CODE: SizeRule = (hasDigitalToken, window) => [
-  PASSWORD_AND_CODE,
-  hasDigitalToken ? window + NO_CODE_FIELD : window,
-];
-export const transferSize =
-  (kind: 'OWN' | 'QNO' | 'OTHER'): SizeRule =>
-  (hasDigitalToken, window) => [
-    kind === 'OWN' ? PASSWORD : hasDigitalToken ? PASSWORD_AND_NOTE : PASSWORD_AND_CODE,
-    window,
-  ];
+interface SheetSize {
+  readonly content: number;
+  /** Height of the window, if it was measured before. */
+  readonly window?: number;
+}
 
 /** Opens the sheets that confirm an operation. Only one can be open, so that two quick taps never make two payments. */
 @Injectable({ providedIn: 'root' })
@@ -41,7 +31,7 @@ export class ConfirmSheetService {
   async open<Result>(
     component: Type<unknown>,
     props: Record<string, unknown>,
-    sizeOf: SizeRule,
+    size: SheetSize,
   ): Promise<OverlayEventDetail<Result>> {
     if (this.isOpen) {
       await this.loading.dismiss();
@@ -49,12 +39,20 @@ export class ConfirmSheetService {
     }
     this.isOpen = true;
     try {
-      const hasDigitalToken = await this.digitalToken.isOwnToken();
-      const [content, window] = sizeOf(hasDigitalToken, this.sheets.windowHeight);
-      const look = { label: 'Confirma tu operación', content, window };
-      return await this.sheets.open<Result>(component, { ...props, hasDigitalToken }, look);
+      return await this.sheets.open<Result>(component, props, { label: 'Confirma tu operación', ...size });
     } finally {
       this.isOpen = false;
     }
+  }
+
+  /** For operations that always need a token code. A phone that is the token makes it itself. */
+  async openWithCode<Result>(
+    component: Type<unknown>,
+    props: Record<string, unknown>,
+    height: number,
+  ): Promise<OverlayEventDetail<Result>> {
+    const hasDigitalToken = await this.digitalToken.isOwnToken();
+    const window = hasDigitalToken ? height + NO_CODE_FIELD : height;
+    return this.open(component, { ...props, hasDigitalToken }, { content: SHEET_CONTENT.code, window });
   }
 }

@@ -3,7 +3,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import type { ApiRefusal } from '@bank/api-answer';
 import { LegalSheetComponent } from '@features/legal/legal-sheet.component';
 import { accountLines } from '@operations/accounts/account-lines';
-import { ConfirmSheetService, PASSWORD_ONLY } from '@operations/confirm-sheet/confirm-sheet.service';
+import { ConfirmSheetService, SHEET_CONTENT } from '@operations/confirm-sheet/confirm-sheet.service';
 import { OutcomeMemoryService } from '@operations/confirm-sheet/outcome-memory.service';
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
@@ -89,7 +89,7 @@ export class CreditPaymentConfirmationPage {
     const { data } = await this.confirmSheet.open<CreditPaymentResult>(
       CreditPaymentConfirmationAuthModalComponent,
       { request },
-      PASSWORD_ONLY,
+      { content: SHEET_CONTENT.password },
     );
     if (data?.success) await this.openReceipt();
     else if (data) await this.tellRefusal(request, data.refusal);

@@ -2,7 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { ApiFailure } from '@bank/api-answer';
 import { companyAccountTexts } from '@operations/accounts/account-name';
-import { ConfirmSheetService, PASSWORD_ONLY } from '@operations/confirm-sheet/confirm-sheet.service';
+import { ConfirmSheetService, SHEET_CONTENT } from '@operations/confirm-sheet/confirm-sheet.service';
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
@@ -82,7 +82,7 @@ export class ExchangeRateConfirmationPage {
     const { data } = await this.confirmSheet.open<ExchangeResult>(
       ExchangeRateConfirmationAuthorizationComponent,
       { exchange: this.exchange() },
-      PASSWORD_ONLY,
+      { content: SHEET_CONTENT.password },
     );
     if (data?.status) await this.receipt.open(mainRoutesConst.operation.exchangeRateConstancy.fullPath);
     else if (data?.error) await this.tell(data.error);

@@ -1,26 +1,18 @@
-import { Component, inject, signal, type Type } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
 import type { MoneyExchange, ServicePayment } from '@bank/evidence/digital-evidence';
 import { DigitalEvidenceService } from '@bank/evidence/digital-evidence.service';
 import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import type { SunatPaymentToSave } from '@bank/sunat/save-request';
-import { MoneyExchangeConfirmModalComponent } from '@features/money-exchange/confirm-modal/money-exchange-confirm-modal.component';
-import { PayConfirmModalComponent } from '@features/pay-service/confirm-modal/pay-confirm-modal.component';
-import { SunatPaymentConfirmModalComponent } from '@features/sunat-payment/confirm-modal/sunat-payment-confirm-modal.component';
-import {
-  TransferAbroadConfirmModalComponent,
-  type TransferAbroadToConfirm,
-} from '@features/transfer-abroad/confirm-modal/transfer-abroad-confirm-modal.component';
-import { OperationConfirmModalComponent as SimpleConfirmModalComponent } from '@features/transfer/confirm-modal/cam/operation-confirm-modal.component';
-import { OperationConfirmModalComponent } from '@features/transfer/confirm-modal/tin/operation-confirm-modal.component';
+import { MoneyExchangeConfirmService } from '@features/money-exchange/confirm-modal/money-exchange-confirm.service';
+import { PayConfirmModalService } from '@features/pay-service/confirm-modal/pay-confirm-modal.service';
+import { SunatPaymentService } from '@features/sunat-payment/confirm-modal/sunat-payment.service';
+import type { TransferAbroadToConfirm } from '@features/transfer-abroad/confirm-modal/transfer-abroad-confirm-modal.component';
+import { TransferAbroadConfirmService } from '@features/transfer-abroad/confirm-modal/transfer-abroad-confirm.service';
+import { OperationConfirmService as SimpleConfirmService } from '@features/transfer/confirm-modal/cam/operation-confirm.service';
+import { OperationConfirmService } from '@features/transfer/confirm-modal/tin/operation-confirm.service';
 import type { TransferToConfirm } from '@features/transfer/confirm-modal/transfer-sheet';
-import {
-  ConfirmSheetService,
-  PASSWORD_ONLY,
-  transferSize,
-  WITH_CODE,
-} from '@operations/confirm-sheet/confirm-sheet.service';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 
 /** Accounts and company of the two demo people who can pay: 40000001, and 40000002 with the digital token. */
@@ -68,6 +60,7 @@ const otherBank = (payer: Payer) =>
 /** Every sheet that confirms an operation, with a sample one, for who is signed in. */
 @Component({
   selector: 'qno-confirm-sheets-section',
+  providers: [OperationConfirmService, PayConfirmModalService],
   template: `
     <label><input type="checkbox" #other /> Otra cuenta de cargo</label>
     @for (sheet of sheets; track sheet.name) {
@@ -101,7 +94,12 @@ const otherBank = (payer: Payer) =>
 })
 export default class ConfirmSheetsSection {
   private readonly digitalToken = inject(DigitalTokenStatusService);
-  private readonly confirmSheet = inject(ConfirmSheetService);
+  private readonly transferConfirm = inject(OperationConfirmService);
+  private readonly simpleConfirm = inject(SimpleConfirmService);
+  private readonly abroadConfirm = inject(TransferAbroadConfirmService);
+  private readonly payConfirm = inject(PayConfirmModalService);
+  private readonly sunatPayment = inject(SunatPaymentService);
+  private readonly exchangeConfirm = inject(MoneyExchangeConfirmService);
   private readonly exchangeService = inject(MoneyExchangeService);
   private readonly creditService = inject(CreditPaymentService);
   private readonly evidence = inject(DigitalEvidenceService);
@@ -113,7 +111,7 @@ export default class ConfirmSheetsSection {
     { name: 'Own accounts', open: (payer: Payer) => this.openTransfer(own(payer)) },
     {
       name: 'Own accounts, simple',
-      open: (payer: Payer) => this.openTransfer(own(payer), SimpleConfirmModalComponent),
+      open: (payer: Payer) => this.openTransfer(own(payer), this.simpleConfirm),
     },
     { name: 'Third party', open: (payer: Payer) => this.openTransfer(third(payer)) },
     { name: 'Other bank, CCE', open: (payer: Payer) => this.openTransfer({ ...otherBank(payer), sendtype: 'CCEI' }) },
@@ -132,8 +130,11 @@ export default class ConfirmSheetsSection {
     this.result.set(JSON.stringify(data ?? 'closed'));
   }
 
-  private openTransfer(data: TransferToConfirm, sheet: Type<unknown> = OperationConfirmModalComponent) {
-    return this.confirmSheet.open(sheet, { data }, transferSize(data.transferTypeSaved));
+  private async openTransfer(
+    data: TransferToConfirm,
+    service: Pick<SimpleConfirmService | OperationConfirmService, 'presentModal'> = this.transferConfirm,
+  ): Promise<{ data?: unknown }> {
+    return service.presentModal(data, await this.digitalToken.isOwnToken());
   }
 
   private openAbroad({ charge }: Payer) {
@@ -162,7 +163,7 @@ export default class ConfirmSheetsSection {
       },
       currencySymbol: { value: 'USD' },
     };
-    return this.confirmSheet.open(TransferAbroadConfirmModalComponent, { request }, WITH_CODE);
+    return this.abroadConfirm.presentModal(request);
   }
 
   private openPayment({ charge }: Payer) {
@@ -185,7 +186,7 @@ export default class ConfirmSheetsSection {
       details: { requestName: 'Recarga de octubre' },
     };
     const totals = [{ amount: 184.3, currency: 'PEN' }];
-    return this.confirmSheet.open(PayConfirmModalComponent, { request, totals }, WITH_CODE);
+    return this.payConfirm.presentModal(request, totals);
   }
 
   private openTaxes({ company, charge }: Payer) {
@@ -200,7 +201,7 @@ export default class ConfirmSheetsSection {
         },
       },
     };
-    return this.confirmSheet.open(SunatPaymentConfirmModalComponent, { request }, WITH_CODE);
+    return this.sunatPayment.presentModal(request);
   }
 
   private async openExchange({ company, charge, dollars }: Payer) {
@@ -217,7 +218,7 @@ export default class ConfirmSheetsSection {
       transaction: { executionType: 'AUTOMATIC', amount: 100, currency: 'USD' },
       details: { description: 'Compra de dólares', reserveId: data.reserveId },
     };
-    return this.confirmSheet.open(MoneyExchangeConfirmModalComponent, { request }, PASSWORD_ONLY);
+    return this.exchangeConfirm.presentModal(request);
   }
 
   /** A quota of the credit that the company of 40000002 has; it goes out at once, without a sheet. */

@@ -2,7 +2,6 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import type { ApiRefusal } from '@bank/api-answer';
 import { accountTexts } from '@operations/accounts/account-name';
-import { ConfirmSheetService, PASSWORD_ONLY } from '@operations/confirm-sheet/confirm-sheet.service';
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
 import { RATE_ENDED } from '@operations/exchange/rate-dialog';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
@@ -17,10 +16,7 @@ import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
-import {
-  MoneyExchangeConfirmModalComponent,
-  type MoneyExchangeResult,
-} from '../confirm-modal/money-exchange-confirm-modal.component';
+import { MoneyExchangeConfirmService } from '../confirm-modal/money-exchange-confirm.service';
 import { ExchangeReportService } from '../exchange-report.service';
 import { MoneyExchangeGeneralService } from '../money-exchange-general.service';
 import { exchangeRequest } from './exchange-request';
@@ -34,6 +30,7 @@ import { exchangeRequest } from './exchange-request';
 })
 export class MoneyExchangeConfirmationPage {
   private readonly company = inject(CompanyData);
+  private readonly exchangeConfirm = inject(MoneyExchangeConfirmService);
   private readonly flow = inject(MoneyExchangeGeneralService);
   private readonly fullSheets = inject(FullSheetService);
   private readonly globalHandle = inject(GlobalHandleService);
@@ -41,7 +38,6 @@ export class MoneyExchangeConfirmationPage {
   private readonly receipts = inject(ReceiptOpenerService);
   private readonly refusals = inject(RefusalService);
   private readonly report = inject(ExchangeReportService);
-  private readonly sheets = inject(ConfirmSheetService);
 
   protected readonly form = this.flow.form;
   protected readonly isBusy = signal(false);
@@ -66,11 +62,7 @@ export class MoneyExchangeConfirmationPage {
   protected async onSendConfirmation(): Promise<void> {
     this.isBusy.set(true);
     const { companies = [] } = await this.company.read('companies');
-    const { data } = await this.sheets.open<MoneyExchangeResult>(
-      MoneyExchangeConfirmModalComponent,
-      { request: exchangeRequest(this.form(), companies) },
-      PASSWORD_ONLY,
-    );
+    const { data } = await this.exchangeConfirm.presentModal(exchangeRequest(this.form(), companies));
     this.isBusy.set(false);
     if (data?.status) await this.showReceipt();
     else if (data?.error) await this.tell(data.error);

@@ -4,8 +4,6 @@ import type { CustomerProfile } from '@bank/customer/customer-profile';
 import type { FrequentPaymentRequest } from '@bank/payment/payable-service';
 import { PaymentService } from '@bank/payment/payment.service';
 import { companyAccountTexts } from '@operations/accounts/account-name';
-import type { SheetResult } from '@operations/confirm-sheet/confirm-sheet';
-import { ConfirmSheetService, WITH_CODE } from '@operations/confirm-sheet/confirm-sheet.service';
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
 import { FrequentName, FrequentNameComponent } from '@operations/frequents/frequent-name.component';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
@@ -22,7 +20,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { BillData, type BillPayment } from '../bill-data';
-import { PayConfirmModalComponent } from '../confirm-modal/pay-confirm-modal.component';
+import { PayConfirmModalService } from '../confirm-modal/pay-confirm-modal.service';
 import { amountsOf, hasBills, totalsOf } from '../debt';
 import { PayServicePaymentDetailComponent } from '../payment-detail/pay-service-payment-detail.component';
 import { PaymentReportService } from './payment-report.service';
@@ -34,12 +32,13 @@ const ALREADY_PAID = 'PaymentBill.0742';
 @Component({
   selector: 'qno-pay-service-confirmation',
   imports: [ConfirmationComponent, DetailRowComponent, FrequentNameComponent],
+  providers: [PayConfirmModalService],
   templateUrl: './pay-service-confirmation.page.html',
 })
 export class PayServiceConfirmationPage {
   private readonly data = inject(BillData);
   private readonly paymentService = inject(PaymentService);
-  private readonly confirmSheet = inject(ConfirmSheetService);
+  private readonly payConfirm = inject(PayConfirmModalService);
   private readonly report = inject(PaymentReportService);
   private readonly encryption = inject(EncryptionService);
   private readonly collector = inject(CollectorPluginService);
@@ -106,8 +105,7 @@ export class PayServiceConfirmationPage {
     const payment = this.payment();
     if (!payment || this.isBusy()) return;
     this.isBusy.set(true);
-    const props = { request: await this.requestOf(payment), totals: this.amounts() };
-    const { data } = await this.confirmSheet.open<SheetResult>(PayConfirmModalComponent, props, WITH_CODE);
+    const { data } = await this.payConfirm.presentModal(await this.requestOf(payment), this.amounts());
     this.isBusy.set(false);
     if (data?.success) await this.saveFrequent(payment);
     else if (data?.error) {

@@ -1,8 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { companyAccountTexts } from '@operations/accounts/account-name';
-import type { SheetResult } from '@operations/confirm-sheet/confirm-sheet';
-import { ConfirmSheetService, WITH_CODE } from '@operations/confirm-sheet/confirm-sheet.service';
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
 import { ValidateHelper } from '@shared/helpers/validate.helper';
@@ -13,7 +11,7 @@ import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
-import { SunatPaymentConfirmModalComponent } from '../confirm-modal/sunat-payment-confirm-modal.component';
+import { SunatPaymentService } from '../confirm-modal/sunat-payment.service';
 import { TaxData, type TaxPayment } from '../tax-data';
 import { TAX_FORM } from '../tax-form.constants';
 
@@ -40,7 +38,7 @@ import { TAX_FORM } from '../tax-form.constants';
 })
 export class SunatPaymentConfirmationPage {
   private readonly data = inject(TaxData);
-  private readonly confirmSheet = inject(ConfirmSheetService);
+  private readonly sunatPayment = inject(SunatPaymentService);
   private readonly alertService = inject(AlertService);
   private readonly receipt = inject(ReceiptOpenerService);
   private readonly nav = inject(NavController);
@@ -70,8 +68,7 @@ export class SunatPaymentConfirmationPage {
     const payment = this.sunatData();
     if (!payment || this.isBusy()) return;
     this.isBusy.set(true);
-    const props = { request: payment };
-    const { data } = await this.confirmSheet.open<SheetResult>(SunatPaymentConfirmModalComponent, props, WITH_CODE);
+    const { data } = await this.sunatPayment.presentModal(payment);
     this.isBusy.set(false);
     if (data?.success) await this.receipt.open(mainRoutesConst.operation.sunatPaymentConstancy.fullPath);
     else if (data?.error && this.visit.isShown) await this.alertService.warn(data.error);

@@ -2,8 +2,6 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { LegalSheetComponent } from '@features/legal/legal-sheet.component';
 import { accountLines } from '@operations/accounts/account-lines';
-import type { SheetResult } from '@operations/confirm-sheet/confirm-sheet';
-import { ConfirmSheetService, WITH_CODE } from '@operations/confirm-sheet/confirm-sheet.service';
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
@@ -17,7 +15,7 @@ import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { TitleCasePipe } from '@ui/pipes/title-case.pipe';
 import { AbroadData } from '../abroad-data';
 import type { AbroadTransferData } from '../abroad-records';
-import { TransferAbroadConfirmModalComponent } from '../confirm-modal/transfer-abroad-confirm-modal.component';
+import { TransferAbroadConfirmService } from '../confirm-modal/transfer-abroad-confirm.service';
 import { TransferAbroadConfirmationDetailComponent } from './transfer-abroad-confirmation-detail.component';
 import { TRANSFER_TERMS_CONDITIONS_DATA } from './transfer-terms.constants';
 
@@ -62,7 +60,7 @@ import { TRANSFER_TERMS_CONDITIONS_DATA } from './transfer-terms.constants';
 })
 export class TransferAbroadConfirmationPage {
   private readonly data = inject(AbroadData);
-  private readonly confirmSheet = inject(ConfirmSheetService);
+  private readonly transferConfirm = inject(TransferAbroadConfirmService);
   private readonly receipt = inject(ReceiptOpenerService);
   private readonly sheets = inject(FullSheetService);
   private readonly nav = inject(NavController);
@@ -116,11 +114,7 @@ export class TransferAbroadConfirmationPage {
     const transfer = this.transferAbroadData();
     if (!transfer || this.isBusy()) return;
     this.isBusy.set(true);
-    const { data } = await this.confirmSheet.open<SheetResult>(
-      TransferAbroadConfirmModalComponent,
-      { request: transfer },
-      WITH_CODE,
-    );
+    const { data } = await this.transferConfirm.presentModal(transfer);
     this.isBusy.set(false);
     if (data?.success) await this.receipt.open(mainRoutesConst.operation.transferAbroadConstancy.fullPath);
   }

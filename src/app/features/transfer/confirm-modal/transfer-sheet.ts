@@ -12,6 +12,7 @@ import {
 import type { TransferConfirmationData } from '@bank/transfer/transfer-confirmation-data';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { type Approval, ConfirmSheet } from '@operations/confirm-sheet/confirm-sheet';
+import { SHEET_CONTENT } from '@operations/confirm-sheet/confirm-sheet.service';
 import { moneyTo, type Operation } from '@operations/confirm-sheet/outcome-memory.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import type { SendType } from '@shared/tables/transfer-types.constants';
@@ -35,6 +36,10 @@ export interface TransferResult<Failure> {
   readonly status?: true;
   readonly error?: Failure;
 }
+
+/** Height of the sheet's content. Between own accounts, the password is enough. */
+export const sheetContent = ({ transferTypeSaved }: TransferToConfirm, hasDigitalToken: boolean): number =>
+  SHEET_CONTENT[transferTypeSaved === 'OWN' ? 'password' : hasDigitalToken ? 'note' : 'code'];
 
 /** Only an exchange can have a ticket for a better rate. */
 const NO_TICKET = '';

@@ -1,11 +1,9 @@
 import { Component, computed, inject } from '@angular/core';
-import { ConfirmSheetService, transferSize } from '@operations/confirm-sheet/confirm-sheet.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
+import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
-import type { ErrorRecord } from '@shared/texts/alert.types';
 import { pageVisit } from '@ui/page/page-visit';
-import { OperationConfirmModalComponent } from '../confirm-modal/cam/operation-confirm-modal.component';
-import type { TransferResult } from '../confirm-modal/transfer-sheet';
+import { OperationConfirmService } from '../confirm-modal/cam/operation-confirm.service';
 import { confirmationData } from '../confirmation/confirmation-data';
 import { ConfirmationFlowService } from '../confirmation/confirmation-flow.service';
 import { ConfirmationFrameComponent } from '../confirmation/confirmation-frame.component';
@@ -28,9 +26,10 @@ import { TransferNavigationService } from '../transfer-navigation.service';
 })
 export class TransferConfirmationPage {
   private readonly collector = inject(CollectorPluginService);
+  private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly navigation = inject(TransferNavigationService);
-  private readonly sheets = inject(ConfirmSheetService);
+  private readonly operationConfirm = inject(OperationConfirmService);
   protected readonly flow = inject(ConfirmationFlowService);
 
   protected readonly transfer = computed(() => {
@@ -55,11 +54,8 @@ export class TransferConfirmationPage {
   protected async onSendConfirmation(nameFreqOp: string): Promise<void> {
     const transfer = this.transfer();
     if (!transfer) return;
-    const { data } = await this.sheets.open<TransferResult<ErrorRecord>>(
-      OperationConfirmModalComponent,
-      { data: { ...transfer, nameFreqOp } },
-      transferSize(transfer.transferTypeSaved),
-    );
+    const hasDigitalToken = await this.digitalToken.isOwnToken();
+    const { data } = await this.operationConfirm.presentModal({ ...transfer, nameFreqOp }, hasDigitalToken);
     if (data?.status) {
       await this.navigation.goForward();
       this.collector.sendContext('ZOVA_TRANSFER_OWN');

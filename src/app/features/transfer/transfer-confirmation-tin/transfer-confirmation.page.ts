@@ -1,8 +1,8 @@
 import { Component, computed, inject } from '@angular/core';
 import type { ApiRefusal } from '@bank/api-answer';
-import { ConfirmSheetService, transferSize } from '@operations/confirm-sheet/confirm-sheet.service';
 import { RATE_ENDED } from '@operations/exchange/rate-dialog';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
+import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { RefusalService } from '@session/errors/refusal.service';
 import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
@@ -10,8 +10,7 @@ import { CODE_ERROR } from '@shared/texts/code-error.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { ProgressBarPage } from '@ui/progress-bar/progress-bar.page';
-import { OperationConfirmModalComponent } from '../confirm-modal/tin/operation-confirm-modal.component';
-import type { TransferResult } from '../confirm-modal/transfer-sheet';
+import { OperationConfirmService } from '../confirm-modal/tin/operation-confirm.service';
 import { confirmationData } from '../confirmation/confirmation-data';
 import { ConfirmationFlowService } from '../confirmation/confirmation-flow.service';
 import { ConfirmationFrameComponent } from '../confirmation/confirmation-frame.component';
@@ -22,7 +21,7 @@ import { TransferNavigationService } from '../transfer-navigation.service';
 @Component({
   selector: 'qno-transfer-confirmation',
   imports: [CardMessageComponent, ConfirmationFrameComponent, ProgressBarPage],
-  providers: [ConfirmationFlowService],
+  providers: [ConfirmationFlowService, OperationConfirmService],
   template: `
     <qno-confirmation-frame
       [transfer]="transfer()"
@@ -47,11 +46,12 @@ import { TransferNavigationService } from '../transfer-navigation.service';
 })
 export class TransferConfirmationPage {
   private readonly collector = inject(CollectorPluginService);
+  private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly flow = inject(ConfirmationFlowService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly navigation = inject(TransferNavigationService);
   private readonly refusals = inject(RefusalService);
-  private readonly sheets = inject(ConfirmSheetService);
+  private readonly operationConfirm = inject(OperationConfirmService);
   protected readonly general = inject(TransferGeneralService);
 
   protected readonly steps = computed(() => this.flow.input()?.steps);
@@ -101,11 +101,8 @@ export class TransferConfirmationPage {
   protected async onSendConfirmation(nameFreqOp: string): Promise<void> {
     const transfer = this.transfer();
     if (!transfer) return;
-    const { data } = await this.sheets.open<TransferResult<ApiRefusal>>(
-      OperationConfirmModalComponent,
-      { data: { ...transfer, nameFreqOp } },
-      transferSize(transfer.transferTypeSaved),
-    );
+    const hasDigitalToken = await this.digitalToken.isOwnToken();
+    const { data } = await this.operationConfirm.presentModal({ ...transfer, nameFreqOp }, hasDigitalToken);
     if (data?.status) await this.showReceipt();
     else if (data?.error) await this.tell(data.error);
   }

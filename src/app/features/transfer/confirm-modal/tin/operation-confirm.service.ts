@@ -1,0 +1,25 @@
+import { inject, Injectable } from '@angular/core';
+import type { ApiRefusal } from '@bank/api-answer';
+import { BottomSheetService } from '@operations/bottom-sheet/bottom-sheet.service';
+import { ConfirmSheetService } from '@operations/confirm-sheet/confirm-sheet.service';
+import { sheetContent, type TransferResult, type TransferToConfirm } from '../transfer-sheet';
+import { OperationConfirmModalComponent } from './operation-confirm-modal.component';
+
+/**
+ * Opens the sheet that confirms a transfer to a third party, or between own accounts with a reserved rate. Each visit of
+ * the confirmation page has its own instance.
+ */
+@Injectable()
+export class OperationConfirmService {
+  private readonly sheets = inject(ConfirmSheetService);
+  private readonly height = inject(BottomSheetService).windowHeight;
+
+  presentModal(data: TransferToConfirm, hasDigitalToken: boolean) {
+    const size = { content: sheetContent(data, hasDigitalToken), window: this.height };
+    return this.sheets.open<TransferResult<ApiRefusal>>(
+      OperationConfirmModalComponent,
+      { data, hasDigitalToken },
+      size,
+    );
+  }
+}
