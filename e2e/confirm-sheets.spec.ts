@@ -148,6 +148,10 @@ test('after a restart of the app, the user is asked before an unanswered payment
   await pay();
   await expect(outcome).toHaveText('{"status":true}');
   expect(await bank.received(OWN.path)).toHaveLength(3);
+
+  await page.evaluate(() => localStorage.setItem('quenora:transfer_ticket', '"7654321"'));
+  await pay();
+  await expect(outcome).toContainText('El número de ticket ingresado no existe.');
 });
 
 test('quick taps open only one sheet, and “back” closes it until the payment is sent', async ({ app, bank, page }) => {

@@ -90,6 +90,8 @@ export interface TransferSteps {
   readonly commission: ConvertedCommission;
   /** The holder of an account at another bank, according to the clearing house. */
   readonly transferBeneficiary: OtherBankBeneficiary;
+  /** Gives an exchange a better rate. */
+  readonly ticket: string;
   readonly sendtype: SendTypeStep;
   readonly frequent: FrequentTransfer;
   /** The sent transfer, for its receipt. */

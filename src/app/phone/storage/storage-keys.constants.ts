@@ -108,6 +108,8 @@ export const TRANSFER_DATA = {
   destinyAccount: 'transfer_destiny_account',
   commission: 'transfer_commission',
   transferBeneficiary: 'transfer_beneficiary',
+  /** A ticket for a better rate. No page stores one yet. */
+  ticket: 'transfer_ticket',
   sendtype: 'transfer_send_type',
   frequent: 'transfer_frequent',
   transferData: 'transfer_data',

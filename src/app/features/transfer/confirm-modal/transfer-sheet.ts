@@ -41,9 +41,6 @@ export interface TransferResult<Failure> {
 export const sheetContent = ({ transferTypeSaved }: TransferToConfirm, hasDigitalToken: boolean): number =>
   SHEET_CONTENT[transferTypeSaved === 'OWN' ? 'password' : hasDigitalToken ? 'note' : 'code'];
 
-/** Only an exchange can have a ticket for a better rate. */
-const NO_TICKET = '';
-
 type SaveArguments = Parameters<typeof SaveTransferRequest.createFormObject>;
 
 /** Base of the sheets that confirm a domestic transfer. */
@@ -74,7 +71,8 @@ export abstract class TransferSheet<Failure> extends ConfirmSheet<SavedOperation
   protected override async save({ password, token, tokenType, monitor, device }: Approval) {
     const data = this.data();
     const approved = { ...data, password: password.trim(), token, tokenType };
-    return this.send([approved, monitor, NO_TICKET, this.collector.getCSID(), device], data);
+    const { ticket = '' } = await this.transfer.read('ticket');
+    return this.send([approved, monitor, ticket, this.collector.getCSID(), device], data);
   }
 
   private send(save: SaveArguments, { transferTypeSaved, sendtype }: TransferToConfirm) {
