@@ -7,7 +7,7 @@ import { AUTHORIZATION_PAGE, AuthorizationByListResponse } from './authorization
 import type { AuthorizationRequest } from './authorization-request';
 import type { AuthorizationResults } from './authorization-result';
 import { ENDPOINT_AUTHORIZATION } from './authorization.endpoints';
-import type { SendAuthorizationRequest } from './send-authorization-request';
+import type { SendAuthorizationCamRequest, SendAuthorizationRequest } from './send-authorization-request';
 
 type ListAnswer = NonNullable<Parameters<typeof AuthorizationByListResponse.createFromObject>[0]>['data'];
 
@@ -38,6 +38,19 @@ export class AuthorizationService {
 
   sendCancelAuthorizations(decision: SendAuthorizationRequest): Observable<ApiAnswer<AuthorizationResults>> {
     return this.bank.post(apiUrl(ENDPOINT_AUTHORIZATION.cancel), decision);
+  }
+
+  /** The inbox without currency exchange has its own operations. They go to the same addresses. */
+  sendLockAuthorizationsCam(decision: SendAuthorizationCamRequest): Observable<ApiAnswer<AuthorizationResults>> {
+    return this.sendLockAuthorizations(decision);
+  }
+
+  sendAuthorizeAuthorizationsCam(decision: SendAuthorizationCamRequest): Observable<ApiAnswer<AuthorizationResults>> {
+    return this.sendAuthorizeAuthorizations(decision);
+  }
+
+  sendCancelAuthorizationsCam(decision: SendAuthorizationCamRequest): Observable<ApiAnswer<AuthorizationResults>> {
+    return this.sendCancelAuthorizations(decision);
   }
 
   private list(url: string, request: AuthorizationRequest): Observable<AuthorizationByListResponse> {

@@ -1,6 +1,6 @@
 import { AuthorizationByListResponse, type AuthorizationItem } from './authorization';
 import { AuthorizationRequest } from './authorization-request';
-import { SendAuthorizationRequest } from './send-authorization-request';
+import { SendAuthorizationCamRequest, SendAuthorizationRequest } from './send-authorization-request';
 
 const list = { page: 1, authorizationType: 'TRANSACTIONAL' };
 const decision =
@@ -29,6 +29,11 @@ it.each([
     'a lock with its reason',
     SendAuthorizationRequest.createFormObjectReasonLock(numbers, 'secret', '123456', 'Error'),
     `${decision},"reasonLocked":"Error"}`,
+  ],
+  [
+    'an authorization without currency exchange',
+    SendAuthorizationCamRequest.createFormObject(numbers, 'secret', '123456'),
+    `${decision}}`,
   ],
 ])('asks the bank for %s', (_name, request, json) => {
   expect(JSON.stringify(request)).toBe(json);

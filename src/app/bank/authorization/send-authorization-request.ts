@@ -27,7 +27,11 @@ export const SendAuthorizationRequest = {
   createFormObjectReasonLock,
 };
 
+/** The same for users without currency exchange. */
+export const SendAuthorizationCamRequest = { createFormObject: decision, createFormObjectReasonLock };
+
 export type SendAuthorizationRequest = ReturnType<typeof decision> & {
   readonly reserveId?: string;
   readonly reasonLocked?: string;
 };
+export type SendAuthorizationCamRequest = Omit<SendAuthorizationRequest, 'reserveId'>;

@@ -7,7 +7,7 @@ import { firstValueFrom } from 'rxjs';
 import type { ApiFailure } from '@bank/api-answer';
 import type { AuthorizationResult } from '@bank/authorization/authorization-result';
 import { AuthorizationService } from '@bank/authorization/authorization.service';
-import { SendAuthorizationRequest } from '@bank/authorization/send-authorization-request';
+import { SendAuthorizationCamRequest, SendAuthorizationRequest } from '@bank/authorization/send-authorization-request';
 import { TokenService } from '@bank/token/token.service';
 import { readFailedSave } from '@operations/confirm-sheet/save-outcome';
 import { SecretFieldsComponent, secretsForm } from '@operations/confirm-sheet/secret-fields.component';
@@ -150,28 +150,38 @@ export class AuthorizationConfirmationPage {
     }
   }
 
-  private send({ action, type, requests }: Decision, typedToken: string) {
+  private send(decision: Decision, token: string) {
+    const { authorizations } = this;
+    const { hasExchange } = this.variant;
+    const request = this.request(decision, ValidateHelper.toString(token));
+    this.general.isLastSigner = decision.requests[0]?.isLastSigner ?? false;
+    switch (decision.action) {
+      case 'authorize':
+        return hasExchange
+          ? authorizations.sendAuthorizeAuthorizations(request)
+          : authorizations.sendAuthorizeAuthorizationsCam(request);
+      case 'lock':
+        return hasExchange
+          ? authorizations.sendLockAuthorizations(request)
+          : authorizations.sendLockAuthorizationsCam(request);
+      case 'cancel':
+        return hasExchange
+          ? authorizations.sendCancelAuthorizations(request)
+          : authorizations.sendCancelAuthorizationsCam(request);
+    }
+  }
+
+  private request({ action, type, requests }: Decision, token: string): SendAuthorizationRequest {
+    const { hasExchange } = this.variant;
     const numbers = requests.map(({ requestNumber }) => requestNumber);
     const password = ValidateHelper.toString(this.form.controls.password.value);
-    const token = ValidateHelper.toString(typedToken);
-    const { createFormObject, createFormObjectReasonLock } = SendAuthorizationRequest;
-    this.general.isLastSigner = requests[0]?.isLastSigner ?? false;
-    switch (action) {
-      case 'authorize': {
-        const reserveId = this.isReserved() ? (this.general.form()?.reserveId ?? '') : '';
-        return this.authorizations.sendAuthorizeAuthorizations(createFormObject(numbers, reserveId, password, token));
-      }
-      case 'lock': {
-        const reason = ValidateHelper.toString(this.block.value);
-        return this.authorizations.sendLockAuthorizations(
-          type === AUTHORIZATION_TYPES.administration.code
-            ? createFormObjectReasonLock(numbers, password, token, reason)
-            : createFormObject(numbers, '', password, token),
-        );
-      }
-      case 'cancel':
-        return this.authorizations.sendCancelAuthorizations(createFormObject(numbers, '', password, token));
+    if (action === 'lock' && type === AUTHORIZATION_TYPES.administration.code) {
+      const { createFormObjectReasonLock } = hasExchange ? SendAuthorizationRequest : SendAuthorizationCamRequest;
+      return createFormObjectReasonLock(numbers, password, token, ValidateHelper.toString(this.block.value));
     }
+    if (!hasExchange) return SendAuthorizationCamRequest.createFormObject(numbers, password, token);
+    const reserveId = this.isReserved() ? (this.general.form()?.reserveId ?? '') : '';
+    return SendAuthorizationRequest.createFormObject(numbers, reserveId, password, token);
   }
 
   private async successConstancy(results: readonly AuthorizationResult[] = []): Promise<void> {
