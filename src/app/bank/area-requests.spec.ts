@@ -52,6 +52,11 @@ it.each([
       '"userInfoRequestDto":{"id":"U1","fullName":"Ana Ríos","email":"a@andina.pe","phone":"987654321"}}',
   ],
   [
+    'profile update without its form',
+    () => UpdateProfileRequest.createFormObject(null, { id: 'U1', type: 'DNI', value: '4' }),
+    'null',
+  ],
+  [
     'first password, place unknown',
     () => ChangePasswordRequest.createFormObject(password, customer, 'risk', device),
     '{"password":"secret","acceptTermsAndConditions":true,"acceptPrivacyPolicy":false,"operativeSystem":"001",' +

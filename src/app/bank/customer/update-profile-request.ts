@@ -23,31 +23,40 @@ export interface CustomerDocument {
 
 const LOCATION = 'Lima, Perú';
 
-/** Completes the change from the card to a document. */
-export const UpdateProfileRequest = {
-  createFormObject: (form: MigrationForm, document: CustomerDocument) => {
-    const device = form.isAndroid ? 'Android' : 'Ios';
-    return {
-      password: form.psw,
-      acceptTermsAndConditions: form.termsAndPolicies,
-      // One check box on the page accepts both.
-      acceptPrivacyPolicy: form.termsAndPolicies,
-      operativeSystem: device,
-      browser: '',
-      location: LOCATION,
-      credentials: { pinBlock: '', token: form.token },
-      reporting: {
-        transversal: {
-          channel: 'app',
-          device,
-          location: LOCATION,
-          operationType: OPERATION_TYPES.updateProfileStock,
-        },
-        documentType: DOCUMENT_TYPES_ARRAY.find(({ label }) => label === document.type)?.value,
-        documentNumber: document.value,
+function request(form: MigrationForm, document: CustomerDocument) {
+  const device = form.isAndroid ? 'Android' : 'Ios';
+  return {
+    password: form.psw,
+    acceptTermsAndConditions: form.termsAndPolicies,
+    // One check box on the page accepts both.
+    acceptPrivacyPolicy: form.termsAndPolicies,
+    operativeSystem: device,
+    browser: '',
+    location: LOCATION,
+    credentials: { pinBlock: '', token: form.token },
+    reporting: {
+      transversal: {
+        channel: 'app',
+        device,
+        location: LOCATION,
+        operationType: OPERATION_TYPES.updateProfileStock,
       },
-      userInfoRequestDto: { id: document.id, fullName: form.name, email: form.email, phone: form.phone },
-    };
-  },
-};
-export type UpdateProfileRequest = ReturnType<typeof UpdateProfileRequest.createFormObject>;
+      documentType: DOCUMENT_TYPES_ARRAY.find(({ label }) => label === document.type)?.value,
+      documentNumber: document.value,
+    },
+    userInfoRequestDto: { id: document.id, fullName: form.name, email: form.email, phone: form.phone },
+  };
+}
+export type UpdateProfileRequest = ReturnType<typeof request>;
+
+function createFormObject(form: MigrationForm, document: CustomerDocument): UpdateProfileRequest;
+function createFormObject(
+  form: MigrationForm | null | undefined,
+  document: CustomerDocument,
+): UpdateProfileRequest | null;
+function createFormObject(form: MigrationForm | null | undefined, document: CustomerDocument) {
+  return form ? request(form, document) : null;
+}
+
+/** Completes the change from the card to a document. Without a form there is no request. */
+export const UpdateProfileRequest = { createFormObject };
