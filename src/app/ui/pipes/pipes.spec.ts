@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { DomSanitizer } from '@angular/platform-browser';
 import { FormatAccountPipe } from './format-account.pipe';
 import { FormatDatePipe } from './format-date.pipe';
+import { MaskPipe } from './mask.pipe';
 import { MoneyOptions, MoneyPipe } from './money.pipe';
 import { ObfuscateAccountPipe } from './obfuscate-account.pipe';
 import { ProductTypePipe } from './product-type.pipe';
@@ -71,6 +72,11 @@ it.each([
   [undefined, ''],
 ])('title case: %s reads "%s"', (value, text) => {
   expect(new TitleCasePipe().transform(value)).toBe(text);
+});
+
+it('masks a stored account code', () => {
+  const pipe = TestBed.inject(MaskPipe);
+  expect(pipe.transform('00212300012345678912', '000-000-000000000000-00')).toBe('002-123-000123456789-12');
 });
 
 it('cleans the markup of a key, but not what the screen adds to it', () => {

@@ -69,8 +69,8 @@ export class AmountFlowService {
     const { frequent, bank } = this.begun();
     if (!frequent) return undefined;
     const { destinationAccountThird: third, destinationAccount } = frequent;
-    if (third)
-      return { name: bank?.data.shortDisplay ?? this.accountType()?.label, number: third.cci ?? third.accountNumber };
+    if (third?.cci) return { name: bank?.data.shortDisplay, cci: third.cci };
+    if (third) return { name: this.accountType()?.label, number: third.accountNumber };
     const destiny = this.step.destiny();
     return { name: destiny && nameOf(destiny), number: destinationAccount?.accountNumber };
   });

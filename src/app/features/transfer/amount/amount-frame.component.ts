@@ -1,9 +1,10 @@
 import { Component, inject, output } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { MASK_CCI } from '@shared/tables/mask.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
-import { FormatAccountPipe } from '@ui/pipes/format-account.pipe';
+import { MaskPipe } from '@ui/pipes/mask.pipe';
 import { AmountFieldsComponent } from './amount-fields.component';
 import { AmountFlowService } from './amount-flow.service';
 import { TransferAccountsComponent } from './transfer-accounts.component';
@@ -16,9 +17,9 @@ import { TransferPriceService } from './transfer-price.service';
     AmountFieldsComponent,
     ButtonComponent,
     FooterComponent,
-    FormatAccountPipe,
     HeaderComponent,
     IonContent,
+    MaskPipe,
     TransferAccountsComponent,
   ],
   template: `
@@ -29,7 +30,7 @@ import { TransferPriceService } from './transfer-price.service';
           <section>
             <h2 class="quiet-heading">Cuenta de destino</h2>
             <p>
-              <b>{{ destination.name }}</b> {{ destination.number | formatAccount }}
+              <b>{{ destination.name }}</b> {{ destination.number ?? (destination.cci | mask: maskCci) }}
             </p>
           </section>
         }
@@ -50,4 +51,6 @@ export class AmountFrameComponent {
   readonly next = output();
   /** Whether the amount field has the focus. */
   readonly editing = output<boolean>();
+
+  protected readonly maskCci = MASK_CCI;
 }
