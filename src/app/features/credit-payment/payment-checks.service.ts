@@ -4,6 +4,7 @@ import type { ApiFailure } from '@bank/api-answer';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { MessageHelper } from '@session/errors/message.helper';
+import { ValidateHelper } from '@shared/helpers/validate.helper';
 import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import type { Visit } from '@ui/page/visit';
@@ -24,7 +25,7 @@ export class PaymentChecksService {
   async isOpen(visit: Visit): Promise<boolean | undefined> {
     try {
       const answer = await visit.ask(this.credits.validateSchedule());
-      const isOpen = answer?.data?.ok === true;
+      const isOpen = ValidateHelper.toBoolean(answer?.data?.ok);
       if (answer && !isOpen) void this.alertService.warn(MESSAGE_PAYMENT.creditPaymentOutOfSchedule);
       return isOpen;
     } catch (failure) {

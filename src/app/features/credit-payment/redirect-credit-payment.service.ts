@@ -9,6 +9,7 @@ import { CompanyData } from '@session/company-data';
 import { DataService } from '@session/data.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { MessageHelper } from '@session/errors/message.helper';
+import { ValidateHelper } from '@shared/helpers/validate.helper';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import type { MessageEntry } from '@shared/texts/alert.types';
@@ -65,7 +66,7 @@ export class RedirectCreditPaymentService {
     try {
       const hours = await visit.ask(this.credits.validateSchedule());
       if (!hours) return undefined;
-      if (hours.data?.ok !== true) return refuse(MESSAGE.creditPaymentOutOfSchedule);
+      if (!ValidateHelper.toBoolean(hours.data?.ok)) return refuse(MESSAGE.creditPaymentOutOfSchedule);
     } catch (failure) {
       return refuse(MessageHelper.get((failure as ApiFailure).error));
     }

@@ -1,5 +1,22 @@
-import { FormControl } from '@angular/forms';
+import { FormArray, FormControl, FormGroup, Validators } from '@angular/forms';
 import { FormHelper } from './form.helper';
+
+it('shows the errors of empty required fields only', () => {
+  const empty = () => new FormControl('', Validators.required);
+  const form = new FormGroup({
+    name: empty(),
+    ticket: new FormControl('abc', Validators.pattern(/^\d+$/)),
+    address: new FormGroup({ city: empty() }),
+    phones: new FormArray([empty()]),
+  });
+
+  expect(FormHelper.validateAllFormFields(form)).toBe(form);
+
+  const { name, ticket, address, phones } = form.controls;
+  const shown = [name, ticket, address.controls.city, phones.at(0)].map(({ touched, dirty }) => touched && dirty);
+  expect(shown).toEqual([true, false, true, false]);
+  expect(form.touched || form.dirty || address.touched).toBe(false);
+});
 
 it.each([
   ['ana.perez+caja@empresa.com.pe', true],

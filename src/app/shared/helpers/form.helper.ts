@@ -1,10 +1,24 @@
-import { AbstractControl, ValidationErrors, ValidatorFn, Validators } from '@angular/forms';
+import { AbstractControl, FormControl, FormGroup, ValidationErrors, ValidatorFn, Validators } from '@angular/forms';
 import { REGEX } from '@shared/tables/regex.constants';
 
 const LOCAL_PART = /^[a-zA-Z0-9`.!#$%&'*+/=?^_{|}~-]+$/;
 const DOMAIN_PIECE = /^[a-zA-Z0-9]{2,}$/;
 
 export class FormHelper {
+  /** Shows the errors of required fields left empty, at any depth. Other errors wait until the user leaves the field. */
+  static validateAllFormFields<Group extends FormGroup>(form: Group): Group {
+    for (const control of Object.values<AbstractControl>(form.controls)) {
+      if (control instanceof FormGroup) {
+        FormHelper.validateAllFormFields(control);
+      } else if (control instanceof FormControl && control.errors?.['required']) {
+        control.markAsDirty({ onlySelf: true });
+        control.markAsTouched({ onlySelf: true });
+        control.updateValueAndValidity();
+      }
+    }
+    return form;
+  }
+
   /** Rules of a field for a code with this number of digits. */
   static codeValidators(digits: number): ValidatorFn[] {
     const { required, minLength, maxLength, pattern } = Validators;

@@ -1,6 +1,7 @@
 import { ValidateHelper } from './validate.helper';
 
-it('gives a flag as a digit', () => {
+it('treats a missing flag differently from an empty one', () => {
+  expect([undefined, null, 'no'].map((value) => ValidateHelper.toBoolean(value, true))).toEqual([false, true, 'no']);
   expect([false, 'x', null].map((value) => ValidateHelper.boolToZeroOrOne(value))).toEqual(['0', '1', '0']);
   expect(ValidateHelper.boolToZeroOrOne(null, '-')).toBe('-');
 });
@@ -40,4 +41,15 @@ it('gives the default for a value that is no list or number', () => {
   expect(ValidateHelper.toArray(list)).toBe(list);
   expect(ValidateHelper.toArray({ length: 1 })).toEqual([]);
   expect(ValidateHelper.toNumber('0.00', 0)).toBe(0);
+});
+
+it.each([
+  ['Hola 👋🏽  mundo ✅', 'Hola mundo '],
+  ['1️⃣', ''],
+  ['© ©\uFE0F', '© '],
+  ['“Pago” — 5 €, "ñandú"', 'Pago 5 , "ñandú"'],
+  ['⭐\uFE0F❤\uFE0F', '\uFE0F\uFE0F'],
+  [' a \t\n b ', ' a b '],
+])('removes the emoji from %j', (text, plain) => {
+  expect(ValidateHelper.replaceEmoji(text)).toBe(plain);
 });

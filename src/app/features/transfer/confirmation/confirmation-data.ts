@@ -153,7 +153,7 @@ function otherBankTransfer(input: ConfirmationInput): Confirmation {
     deliverySchedule: text(sendtype?.deliverySchedule),
     destinyAccountName: text(bank?.data.shortDisplay),
     destinyAccount: text(destinationForm?.cciNumber),
-    owner: destinationForm?.companyIsOwner ?? false,
+    owner: ValidateHelper.toBoolean(destinationForm?.companyIsOwner),
     description: described(sendtype?.description),
     total: sendtype?.totalSendType || data.total,
   };

@@ -1,5 +1,6 @@
 import { Component, effect, input, type OnInit, output } from '@angular/core';
-import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormHelper } from '@shared/helpers/form.helper';
 import { REGEX } from '@shared/tables/regex.constants';
 import { InputComponent } from '@ui/input/input.component';
 import { type Debt, limitOf } from '../../debt';
@@ -39,13 +40,12 @@ export class DebtAmountComponent implements OnInit {
 
   protected readonly maxLength = MAX_LENGTH;
   protected readonly parseFloat = Number.parseFloat;
-  protected readonly control = new FormControl<string | number>('', { nonNullable: true });
+  private readonly form = new FormGroup({ amount: new FormControl<string | number>('', { nonNullable: true }) });
+  protected readonly control = this.form.controls.amount;
 
   constructor() {
     effect(() => {
-      if (!this.checks()) return;
-      this.control.markAsTouched();
-      this.control.updateValueAndValidity();
+      if (this.checks()) FormHelper.validateAllFormFields(this.form);
     });
   }
 
