@@ -21,12 +21,12 @@ export class RefusalService {
   private readonly alertService = inject(AlertService);
   private readonly globalHandle = inject(GlobalHandleService);
 
-  /** Resolves when the user has closed the message: true if the session continues. `look` changes its picture or button. */
+  /** Resolves when the user has closed the message: true if the session continues. `look` gives its picture and button. */
   async tell(failure: ApiFailure, look: DialogRecord = {}): Promise<boolean> {
     const { errorCode, shortMessage, message, trackingId } = failure.error ?? {};
     const hasWords = shortMessage || message;
     if (!hasWords || SESSION_ENDED.includes(errorCode)) return this.globalHandle.handleError(failure, true);
-    await this.alertService.dialogShow({ type: AlertType.warning, title: shortMessage, message, trackingId, ...look });
+    await this.alertService.dialogShow({ type: AlertType.warning, ...look, title: shortMessage, message, trackingId });
     return true;
   }
 }

@@ -36,6 +36,11 @@ export const MESSAGE_ACCOUNT = {
     title: 'Lo sentimos',
     message: 'Estamos teniendo problemas para mostrar esta información. Por favor, inténtalo nuevamente.',
   },
+  authorizeError: {
+    title: 'Lo sentimos',
+    message: 'No hemos podido procesar tus solicitudes.<br> Por favor, vuelve a intentarlo en unos minutos.',
+    analitycMsg: 'No hemos podido procesar tus solicitudes. Por favor, vuelve a intentarlo en unos minutos.',
+  },
   authorizeErrorTimeout: {
     title: 'Lo sentimos',
     ...plain('Tuvimos un inconveniente al realizar la operación. Te sugerimos revisar el estado de tus solicitudes.'),

@@ -19,6 +19,7 @@ export const MESSAGE_EXCHANGE = {
     buttonSecondShow: true,
     buttonSecondLabel: 'Ir atrás',
   },
+  invalitTicketTc: { title: 'Error inesperado', message: '', buttonFirstLabel: 'Entendido' },
   moneyExchangeRules: {
     title: 'Reglas para cambiar dinero',
     message:

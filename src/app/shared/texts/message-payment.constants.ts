@@ -22,6 +22,11 @@ export const MESSAGE_PAYMENT = {
     buttonSecondShow: true,
     buttonSecondLabel: 'Por ahora no',
   },
+  paymentToTransactionalFrecuent: {
+    title: 'No pudimos guardar el pago como frecuente',
+    message: 'Puedes realizar tu pago de servicios e intentar guardarlo como frecuente en otro momento',
+    buttonFirstLabel: 'Entendido',
+  },
   paymentUpToTransactionalLimit: {
     title: 'Superaste tus límites transaccionales',
     message: 'El monto a pagar supera los límites transaccionales establecidos por tu empresa o grupo económico.',

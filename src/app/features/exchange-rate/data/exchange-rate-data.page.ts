@@ -18,6 +18,7 @@ import { CompanyData } from '@session/company-data';
 import { DataService } from '@session/data.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { RefusalService } from '@session/errors/refusal.service';
+import { FormHelper } from '@shared/helpers/form.helper';
 import { exchangeRateRoutesConst } from '@shared/routes/exchange-rate-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
@@ -168,8 +169,7 @@ export class ExchangeRateDataPage {
   }
 
   protected async validateTicket(): Promise<void> {
-    this.form.markAllAsTouched();
-    if (this.form.invalid) return;
+    if (FormHelper.validateAllFormFields(this.form).invalid) return;
     this.customErrorTicket.set('');
     const ticket = this.form.controls.ticket.value;
     await this.loading.show();
@@ -184,7 +184,7 @@ export class ExchangeRateDataPage {
         error: (failure: ApiFailure) => {
           const message = failure.error?.message;
           if (message) this.customErrorTicket.set(message);
-          else void this.refusals.tell(failure);
+          else void this.refusals.tell(failure, MESSAGE.invalitTicketTc);
         },
       });
   }
@@ -204,7 +204,7 @@ export class ExchangeRateDataPage {
         (!ticket || (await this.visit.ask(this.exchangeService.validateTicket(ticket, this.quote.ticketRequest()))));
       if (isAllowed) await this.navigateForward();
     } catch (failure) {
-      void this.refusals.tell(failure as ApiFailure);
+      void this.refusals.tell(failure as ApiFailure, MESSAGE.invalitTicketTc);
     } finally {
       await this.loading.dismiss();
     }
