@@ -11,7 +11,7 @@ import { CUSTOMER, LOGIN_ID } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { SessionEndService } from '@session/session-end.service';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
-import { MESSAGE_ACCOUNT } from '@shared/texts/message-account.constants';
+import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 
 const { login } = publicRoutesConst;
@@ -58,7 +58,7 @@ export class DeepLinksService implements OnDestroy {
     const customer = await this.customer();
     // The session has ended meanwhile.
     if (!customer) return this.signInFirst(url);
-    const { role } = await this.alertService.warn(MESSAGE_ACCOUNT.validateFlowChange);
+    const { role } = await this.alertService.warn(MESSAGE_SESSION.validateFlowChange);
     // Without an active password, the user must change it first.
     if (role !== 'primary' || !customer.passwordActive) return;
     const [, target] = url.split(`${login.path}/`);

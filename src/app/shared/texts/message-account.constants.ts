@@ -57,13 +57,6 @@ export const MESSAGE_ACCOUNT = {
     message: 'Recuerda que solo puedes autorizar o bloquear hasta 40 solicitudes.',
     buttonFirstLabel: 'Entendido',
   },
-  validateFlowChange: {
-    title: 'Notificación',
-    message: 'La notificación te redirigirá a otro módulo. ¿Deseas continuar?',
-    buttonFirstLabel: 'Continuar',
-    buttonSecondShow: true,
-    buttonSecondLabel: 'Ahora no',
-  },
   accountStatus: {
     title: 'Sin estados de cuenta',
     message: 'No has hecho uso de esta cuenta en los últimos 12 meses.',

@@ -5,7 +5,7 @@ import { CALL_BY_REGION, plain } from './message-parts.constants';
 const { phoneLima, phoneProvince } = COMPANY_INFO;
 const SHIELD = '<ion-icon class="dialog-picture" src="./assets/icon/recaptcha-img.svg"></ion-icon>';
 
-/** Dialogs of the session, of sign-in and of checks of who the user is. */
+/** Dialogs of the session, of sign-in, of checks of who the user is, and of links that open the app. */
 export const MESSAGE_SESSION = {
   inactivityUser: {
     title: 'Tu sesión ha expirado por inactividad',
@@ -117,5 +117,12 @@ export const MESSAGE_SESSION = {
     title: '¡Ups? Error del servicio',
     message: 'Lo sentimos, hubo un error del servicio.<br>Intenta continuar en breve.',
     analitycMsg: 'Lo sentimos, hubo un error del servicio. Intenta continuar en breve.',
+  },
+  validateFlowChange: {
+    title: 'Notificación',
+    message: 'La notificación te redirigirá a otro módulo. ¿Deseas continuar?',
+    buttonFirstLabel: 'Continuar',
+    buttonSecondShow: true,
+    buttonSecondLabel: 'Ahora no',
   },
 } as const satisfies Record<string, MessageEntry>;
