@@ -1,4 +1,5 @@
 import type { ApiAnswer } from '@bank/api-answer';
+import type { OperationTracker } from '@bank/operation';
 import type { ProductWithBalances } from '@bank/product/product';
 import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
 import type {
@@ -9,6 +10,7 @@ import type {
 } from '@bank/transfer/other-bank';
 import type { TransferAmountTin } from '@bank/transfer/transfer-amount-tin';
 import type { TransferConfirmationData } from '@bank/transfer/transfer-confirmation-data';
+import type { TransferDetail } from '@bank/transfer/transfer-detail';
 import type { SendType, TRANSFER_TYPE_THIRD, TransferType } from '@shared/tables/transfer-types.constants';
 
 export type TransferKind = TransferType['code'];
@@ -96,6 +98,10 @@ export interface TransferSteps {
   readonly frequent: FrequentTransfer;
   /** The sent transfer, for its receipt. */
   readonly transferData: TransferConfirmationData;
+  /** The bank's record of a sent transfer, for the sheet with its details. */
+  readonly transferDetailData: TransferDetail;
+  /** Not stored when the bank doesn't know the state. */
+  readonly trackerDetailData: OperationTracker;
   /** The kind of transfer that the transfer home shows first. */
   readonly storageData: TransferType;
   readonly TRANSFER_TC: TransferRate;

@@ -113,6 +113,8 @@ export const TRANSFER_DATA = {
   sendtype: 'transfer_send_type',
   frequent: 'transfer_frequent',
   transferData: 'transfer_data',
+  transferDetailData: 'transfer_detail_data',
+  trackerDetailData: 'tracker_data',
   historyChargeEconomicGroupId: 'transfer_history_charge_economic_group_id',
   storageData: 'storage_data',
   TRANSFER_TC: 'transfer_tc',

@@ -1,9 +1,9 @@
-import { inject, Injectable, signal } from '@angular/core';
+import { inject, Injectable, signal, type Type } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import type { TransferConfirmationData } from '@bank/transfer/transfer-confirmation-data';
 import { findExchangeCombination } from '@operations/exchange/exchange.helper';
-import type { TransferToShow } from '@operations/transfer-detail/confirmation-detail/confirmation-detail';
+import type { TransferRate } from '@operations/transfer-steps/transfer-steps';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { CompanyData } from '@session/company-data';
@@ -12,8 +12,6 @@ import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { TransferData } from '../transfer-data';
 import { TransferNavigationService } from '../transfer-navigation.service';
 import type { ConfirmationInput } from './confirmation-data';
-
-type Price = Pick<TransferToShow, 'rate' | 'hasReservedRate'>;
 
 /** What both confirmation pages share. */
 @Injectable()
@@ -64,17 +62,23 @@ export class ConfirmationFlowService {
     });
   }
 
-  /** Opens the sheet with all details. */
-  async showDetail(transfer: TransferConfirmationData, price: Price): Promise<void> {
+  /** Opens the page's sheet with all details. */
+  async showDetail(
+    component: Type<unknown>,
+    transferData: TransferConfirmationData,
+    transferTc?: TransferRate,
+  ): Promise<void> {
     const steps = this.input()?.steps;
     if (!steps) return;
-    const { currency, accountTypeCurrency, transferType } = transfer;
+    const { currency, accountTypeCurrency, transferType } = transferData;
     const arrives = steps.destinyAccount?.currency.code ?? (accountTypeCurrency || currency);
-    const combination = findExchangeCombination([steps.chargeAccount.currency.code, currency, arrives], transferType);
-    const { rate: companyRate } = await this.company.read('rate');
-    const { ConfirmationDetailModalComponent } =
-      await import('@operations/transfer-detail/confirmation-detail/confirmation-detail-modal.component');
-    const shown: TransferToShow = { transfer, steps, combination, companyRate, ...price };
-    await this.sheets.open(ConfirmationDetailModalComponent, 'Detalle de transferencia', { shown });
+    await this.sheets.open(component, 'Detalle de transferencia', {
+      transferData,
+      transferTc,
+      exchangeRateCombinationDetail: findExchangeCombination(
+        [steps.chargeAccount.currency.code, currency, arrives],
+        transferType,
+      ),
+    });
   }
 }

@@ -47,8 +47,10 @@ export class TransferConfirmationPage {
 
   protected async goDetailConfirmation(): Promise<void> {
     const transfer = this.transfer();
+    const { ConfirmationDetailCamModalComponent } =
+      await import('@operations/transfer-detail/confirmation-detail/confirmation-detail-cam-modal.component');
     const rate = this.flow.input()?.steps.TRANSFER_TC;
-    if (transfer) await this.flow.showDetail(transfer, { rate, hasReservedRate: false });
+    if (transfer) await this.flow.showDetail(ConfirmationDetailCamModalComponent, transfer, rate);
   }
 
   protected async onSendConfirmation(nameFreqOp: string): Promise<void> {

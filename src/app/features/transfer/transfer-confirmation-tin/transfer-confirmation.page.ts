@@ -95,7 +95,9 @@ export class TransferConfirmationPage {
     const kept = this.steps()?.TRANSFER_TC;
     const currencyValue = this.general.form()?.exchangeRate;
     const rate = kept && this.isExchange() && currencyValue ? { ...kept, currencyValue } : kept;
-    if (transfer) await this.flow.showDetail(transfer, { rate, hasReservedRate: true });
+    const { ConfirmationDetailTinModalComponent } =
+      await import('@operations/transfer-detail/confirmation-detail/confirmation-detail-tin-modal.component');
+    if (transfer) await this.flow.showDetail(ConfirmationDetailTinModalComponent, transfer, rate);
   }
 
   protected async onSendConfirmation(nameFreqOp: string): Promise<void> {
