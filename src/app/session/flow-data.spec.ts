@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideStore } from '@ngrx/store';
 import { StorageService } from '@phone/storage/storage.service';
 import { CompanyData } from './company-data';
-import { SessionCleanUpService } from './session-clean-up.service';
+import { SessionService } from './session.service';
 import { MemoryStorage } from './session.testing';
 
 function setUp() {
@@ -24,7 +24,7 @@ it('shares values by name, and forgets them', async () => {
 it('stores nothing of a session that is ending', async () => {
   const { storage, company } = setUp();
   expect(await company.keep({ selected: 'C1' })).toBe(true);
-  const cleared = TestBed.inject(SessionCleanUpService).clear();
+  const cleared = TestBed.inject(SessionService).clear();
   expect(await company.keep({ selected: 'late' })).toBe(false);
   await cleared;
   expect(storage.values.has('company_selected')).toBe(false);

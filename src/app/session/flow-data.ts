@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { StorageService } from '@phone/storage/storage.service';
-import { SessionService } from './session.service';
+import { SessionStorageService } from './session-storage.service';
 
 /** A value that is not stored and one stored as null mean the same. */
 type Read<Data, Name extends keyof Data> = { readonly [Key in Name]?: NonNullable<Data[Key]> };
@@ -8,7 +8,7 @@ type Read<Data, Name extends keyof Data> = { readonly [Key in Name]?: NonNullabl
 /** The data that the pages of a flow share, by name. Nothing of it is left for the next user. */
 export abstract class FlowData<Data extends object> {
   private readonly storage = inject(StorageService);
-  private readonly session = inject(SessionService);
+  private readonly sessionStorage = inject(SessionStorageService);
 
   /** The storage key of each value. */
   protected abstract readonly keys: Readonly<Record<keyof Data, string>>;
@@ -21,7 +21,9 @@ export abstract class FlowData<Data extends object> {
   /** Answers false when not everything could be stored, for example because the session has ended. */
   keep(data: { readonly [Name in keyof Data]?: Data[Name] | null }): Promise<boolean> {
     const entries = Object.entries(data) as [keyof Data, unknown][];
-    return this.session.keep(Object.fromEntries(entries.map(([name, value]) => [this.keys[name], value ?? null])));
+    return this.sessionStorage.keep(
+      Object.fromEntries(entries.map(([name, value]) => [this.keys[name], value ?? null])),
+    );
   }
 
   async forget(...names: readonly (keyof Data)[]): Promise<void> {

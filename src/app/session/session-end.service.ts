@@ -13,7 +13,7 @@ import { attempt } from '@shared/helpers/attempt';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { DataService } from './data.service';
-import { SessionCleanUpService } from './session-clean-up.service';
+import { SessionService } from './session.service';
 
 /** Ends a session in all cases, and deletes its data. */
 @Injectable({ providedIn: 'root' })
@@ -24,7 +24,7 @@ export class SessionEndService {
   private readonly monitoring = inject(MonitoringAgentService);
   private readonly encryption = inject(EncryptionService);
   private readonly openSession = inject(OpenSession);
-  private readonly cleanUp = inject(SessionCleanUpService);
+  private readonly session = inject(SessionService);
   private readonly collector = inject(CollectorPluginService);
   private readonly loading = inject(LoadingService);
   private readonly nav = inject(NavController);
@@ -62,7 +62,7 @@ export class SessionEndService {
     if (endsVisit) this.monitoring.endVisit();
     this.endings.next();
     await attempt(() => this.encryption.endEncryptionSession());
-    await attempt(() => this.cleanUp.clear());
+    await attempt(() => this.session.clear());
     void this.collector.collectorLogout();
     await this.loading.dismiss();
     await this.dataService.modalsDismiss();

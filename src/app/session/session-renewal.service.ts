@@ -10,7 +10,7 @@ import { TOKEN } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { SESSION_EXPIRED_ALERT } from '@shared/tables/session.constants';
 import { DataService } from './data.service';
-import { SessionService } from './session.service';
+import { SessionStorageService } from './session-storage.service';
 
 /** `late`: the session has ended or a new one has started, so the result doesn't matter. */
 export type Renewal = 'renewed' | 'refused' | 'late';
@@ -26,7 +26,7 @@ export class SessionRenewalService {
   private readonly authService = inject(AuthService);
   private readonly storage = inject(StorageService);
   private readonly dataService = inject(DataService);
-  private readonly sessionService = inject(SessionService);
+  private readonly sessionStorage = inject(SessionStorageService);
   private readonly openSession = inject(OpenSession);
   private readonly clock = inject(SteadyClock);
   /** The current token, and when it expires on the steady clock. */
@@ -36,7 +36,7 @@ export class SessionRenewalService {
     const asked = await this.storedToken();
     if (!asked) return 'late';
     const renewed = await this.ask();
-    return this.sessionService.inTurn(async () => {
+    return this.sessionStorage.inTurn(async () => {
       if ((await this.storedToken()) !== asked) return 'late';
       if (!renewed) return 'refused';
       await this.storage.set(TOKEN, renewed);

@@ -11,7 +11,7 @@ import { RefreshTokenModalService } from './refresh-token-modal/refresh-token-mo
 import { SessionEndService } from './session-end.service';
 import { SessionRenewalService } from './session-renewal.service';
 import { SessionTimersService } from './session-timers.service';
-import { SessionService } from './session.service';
+import { SessionStorageService } from './session-storage.service';
 import { MemoryStorage, sessionFor, SlowBank } from './session.testing';
 
 const seconds = (count: number) => vi.advanceTimersByTimeAsync(count * 1000);
@@ -34,7 +34,7 @@ async function setUp() {
       { provide: PhoneAppService, useValue: phoneApp },
       { provide: RefreshTokenModalService, useValue: { presentModal } },
       { provide: SessionEndService, useValue: sessionEnd },
-      { provide: SessionService, useValue: { inTurn: (task: () => unknown) => task() } },
+      { provide: SessionStorageService, useValue: { inTurn: (task: () => unknown) => task() } },
       { provide: AlertService, useValue: { dialogShow } },
       { provide: SelphiPluginService, useValue: selphi },
     ],

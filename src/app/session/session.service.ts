@@ -1,33 +1,90 @@
 import { inject, Injectable } from '@angular/core';
-import { OpenSession } from '@bank/open-session';
-import { TOKEN } from '@phone/storage/storage-keys.constants';
+import { Store } from '@ngrx/store';
+import { balancesReset, exchangeByCompanyReset, productReset } from '@bank/store/home.actions';
+import { countriesReset, frequentTransferReset } from '@bank/store/transfer.actions';
+import { PhonePreferencesService } from '@phone/storage/phone-preferences.service';
+import {
+  CHECK_FIRST_LOGIN,
+  DOCUMENT_REMEMBER,
+  INACTIVEONB,
+  SECURITY_MASK,
+  SESSION,
+  VALIDATEPOPOVER,
+} from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
+import { attempt } from '@shared/helpers/attempt';
+import { DataService } from './data.service';
+import { MainGeneralService } from './main-general.service';
+import { SessionStorageService } from './session-storage.service';
 
-/** Stores the data of a session, so that nothing of it is left for the next user. */
+/** A value that is kept at sign-out. `keep` gives the new value, or `undefined` to delete it. */
+interface Survivor {
+  readonly key: string;
+  readonly keep: (value: unknown) => unknown;
+}
+
+const whenTrue = (value: unknown): unknown => value || undefined;
+const asRead = (value: unknown): unknown => value;
+
+const SURVIVORS: readonly Survivor[] = [
+  { key: SESSION.hasDigitalToken, keep: whenTrue },
+  { key: SESSION.digitalTokenSerial, keep: whenTrue },
+  { key: CHECK_FIRST_LOGIN, keep: whenTrue },
+  { key: DOCUMENT_REMEMBER, keep: whenTrue },
+  { key: VALIDATEPOPOVER, keep: whenTrue },
+  { key: SECURITY_MASK, keep: asRead },
+];
+
+/** Deletes the data of a session at its end. */
 @Injectable({ providedIn: 'root' })
 export class SessionService {
   private readonly storage = inject(StorageService);
-  private readonly openSession = inject(OpenSession);
-  private queue: Promise<unknown> = Promise.resolve();
+  private readonly preferences = inject(PhonePreferencesService);
+  private readonly store = inject(Store);
+  private readonly mainGeneral = inject(MainGeneralService);
+  private readonly dataService = inject(DataService);
+  private readonly sessionStorage = inject(SessionStorageService);
 
   /**
-   * Runs tasks that read and then write the stored session one after the other. Otherwise a second sign-out could lose
-   * the values that the first one still has to write, or a renewed token could be stored after a sign-out.
+   * Deletes the session's data, except the few values that belong to the phone. Answers whether all steps worked.
+   * `spared` are keys of values for the next sign-in.
    */
-  inTurn<T>(task: () => Promise<T>): Promise<T> {
-    const run = this.queue.then(task);
-    this.queue = run.catch(() => undefined);
-    return run;
+  clear(spared: readonly string[] = []): Promise<boolean> {
+    const survivors = [...SURVIVORS, ...spared.map((key) => ({ key, keep: whenTrue }))];
+    return this.sessionStorage.inTurn(() => this.wipe(survivors));
   }
 
-  /** Stores values by key. After the end of the session it stores nothing, because the next user would get the values. */
-  keep(values: Readonly<Record<string, unknown>>): Promise<boolean> {
-    const isOpen = this.openSession.remember();
-    return this.inTurn(async () => {
-      if (!isOpen() || !(await this.storage.get(TOKEN))) return false;
-      const entries = Object.entries(values);
-      const written = await Promise.all(entries.map(([key, value]) => this.storage.set(key, value)));
-      return written.every(Boolean);
+  private async wipe(survivors: readonly Survivor[]): Promise<boolean> {
+    this.mainGeneral.activeMoneyExchange = false;
+    this.mainGeneral.activeTransfersWithCVD = false;
+    this.mainGeneral.activeDiscover.set(false);
+    const values = await Promise.all(survivors.map(({ key }) => this.storage.get(key)));
+
+    const reset = await succeeds(() => {
+      this.store.dispatch(countriesReset());
+      this.store.dispatch(productReset());
+      this.store.dispatch(balancesReset());
+      this.store.dispatch(exchangeByCompanyReset());
+      this.store.dispatch(frequentTransferReset({ validate: 'all' }));
     });
+    const emptied = await this.storage.clear();
+    // Reset last, because a renewal may have started a countdown in the meantime.
+    this.dataService.expiredToken = null;
+
+    const kept = survivors.map(({ key, keep }, index) => ({ key, value: keep(values[index]) }));
+    const written = await Promise.all(
+      kept.filter(({ value }) => value !== undefined).map(({ key, value }) => this.storage.set(key, value)),
+    );
+    // Last, because the phone may never answer.
+    const asked = await succeeds(() => this.preferences.set(INACTIVEONB, 'false'));
+    return reset && emptied && asked && written.every(Boolean);
   }
+}
+
+async function succeeds(step: () => unknown): Promise<boolean> {
+  const done = await attempt(async () => {
+    await step();
+    return true;
+  });
+  return done ?? false;
 }

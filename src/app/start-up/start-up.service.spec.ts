@@ -17,7 +17,7 @@ import { PhoneSharingService } from '@phone/phone-sharing.service';
 import { PlatformService } from '@phone/platform.service';
 import { StorageService } from '@phone/storage/storage.service';
 import { SessionTimersService } from '@session/session-timers.service';
-import { SessionCleanUpService } from '@session/session-clean-up.service';
+import { SessionService } from '@session/session.service';
 import { MemoryStorage } from '@session/session.testing';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { StartUpService } from './start-up.service';
@@ -50,7 +50,7 @@ async function start({ stored, address = '/' }: { stored?: object; address?: str
     providers: [
       { provide: StorageService, useValue: storage },
       { provide: NavController, useValue: { navigateRoot } },
-      { provide: SessionCleanUpService, useValue: { clear } },
+      { provide: SessionService, useValue: { clear } },
       { provide: PlatformService, useValue: platform },
       { provide: Router, useValue: { navigated: false, currentNavigation: () => null } },
       { provide: Location, useValue: { path: () => address } },

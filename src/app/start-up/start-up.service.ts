@@ -9,7 +9,7 @@ import { KEY_PUBLIC } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { RefreshTokenModalService } from '@session/refresh-token-modal/refresh-token-modal.service';
 import { SessionTimersService } from '@session/session-timers.service';
-import { SessionCleanUpService } from '@session/session-clean-up.service';
+import { SessionService } from '@session/session.service';
 import { attempt } from '@shared/helpers/attempt';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
@@ -24,7 +24,7 @@ import { StartUpPhoneService } from './start-up-phone.service';
 export class StartUpService {
   private readonly phone = inject(StartUpPhoneService);
   private readonly page = inject(StartUpPageService);
-  private readonly cleanUp = inject(SessionCleanUpService);
+  private readonly session = inject(SessionService);
   private readonly timers = inject(SessionTimersService);
   private readonly authService = inject(AuthService);
   private readonly storage = inject(StorageService);
@@ -39,7 +39,7 @@ export class StartUpService {
     await attempt(() => this.timers.appState());
     this.tag.load(environment.adobeAnalyticsUrl);
     void attempt(() => this.keyPublic());
-    await attempt(() => this.cleanUp.clear());
+    await attempt(() => this.session.clear());
     await attempt(() => this.phone.followNetwork());
     this.timers.idleUserInactive();
     this.timers.expiredToken();

@@ -9,7 +9,7 @@ import { COMPANIES, CUSTOMER, PERMISSION, TOKEN } from '@phone/storage/storage-k
 import { StorageService } from '@phone/storage/storage.service';
 import { DataService } from '@session/data.service';
 import { SessionRenewalService } from '@session/session-renewal.service';
-import { SessionService } from '@session/session.service';
+import { SessionStorageService } from '@session/session-storage.service';
 import type { Visit } from '@ui/page/visit';
 
 const CANNOT_STORE = 'The phone cannot store the session';
@@ -22,7 +22,7 @@ export class SessionLoadService {
   private readonly encryption = inject(EncryptionService);
   private readonly storage = inject(StorageService);
   private readonly dataService = inject(DataService);
-  private readonly sessionService = inject(SessionService);
+  private readonly sessionStorage = inject(SessionStorageService);
   private readonly renewal = inject(SessionRenewalService);
 
   /**
@@ -39,7 +39,7 @@ export class SessionLoadService {
         permissions: this.permissionService.permissions(),
       }),
     );
-    return this.sessionService.inTurn(async () => {
+    return this.sessionStorage.inTurn(async () => {
       if (!loaded || !visit.isShown) return undefined;
       const profile = loaded.me.data;
       await Promise.all(outdated.map((key) => this.storage.remove(key)));
@@ -55,7 +55,7 @@ export class SessionLoadService {
 
   /** Removes the token of a session that could not be loaded, unless there is a newer one. */
   async cancel(login: TokenRecord): Promise<void> {
-    await this.sessionService.inTurn(async () => {
+    await this.sessionStorage.inTurn(async () => {
       if ((await this.storage.get<TokenRecord>(TOKEN))?.token !== login.token) return;
       this.dataService.expiredToken = null;
       await this.storage.remove(TOKEN);

@@ -12,7 +12,7 @@ import { StorageService } from '@phone/storage/storage.service';
 import { DataService } from '@session/data.service';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { SessionEndService } from '@session/session-end.service';
-import { SessionService } from '@session/session.service';
+import { SessionStorageService } from '@session/session-storage.service';
 import { MemoryStorage, sessionFor } from '@session/session.testing';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
@@ -36,7 +36,7 @@ function setUp({ profile = {}, companies = answer([]) }: { profile?: object; com
     [CustomerService, { me: () => answer({ ...PROFILE, ...profile }), companyInfo: () => companies }],
     [PermissionService, { permissions: () => answer([]) }],
     [DataService, { expiredToken: null }],
-    [SessionService, { inTurn: (task: () => unknown) => task() }],
+    [SessionStorageService, { inTurn: (task: () => unknown) => task() }],
     [SessionEndService, { ended$: new Subject(), signOut }],
     [DigitalTokenStatusService, { refresh: async () => undefined }],
     [AnalitycUsecase, { home: vi.fn(), serviceMe: vi.fn(), migration: vi.fn() }],

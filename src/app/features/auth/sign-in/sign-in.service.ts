@@ -12,7 +12,7 @@ import { EncryptionService } from '@phone/storage/encryption.service';
 import { DOCUMENT_REMEMBER, KEY_PUBLIC, LOGIN_ID } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { MessageHelper } from '@session/errors/message.helper';
-import { SessionCleanUpService } from '@session/session-clean-up.service';
+import { SessionService } from '@session/session.service';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
@@ -37,7 +37,7 @@ export class SignInService {
   private readonly encrypt = inject(EncryptService);
   private readonly encryption = inject(EncryptionService);
   private readonly storage = inject(StorageService);
-  private readonly cleanUp = inject(SessionCleanUpService);
+  private readonly session = inject(SessionService);
   private readonly analityc = inject(AnalitycUsecase);
   private readonly sessionStart = inject(SessionStartService);
   private readonly loginFailure = inject(LoginFailureService);
@@ -52,7 +52,7 @@ export class SignInService {
   /** Hides the loading overlay when nothing can be sent. */
   async signIn(form: LoginForm, metadata: readonly AnalitycPair[], visit: Visit): Promise<void> {
     // Deletes the data of an unfinished sign-in. The target of a link is kept, because it opens after this sign-in.
-    await this.cleanUp.clear([KEY_PUBLIC, LOGIN_ID]);
+    await this.session.clear([KEY_PUBLIC, LOGIN_ID]);
     const login = await this.request(form);
     const sent = login && (await this.send(login));
     if (!login || !sent) return this.loading.dismiss();

@@ -6,7 +6,7 @@ import { PageEventsService } from '@analytics/page-events.service';
 import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { MainGeneralService } from '@session/main-general.service';
-import { SessionService } from '@session/session.service';
+import { SessionStorageService } from '@session/session-storage.service';
 import { DiscoverService } from '../discover/discover.service';
 
 /** Handles the events of the bank's campaigns, also while another tab is shown: an event without a listener is lost. */
@@ -14,7 +14,7 @@ import { DiscoverService } from '../discover/discover.service';
 export class HomeCampaignsService {
   private readonly events = inject(PageEventsService);
   private readonly company = inject(CompanyData);
-  private readonly session = inject(SessionService);
+  private readonly sessionStorage = inject(SessionStorageService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly discoverService = inject(DiscoverService);
   private readonly mainGeneral = inject(MainGeneralService);
@@ -56,6 +56,6 @@ export class HomeCampaignsService {
   }
 
   private keepContent(id: string | undefined, suffix: string, content: unknown): void {
-    if (isCampaignKey(id)) void this.session.keep({ [id + suffix]: content });
+    if (isCampaignKey(id)) void this.sessionStorage.keep({ [id + suffix]: content });
   }
 }

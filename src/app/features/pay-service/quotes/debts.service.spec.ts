@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { StorageService } from '@phone/storage/storage.service';
-import { SessionService } from '@session/session.service';
+import { SessionStorageService } from '@session/session-storage.service';
 import { MemoryStorage } from '@session/session.testing';
 import { DebtsService } from './debts.service';
 
@@ -26,7 +26,7 @@ it.each([
   TestBed.configureTestingModule({
     providers: [
       { provide: StorageService, useValue: storage },
-      { provide: SessionService, useValue: { keep: async () => true } },
+      { provide: SessionStorageService, useValue: { keep: async () => true } },
     ],
   });
   const [debt] = (await TestBed.inject(DebtsService).load()).debts;

@@ -12,7 +12,7 @@ import { CUSTOMER, MIGRATION } from '@phone/storage/storage-keys.constants';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { MessageHelper } from '@session/errors/message.helper';
 import { SessionEndService } from '@session/session-end.service';
-import { SessionService } from '@session/session.service';
+import { SessionStorageService } from '@session/session-storage.service';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { REGEX } from '@shared/tables/regex.constants';
 import { ButtonComponent } from '@ui/button/button.component';
@@ -50,7 +50,7 @@ export class MigrationFormPage {
   private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly encryption = inject(EncryptionService);
   private readonly secrets = inject(TypedSecretsService);
-  private readonly session = inject(SessionService);
+  private readonly sessionStorage = inject(SessionStorageService);
   private readonly sessionEnd = inject(SessionEndService);
   private readonly alerts = inject(AlertService);
   private readonly sheets = inject(FullSheetService);
@@ -86,7 +86,7 @@ export class MigrationFormPage {
       email: customer?.email,
       phone: customer?.phone,
     };
-    await this.session.keep({ [MIGRATION.migrationVktAux]: known });
+    await this.sessionStorage.keep({ [MIGRATION.migrationVktAux]: known });
     this.hasDigitalToken.set(await this.digitalToken.isOwnTokenAfterCheck());
   }
 

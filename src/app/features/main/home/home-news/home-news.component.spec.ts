@@ -6,7 +6,7 @@ import { OnboardingService } from '@bank/onboarding/onboarding.service';
 import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
 import { StorageService } from '@phone/storage/storage.service';
 import { DataService } from '@session/data.service';
-import { SessionService } from '@session/session.service';
+import { SessionStorageService } from '@session/session-storage.service';
 import { Visit } from '@ui/page/visit';
 import { HomeService } from '../home.service';
 import { BannerActionService } from './banner-action.service';
@@ -28,7 +28,7 @@ function openHome(stored: Record<string, unknown>, answers: (() => ReturnType<On
       },
       { provide: DataService, useValue: { ngInitSub: () => entries } },
       { provide: StorageService, useValue: { get: async (key: string) => stored[key] } },
-      { provide: SessionService, useValue: { keep } },
+      { provide: SessionStorageService, useValue: { keep } },
       { provide: OnboardingService, useValue: { statusCN: () => answers.shift()?.() } },
       { provide: TelemetryProviderUsecase, useValue: { sendBizEvent: () => undefined } },
     ],

@@ -9,7 +9,7 @@ import { VALIDATELINETURN } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { DataService } from '@session/data.service';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
-import { SessionService } from '@session/session.service';
+import { SessionStorageService } from '@session/session-storage.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { CarouselComponent } from '@ui/carousel/carousel.component';
 import type { Visit } from '@ui/page/visit';
@@ -36,7 +36,7 @@ import { OnboardingStatusService } from './onboarding-status.service';
 })
 export class HomeNewsComponent {
   private readonly storage = inject(StorageService);
-  private readonly session = inject(SessionService);
+  private readonly sessionStorage = inject(SessionStorageService);
   private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly onboardingStatus = inject(OnboardingStatusService);
   private readonly actions = inject(BannerActionService);
@@ -93,7 +93,7 @@ export class HomeNewsComponent {
   /** A withdrawn offer stays until the next load, so that nothing disappears while the user taps. */
   private offerLine(isOffered: boolean): void {
     this.lineOffer = isOffered;
-    void this.session.keep({ [VALIDATELINETURN]: isOffered });
+    void this.sessionStorage.keep({ [VALIDATELINETURN]: isOffered });
     const known = this.known.value();
     if (isOffered && known) this.known.set({ ...known, hasLine: true });
   }

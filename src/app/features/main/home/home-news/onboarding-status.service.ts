@@ -7,7 +7,7 @@ import { OnboardingService } from '@bank/onboarding/onboarding.service';
 import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
 import { ONBOARDING_STATUS } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
-import { SessionService } from '@session/session.service';
+import { SessionStorageService } from '@session/session-storage.service';
 
 /** Users who opened their account with an adviser see its progress in the app. */
 const isBeingOpened = (customer?: CustomerProfile | null): boolean =>
@@ -18,7 +18,7 @@ const isBeingOpened = (customer?: CustomerProfile | null): boolean =>
 export class OnboardingStatusService {
   private readonly onboardingService = inject(OnboardingService);
   private readonly storage = inject(StorageService);
-  private readonly session = inject(SessionService);
+  private readonly sessionStorage = inject(SessionStorageService);
   private readonly telemetry = inject(TelemetryProviderUsecase);
 
   trays(customer: Observable<CustomerProfile | null | undefined>): Observable<readonly OnboardingTray[]> {
@@ -43,7 +43,7 @@ export class OnboardingStatusService {
       eventName: 'ONBOARDING_CN',
       attributes: { name: 'ONBOARDING_CN_STATUS', trackingId, info: JSON.stringify(data) },
     });
-    await this.session.keep({ [ONBOARDING_STATUS]: data });
+    await this.sessionStorage.keep({ [ONBOARDING_STATUS]: data });
     return data;
   }
 }

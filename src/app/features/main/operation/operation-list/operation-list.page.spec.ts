@@ -4,7 +4,7 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { EXCHANGE_RATE_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
-import { SessionService } from '@session/session.service';
+import { SessionStorageService } from '@session/session-storage.service';
 import { MemoryStorage } from '@session/session.testing';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { enterPage } from '@ui/page/page.testing';
@@ -22,7 +22,7 @@ it('opens an operation once, after the data of the earlier one is deleted', asyn
       provideIonicAngular(),
       { provide: StorageService, useValue: storage },
       { provide: EncryptionService, useValue: { decryptData: async () => null } },
-      { provide: SessionService, useValue: { keep } },
+      { provide: SessionStorageService, useValue: { keep } },
       { provide: AlertService, useValue: {} },
       { provide: NavController, useValue: { navigateForward: async () => left.push([...storage.values.keys()]) } },
     ],

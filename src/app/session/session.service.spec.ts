@@ -8,7 +8,7 @@ import { PhonePreferencesService } from '@phone/storage/phone-preferences.servic
 import { StorageService } from '@phone/storage/storage.service';
 import { DataService } from './data.service';
 import { MainGeneralService } from './main-general.service';
-import { SessionCleanUpService } from './session-clean-up.service';
+import { SessionService } from './session.service';
 import { MemoryStorage } from './session.testing';
 
 const KEPT = {
@@ -31,7 +31,7 @@ function setUp({ dispatch = () => undefined }: { dispatch?: () => void } = {}) {
       { provide: Store, useValue: { dispatch } },
     ],
   });
-  return { storage, session: TestBed.inject(SessionCleanUpService) };
+  return { storage, session: TestBed.inject(SessionService) };
 }
 
 it('keeps only the values of the phone, also when it is called twice at the same time', async () => {
@@ -83,7 +83,7 @@ it('removes the data of the bank and its campaigns for the last user', async () 
   switches.activeMoneyExchange = switches.activeTransfersWithCVD = true;
   switches.activeDiscover.set(true);
 
-  await TestBed.inject(SessionCleanUpService).clear();
+  await TestBed.inject(SessionService).clear();
   expect(JSON.stringify(store.selectSignal((state: object) => state)())).not.toContain('last user');
   const { activeMoneyExchange, activeTransfersWithCVD, activeDiscover } = switches;
   expect([activeMoneyExchange, activeTransfersWithCVD, activeDiscover()]).toEqual([false, false, false]);
