@@ -17,11 +17,23 @@ const KEPT = {
   document_remember: { documentType: 1, documentNumber: '40000001' },
   validatePopover: true,
   securityMask: false,
+  suggestions_modal_was_shown: {
+    from: 'home',
+    data: [
+      { sentReply: true, modalWasShown: true },
+      { sentReply: false, modalWasShown: false },
+    ],
+  },
+};
+const SEEN = {
+  ...KEPT.suggestions_modal_was_shown,
+  data: [{ sentReply: true }, { sentReply: false, modalWasShown: true }],
 };
 
 function setUp({ dispatch = () => undefined }: { dispatch?: () => void } = {}) {
   const storage = new MemoryStorage();
   Object.entries(KEPT).forEach(([key, value]) => storage.values.set(key, value));
+  storage.values.set('suggestions_modal_was_shown', SEEN);
   storage.values.set('token', { token: 'a.b.c' });
   storage.values.set('companies', []);
   TestBed.configureTestingModule({

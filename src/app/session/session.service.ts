@@ -9,6 +9,7 @@ import {
   INACTIVEONB,
   SECURITY_MASK,
   SESSION,
+  SUGGESTIONS_MODAL_WAS_SHOWN,
   VALIDATEPOPOVER,
 } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
@@ -31,9 +32,21 @@ const SURVIVORS: readonly Survivor[] = [
   { key: SESSION.digitalTokenSerial, keep: whenTrue },
   { key: CHECK_FIRST_LOGIN, keep: whenTrue },
   { key: DOCUMENT_REMEMBER, keep: whenTrue },
+  { key: SUGGESTIONS_MODAL_WAS_SHOWN, keep: forNextSession },
   { key: VALIDATEPOPOVER, keep: whenTrue },
   { key: SECURITY_MASK, keep: asRead },
 ];
+
+interface Suggestions {
+  readonly data: readonly { readonly sentReply: unknown; readonly modalWasShown: unknown }[];
+}
+
+/** A suggestion that the user has answered counts as shown. The others are shown again. */
+function forNextSession(record: unknown): unknown {
+  const { data } = (record ?? {}) as Partial<Suggestions>;
+  if (!Array.isArray(data)) return undefined;
+  return { ...(record as Suggestions), data: data.map((entry) => ({ ...entry, modalWasShown: entry.sentReply })) };
+}
 
 /** Deletes the data of a session at its end. */
 @Injectable({ providedIn: 'root' })

@@ -57,6 +57,8 @@ export const VALIDATELINETURN = 'validateLineTurn';
 /** In the phone's preferences, as the text "true" or "false". */
 export const VALIDATEMODALCREDIT = 'validateModalCredit';
 export const RESET_EXCHANGRE = 'reset_exchange';
+/** Suggestions, each with whether the user has answered it and seen it. */
+export const SUGGESTIONS_MODAL_WAS_SHOWN = 'suggestions_modal_was_shown';
 
 /** Lists of the discover tab. */
 export const POPOVER = {
