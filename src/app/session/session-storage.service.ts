@@ -2,23 +2,19 @@ import { inject, Injectable } from '@angular/core';
 import { OpenSession } from '@bank/open-session';
 import { TOKEN } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
+import { taskQueue } from '@shared/helpers/task-queue';
 
 /** Stores the data of a session, so that nothing of it is left for the next user. */
 @Injectable({ providedIn: 'root' })
 export class SessionStorageService {
   private readonly storage = inject(StorageService);
   private readonly openSession = inject(OpenSession);
-  private queue: Promise<unknown> = Promise.resolve();
 
   /**
    * Runs tasks that read and then write the stored session one after the other. Otherwise a second sign-out could lose
    * the values that the first one still has to write, or a renewed token could be stored after a sign-out.
    */
-  inTurn<T>(task: () => Promise<T>): Promise<T> {
-    const run = this.queue.then(task);
-    this.queue = run.catch(() => undefined);
-    return run;
-  }
+  readonly inTurn = taskQueue();
 
   /** Stores values by key. After the end of the session it stores nothing, because the next user would get the values. */
   keep(values: Readonly<Record<string, unknown>>): Promise<boolean> {

@@ -1,6 +1,7 @@
 import { inject, Injectable, Injector, onIdle, runInInjectionContext } from '@angular/core';
 import type { PreloadingStrategy, Route } from '@angular/router';
 import { catchError, delay, EMPTY, type Observable, ReplaySubject, switchMap, take } from 'rxjs';
+import { taskQueue } from '@shared/helpers/task-queue';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { movementRoutesConst } from '@shared/routes/movement-routes.constants';
@@ -51,7 +52,7 @@ export class HomePreloader implements PreloadingStrategy {
   private readonly asked = new ReplaySubject<void>(1);
   private readonly homeShown = new ReplaySubject<void>(1);
   private readonly passwordAsked = new ReplaySubject<void>(1);
-  private lastTurn = Promise.resolve();
+  private readonly inTurn = taskQueue();
 
   preload({ path }: Route, loadPage: () => Observable<unknown>): Observable<unknown> {
     // A phone without a connection loads the page later, when the user opens it. An error would end all preloading.
@@ -89,8 +90,7 @@ export class HomePreloader implements PreloadingStrategy {
 
   private nextTurn(): Promise<void> {
     const pause = () => new Promise<void>((resolve) => setTimeout(resolve, PAUSE_MS));
-    this.lastTurn = this.lastTurn.then(() => ('requestIdleCallback' in globalThis ? this.whenIdle() : pause()));
-    return this.lastTurn;
+    return this.inTurn(() => ('requestIdleCallback' in globalThis ? this.whenIdle() : pause()));
   }
 
   private whenIdle(): Promise<void> {

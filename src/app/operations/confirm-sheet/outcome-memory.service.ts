@@ -4,6 +4,7 @@ import type { Amount } from '@bank/operation';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { PhonePreferencesService } from '@phone/storage/phone-preferences.service';
 import { CUSTOMER, UNKNOWN_OUTCOMES } from '@phone/storage/storage-keys.constants';
+import { taskQueue } from '@shared/helpers/task-queue';
 
 const DAY_MS = 86_400_000;
 
@@ -31,17 +32,16 @@ export type Outcome = 'unknown' | 'known' | 'not done';
 export class OutcomeMemoryService {
   private readonly preferences = inject(PhonePreferencesService);
   private readonly encryption = inject(EncryptionService);
-  private lastWrite: Promise<unknown> = Promise.resolve();
+  private readonly inTurn = taskQueue();
 
   async isUnknown(operation: Operation): Promise<boolean> {
-    await this.lastWrite;
-    const outcomes = await this.read();
+    const outcomes = await this.inTurn(() => this.read());
     return (await this.hashes(operation)).some((hash) => hash in outcomes);
   }
 
   async mark(operation: Operation, outcome: Outcome): Promise<void> {
     const hashes = await this.hashes(operation);
-    const write = this.lastWrite.then(async () => {
+    const write = this.inTurn(async () => {
       const outcomes = await this.read();
       const marked = hashes.map((hash) => {
         const tries = outcomes[hash] ?? [];
@@ -49,8 +49,7 @@ export class OutcomeMemoryService {
       });
       await this.preferences.set(UNKNOWN_OUTCOMES, JSON.stringify({ ...outcomes, ...Object.fromEntries(marked) }));
     });
-    this.lastWrite = write.catch((failure: unknown) => console.warn('An outcome was not remembered', failure));
-    await this.lastWrite;
+    await write.catch((failure: unknown) => console.warn('An outcome was not remembered', failure));
   }
 
   private async read(): Promise<Outcomes> {
