@@ -4,6 +4,11 @@ import angular from 'angular-eslint';
 import { defineConfig, globalIgnores } from 'eslint/config';
 import tseslint from 'typescript-eslint';
 
+/** A root service whose fields change. */
+const serviceWithMemory =
+  "ClassDeclaration:has(Decorator [key.name='providedIn'])" +
+  ':has(PropertyDefinition:matches([readonly=false], [value.callee.name=/^(signal|BehaviorSubject|Map|Set)$/]))';
+
 export default defineConfig(
   globalIgnores(['dist/', '.angular/', '.cache/', 'android/', 'ios/', 'test-results/', 'playwright-report/']),
   eslint.configs.recommended,
@@ -50,6 +55,18 @@ export default defineConfig(
       '@ngrx/no-multiple-global-stores': 'error',
       '@ngrx/no-store-subscription': 'error',
       '@ngrx/use-effects-lifecycle-interface': 'error',
+    },
+  },
+  {
+    files: ['src/app/{features,operations,analytics}/**/*.ts'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: `${serviceWithMemory}:not(:has([name='SessionMemory'])) > .id`,
+          message: 'The next user would get what this service holds: call `inject(SessionMemory).include(this)`.',
+        },
+      ],
     },
   },
   {

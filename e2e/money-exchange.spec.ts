@@ -310,3 +310,25 @@ test('an amount above the company’s limit is refused, and stays', async ({ app
   await expect(field(page, 'Tengo')).toHaveValue('100,000.01');
   await expect(page.getByRole('button', { name: 'Acepto cotización' })).toBeDisabled();
 });
+
+test('a campaign shows the next user nothing of the last exchange', async ({ app, page }) => {
+  const leadTo = (path: string) =>
+    page.evaluate((target) => {
+      (globalThis as unknown as { ejecutEventAppRoute(path: string): void }).ejecutEventAppRoute(target);
+    }, path);
+  await app.signIn('40000002');
+  await openQuote(app, page);
+  await quote(page, 'Quiero', '100000');
+  await accept(page);
+  await toConfirmation(page);
+  const { pathname } = new URL(page.url());
+  await leadTo('/login');
+  await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
+
+  await app.typeSignIn('40000006');
+  await page.waitForURL('**/main/home');
+  await leadTo(pathname);
+  await page.waitForURL('**/money-exchange/**');
+  await expect(page.getByText('S/ 3,762.00')).toHaveCount(0);
+  await expect(field(page, 'Quiero')).toHaveValue('');
+});

@@ -2,6 +2,7 @@ import { inject, Injectable, signal } from '@angular/core';
 import { BehaviorSubject, type Observable } from 'rxjs';
 import type { RouteData } from '@shared/routes/route-node.model';
 import { OverlayService } from '@ui/dialogs/overlay.service';
+import { SessionMemory } from './session-memory';
 
 /**
  * Data in memory that pages, components and services share.
@@ -19,12 +20,19 @@ export class DataService {
   userInactive?: boolean;
 
   private readonly navegate = signal<Partial<RouteData> | undefined>(undefined);
-  private readonly ngInitValue = new BehaviorSubject('');
   private readonly expiredTokenValue = new BehaviorSubject<number | null | undefined>(null);
-  private readonly accountExistValue = new BehaviorSubject(false);
-  private readonly accountExistHomeValue = new BehaviorSubject(false);
-  private readonly isAllowedScheduleValue = new BehaviorSubject(false);
-  private readonly isDisabledLeftButtonValue = new BehaviorSubject(false);
+  /** What depends on the signed-in user. */
+  private readonly ofUser = {
+    ngInit: new BehaviorSubject(''),
+    accountExist: new BehaviorSubject(false),
+    accountExistHome: new BehaviorSubject(false),
+    isAllowedSchedule: new BehaviorSubject(false),
+    isDisabledLeftButton: new BehaviorSubject(false),
+  };
+
+  constructor() {
+    inject(SessionMemory).include(this.ofUser);
+  }
 
   /** Header data of the current route. Templates that use it are updated. */
   get navegateData(): Partial<RouteData> | undefined {
@@ -36,10 +44,10 @@ export class DataService {
 
   /** Code of the page that must reload. */
   set ngInit(code: string) {
-    this.ngInitValue.next(code);
+    this.ofUser.ngInit.next(code);
   }
   ngInitSub(): Observable<string> {
-    return this.ngInitValue.asObservable();
+    return this.ofUser.ngInit.asObservable();
   }
 
   /** When the session token expires, in seconds since 1970 on the steady clock. Null stops the countdown. */
@@ -52,34 +60,34 @@ export class DataService {
 
   /** Whether the user has an account to transfer or pay from. */
   get accountExist(): boolean {
-    return this.accountExistValue.value;
+    return this.ofUser.accountExist.value;
   }
   set accountExist(exists: boolean) {
-    this.accountExistValue.next(exists);
+    this.ofUser.accountExist.next(exists);
   }
   accountExistChange(): Observable<boolean> {
-    return this.accountExistValue.asObservable();
+    return this.ofUser.accountExist.asObservable();
   }
 
   set accountExistHome(refresh: boolean) {
-    this.accountExistHomeValue.next(refresh);
+    this.ofUser.accountExistHome.next(refresh);
   }
   accountExistChangeHome(): Observable<boolean> {
-    return this.accountExistHomeValue.asObservable();
+    return this.ofUser.accountExistHome.asObservable();
   }
 
   set isAllowedSchedule(allowed: boolean) {
-    this.isAllowedScheduleValue.next(allowed);
+    this.ofUser.isAllowedSchedule.next(allowed);
   }
   isAllowedScheduleSub(): Observable<boolean> {
-    return this.isAllowedScheduleValue.asObservable();
+    return this.ofUser.isAllowedSchedule.asObservable();
   }
 
   set isDisabledLeftButton(disabled: boolean) {
-    this.isDisabledLeftButtonValue.next(disabled);
+    this.ofUser.isDisabledLeftButton.next(disabled);
   }
   isDisabledLeftButtonSub(): Observable<boolean> {
-    return this.isDisabledLeftButtonValue.asObservable();
+    return this.ofUser.isDisabledLeftButton.asObservable();
   }
 
   /** Closes all open sheets, then all open dialogs. */

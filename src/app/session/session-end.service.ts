@@ -13,6 +13,7 @@ import { attempt } from '@shared/helpers/attempt';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { DataService } from './data.service';
+import { SessionMemory } from './session-memory';
 import { SessionService } from './session.service';
 
 /** Ends a session in all cases, and deletes its data. */
@@ -25,6 +26,7 @@ export class SessionEndService {
   private readonly encryption = inject(EncryptionService);
   private readonly openSession = inject(OpenSession);
   private readonly session = inject(SessionService);
+  private readonly memory = inject(SessionMemory);
   private readonly collector = inject(CollectorPluginService);
   private readonly loading = inject(LoadingService);
   private readonly nav = inject(NavController);
@@ -73,6 +75,8 @@ export class SessionEndService {
     const moved = await this.nav.navigateRoot(publicRoutesConst.login.path);
     // The sign-in page closes all dialogs when it opens. A dialog with the reason must come after that.
     if (moved) await entered;
+    // Only now, because the earlier pages would react to it.
+    this.memory.empty();
     this.leaving = false;
   }
 

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import type { LoginRequest } from '@bank/auth/login-request';
 import { LOGIN_INFO, MIGRATION } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
-import { SessionEndService } from '@session/session-end.service';
+import { SessionMemory } from '@session/session-memory';
 import type { MigrationRecord } from './migration/migration-record';
 
 /**
@@ -16,7 +16,7 @@ export class TypedSecretsService {
   private migrationSecrets?: Pick<MigrationRecord['forms'], 'psw' | 'token'>;
 
   constructor() {
-    inject(SessionEndService).ended$.subscribe(() => this.forget());
+    inject(SessionMemory).include(this);
   }
 
   /** Keeps a sign-in for the pages that complete it. */

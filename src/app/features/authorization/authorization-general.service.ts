@@ -4,6 +4,7 @@ import type { AuthorizationItem } from '@bank/authorization/authorization';
 import { HistoryDetailRequest } from '@bank/transfer/transfer-detail-request';
 import type { TransferDetail } from '@bank/transfer/transfer-detail';
 import { TransferRate } from '@operations/exchange/transfer-rate';
+import { SessionMemory } from '@session/session-memory';
 import { authorizationRoutesConst } from '@shared/routes/authorization-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { CURRENCY } from '@shared/tables/currency.constants';
@@ -26,6 +27,11 @@ export class AuthorizationGeneralService extends TransferRate {
     decline: MONEY_EXCHANGE_CONST.buttonSecondLabelAuthorization,
     back: MONEY_EXCHANGE_CONST.buttonFirstLabelAuthorization,
   };
+
+  constructor() {
+    super();
+    inject(SessionMemory).include(this);
+  }
 
   override clearVariables(): void {
     super.clearVariables();

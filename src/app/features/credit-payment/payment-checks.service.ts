@@ -4,6 +4,7 @@ import type { ApiFailure } from '@bank/api-answer';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { MessageHelper } from '@session/errors/message.helper';
+import { SessionMemory } from '@session/session-memory';
 import { ValidateHelper } from '@shared/helpers/validate.helper';
 import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
@@ -20,6 +21,10 @@ export class PaymentChecksService {
   private readonly globalHandle = inject(GlobalHandleService);
   /** Credits with a payment that is being sent, by their number. */
   private readonly sending = new Set<string>();
+
+  constructor() {
+    inject(SessionMemory).include(this);
+  }
 
   /** Whether the bank accepts payments at this time. Undefined after a failure. */
   async isOpen(visit: Visit): Promise<boolean | undefined> {

@@ -10,6 +10,7 @@ import { TransferStartService } from '@features/transfer/transfer-start.service'
 import { type AccountOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { type Arrived, arrived, type HeldRate, type RateOffer, ReservedRate } from '@operations/exchange/reserved-rate';
 import { PermissionStorageService } from '@session/permission-storage.service';
+import { SessionMemory } from '@session/session-memory';
 import { amountText } from '@shared/helpers/amount-text';
 import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
@@ -68,6 +69,11 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
     decline: MONEY_EXCHANGE_CONST.buttonSecondLabel,
     back: MONEY_EXCHANGE_CONST.buttonFirstLabel,
   };
+
+  constructor() {
+    super();
+    inject(SessionMemory).include(this);
+  }
 
   protected override get companyId(): string {
     return this.form().economicGroup;

@@ -3,6 +3,7 @@ import { map, type Observable } from 'rxjs';
 import type { ExchangeQuote } from '@bank/exchange/exchange-quote';
 import type { RateOffer } from '@operations/exchange/reserved-rate';
 import { TransferRate } from '@operations/exchange/transfer-rate';
+import { SessionMemory } from '@session/session-memory';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { MONEY_EXCHANGE_CONST } from '@shared/tables/money-exchange.constants';
@@ -24,6 +25,11 @@ export class TransferGeneralService extends TransferRate {
     back: MONEY_EXCHANGE_CONST.buttonFirstLabelTransfer,
     timeOut: 'Permaneciste sin actividad. Deberás volver a cotizar.',
   };
+
+  constructor() {
+    super();
+    inject(SessionMemory).include(this);
+  }
 
   /** Whether the user is the only signer for this amount. */
   checkSignatureFor({ sale, requested, total }: ExchangeQuote): Observable<boolean> {

@@ -1,6 +1,7 @@
 import { inject, Injectable, type Type } from '@angular/core';
 import type { OverlayEventDetail } from '@ionic/core/components';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
+import { SessionMemory } from '@session/session-memory';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { BottomSheetService } from '../bottom-sheet/bottom-sheet.service';
 
@@ -23,6 +24,10 @@ export class ConfirmSheetService {
   private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly loading = inject(LoadingService);
   private isOpen = false;
+
+  constructor() {
+    inject(SessionMemory).include(this);
+  }
 
   /**
    * Answers when the sheet starts to close. There is no `data` when the user closed it without confirming, or when

@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
-import { Subject } from 'rxjs';
 import { StorageService } from '@phone/storage/storage.service';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { SessionEndService } from '../session-end.service';
+import { SessionMemory } from '../session-memory';
 import { MemoryStorage } from '../session.testing';
 import { GlobalHandleService } from './global-handle.service';
 
@@ -16,13 +16,12 @@ function setUp() {
   storage.values.set('token', { token: 'a.b.c' });
   const titles: unknown[] = [];
   const warn = async ({ title }: { title?: string }) => void titles.push(title);
-  const ended$ = new Subject<void>();
-  const end = vi.fn(async () => ended$.next());
+  const end = vi.fn(async () => TestBed.inject(SessionMemory).empty());
   TestBed.configureTestingModule({
     providers: [
       { provide: StorageService, useValue: storage },
       { provide: AlertService, useValue: { warn } },
-      { provide: SessionEndService, useValue: { end, ended$ } },
+      { provide: SessionEndService, useValue: { end } },
       { provide: Router, useValue: { url: '/main/operation/list' } },
       { provide: NavController, useValue: {} },
     ],

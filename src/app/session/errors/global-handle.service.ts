@@ -15,6 +15,7 @@ import {
 } from '@shared/texts/code-error.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { SessionEndService } from '../session-end.service';
+import { SessionMemory } from '../session-memory';
 import type { ErrorNavigation } from './error-navigation';
 import { MessageHelper } from './message.helper';
 
@@ -35,7 +36,7 @@ export class GlobalHandleService {
   private isTelling = false;
 
   constructor() {
-    this.sessionEnd.ended$.subscribe(() => (this.isTelling = false));
+    inject(SessionMemory).include(this);
   }
 
   /**

@@ -1,5 +1,6 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import type { PreResetPasswordRequest } from '@bank/auth/reset-password-request';
+import { SessionMemory } from '@session/session-memory';
 import type { SelectOption } from '@shared/tables/select-option';
 
 /** One of the users behind a document. `value` ends with four characters for the status of the recovery. */
@@ -19,6 +20,10 @@ export class RecoverPasswordDataService {
   selectedEmail = '';
   /** Address of the page that has sent the request. */
   recoverPasswordNavigation = '';
+
+  constructor() {
+    inject(SessionMemory).include(this);
+  }
 
   clear(): void {
     this.emailAndUserData = null;

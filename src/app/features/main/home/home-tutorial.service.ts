@@ -8,7 +8,7 @@ import type { LoadPart } from '@bank/store/load-part';
 import { PhonePreferencesService } from '@phone/storage/phone-preferences.service';
 import { INACTIVEONB } from '@phone/storage/storage-keys.constants';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
-import { SessionEndService } from '@session/session-end.service';
+import { SessionMemory } from '@session/session-memory';
 
 const loadTutorial = () =>
   import('../on-boarding-tutorial/on-boarding-tutorial.component').then(
@@ -31,11 +31,7 @@ export class HomeTutorialService {
   readonly isOver = this.over.asReadonly();
 
   constructor() {
-    inject(SessionEndService).ended$.subscribe(() => {
-      this.over.set(false);
-      this.forget();
-      this.isFailureTold = false;
-    });
+    inject(SessionMemory).include(this);
   }
 
   /** Ends when the tutorial is over. After a failure, the next visit of the home tries again. */

@@ -7,6 +7,7 @@ import { AuthService, type CompanyEmail } from '@bank/auth/auth.service';
 import type { PreResetPasswordRequest } from '@bank/auth/reset-password-request';
 import { PlatformService } from '@phone/platform.service';
 import { MessageHelper } from '@session/errors/message.helper';
+import { SessionMemory } from '@session/session-memory';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import type { DocumentTypeRecord } from '@shared/tables/document-type.constants';
 import { CHANNEL_TYPE, OPERATION_TYPES, PLATFORM } from '@shared/tables/platform.constants';
@@ -41,6 +42,10 @@ export class FindEmailsService {
   private readonly nav = inject(NavController);
   private readonly device = (inject(PlatformService).android ? PLATFORM.android : PLATFORM.ios).code;
   private location?: string;
+
+  constructor() {
+    inject(SessionMemory).include(this);
+  }
 
   /** Requests that go out before the answer have no location. */
   getLocations(visit: Visit): void {
