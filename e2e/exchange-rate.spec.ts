@@ -190,6 +190,19 @@ test('after a lost answer the user is asked before money moves again, and after 
   await confirm(page);
   await expect(dialog).toContainText('Operación duplicada');
   await tap(page, 'Cancelar');
+
+  // The other side of the same exchange.
+  await page.locator('ion-backdrop').click({ position: { x: 5, y: 5 } });
+  await tap(page, 'Volver');
+  await page.waitForURL('**/exchange-rate/accounts');
+  await tap(page, 'Volver');
+  await page.waitForURL('**/exchange-rate/data');
+  await typeAmount(field(page, 'Tienes'), '37580');
+  await expect(field(page, 'Recibes')).toHaveValue('100.00');
+  await chooseAccounts(page, 'Planilla');
+  await confirm(page);
+  await expect(dialog).toContainText('Operación duplicada');
+  await tap(page, 'Cancelar');
   expect(await bank.received(SAVE)).toHaveLength(2);
 });
 

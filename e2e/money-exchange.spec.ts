@@ -332,3 +332,25 @@ test('a campaign shows the next user nothing of the last exchange', async ({ app
   await expect(page.getByText('S/ 3,762.00')).toHaveCount(0);
   await expect(field(page, 'Quiero')).toHaveValue('');
 });
+
+test('after a lost answer and a restart, the same exchange typed on the other side leads to a question', async ({
+  app,
+  bank,
+  page,
+}) => {
+  const exchange = async (side: 'Quiero' | 'Tengo', cents: string) => {
+    await app.signIn('40000002');
+    await openQuote(app, page);
+    await quote(page, side, cents);
+    await accept(page);
+    await toConfirmation(page);
+    await confirm(page);
+  };
+  await bank.nextCall(SAVE, { lose: true });
+  await exchange('Quiero', '10000');
+  await expect(page.getByRole('alertdialog')).toContainText('Revisa tus movimientos');
+  await exchange('Tengo', '37620');
+  await expect(page.getByRole('alertdialog')).toContainText('Operación duplicada');
+  await tap(page, 'Cancelar');
+  expect(await bank.received(SAVE)).toHaveLength(1);
+});

@@ -108,3 +108,38 @@ for (const rates of ['on', 'off']) {
     await expect(balances(page)).toContainText(['S/ 1,000.00', 'S/ 47,712.90']);
   });
 }
+
+test('after a lost answer, the same exchange typed in the other currency leads to a question', async ({
+  app,
+  bank,
+  page,
+}) => {
+  const SAVE = '/transfer/api/authorization/transfer/own/save';
+  const quote = async (currency: string, cents: string, other: string) => {
+    await tap(page, currency);
+    await typeAmount(page, cents);
+    await expect(page.getByText(other)).toBeVisible();
+    await tap(page, 'Continuar');
+  };
+  await app.signIn('40000002');
+  await openTransfers(page);
+  await tap(page, 'Entre cuentas');
+  await tap(page, 'Nueva transferencia');
+  await page.waitForURL('**/transfer/own/amount-tin');
+  await bank.nextCall(SAVE, { lose: true });
+  await quote('Dólares', '10000', 'S/ 376.20');
+  await page.waitForURL('**/transfer/own/confirmation-tin');
+  await confirm(page);
+  await tap(page, 'Entendido');
+  await tap(page, 'Volver');
+  await tap(page, 'Regresar');
+  await page.waitForURL('**/transfer/own/amount-tin');
+  await quote('Soles', '37620', '$ 100.00');
+  await expect(page.getByRole('alertdialog')).toContainText('Has enviado una transferencia con');
+  await tap(page, 'Continuar');
+  await page.waitForURL('**/transfer/own/confirmation-tin');
+  await confirm(page);
+  await expect(page.getByRole('alertdialog')).toContainText('Operación duplicada');
+  await tap(page, 'Cancelar');
+  expect(await bank.received(SAVE)).toHaveLength(1);
+});

@@ -37,6 +37,15 @@ it('remembers a user’s unknown outcome after a restart, until it is known or a
 
 it('recognises the same money to the same account from another page, or typed in other letters', () => {
   const sent = moneyTo('ES7620770024', { amount: '1000.00', currency: 'EUR' });
-  expect(moneyTo('es7620770024', { amount: 1000, currency: 'EUR' })).toBe(sent);
-  expect(moneyTo('ES7620770024', { amount: '1000.01', currency: 'EUR' })).not.toBe(sent);
+  expect(moneyTo('es7620770024', { amount: 1000, currency: 'EUR' })).toEqual(sent);
+  expect(moneyTo('ES7620770024', { amount: '1000.01', currency: 'EUR' })).not.toEqual(sent);
+});
+
+it('recognises an exchange by each of its amounts, whichever the user types', async () => {
+  const outcomes = startAs('ana');
+  const dollars = { amount: '100.00', currency: 'USD' };
+  await outcomes.mark(moneyTo('D1', dollars, { amount: 100 * 3.762, currency: 'PEN' }), 'unknown');
+  for (const typed of [dollars, { amount: '376.20', currency: 'PEN' }])
+    expect(await outcomes.isUnknown(moneyTo('D1', typed))).toBe(true);
+  expect(await outcomes.isUnknown(moneyTo('D1', { amount: '100.00', currency: 'PEN' }))).toBe(false);
 });

@@ -4,6 +4,7 @@ import type { Amount } from '@bank/operation';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { PhonePreferencesService } from '@phone/storage/phone-preferences.service';
 import { CUSTOMER, UNKNOWN_OUTCOMES } from '@phone/storage/storage-keys.constants';
+import { GlobalHelper } from '@shared/helpers/global.helper';
 import { taskQueue } from '@shared/helpers/task-queue';
 
 const DAY_MS = 86_400_000;
@@ -17,9 +18,16 @@ type Outcomes = Record<string, readonly number[]>;
  */
 export type Operation = string | readonly string[];
 
-/** The operation of sending an amount to an account, from whatever page: some have the amount as a text. */
-export const moneyTo = (account: unknown, { amount, currency }: Amount): Operation =>
-  [String(account).toUpperCase(), Number(amount), currency].join(' ');
+/**
+ * The operation of sending an amount to an account, from whatever page: some have the amount as a text. An exchange has
+ * two amounts, and next time the user may type the other one.
+ */
+export const moneyTo = (account: unknown, ...amounts: readonly (Amount | undefined)[]): Operation =>
+  amounts
+    .filter((amount) => amount !== undefined)
+    .map(({ amount, currency }) =>
+      [String(account).toUpperCase(), GlobalHelper.roundedToFixed(Number(amount)), currency].join(' '),
+    );
 
 /** `not done`: the bank has refused the operation, or it was not sent. Earlier tries may still be completed. */
 export type Outcome = 'unknown' | 'known' | 'not done';

@@ -9,7 +9,7 @@ import { moneyTo, type Operation } from '@operations/confirm-sheet/outcome-memor
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
 import { CODE_INVALID_PASSWORD_CORE } from '@shared/texts/code-error.constants';
-import type { CompleteExchange } from '../exchange';
+import { type CompleteExchange, CURRENCIES } from '../exchange';
 import { ExchangeData } from '../exchange-data';
 import { exchangeOrder, saveOwnRequest, type SaveOwnRequest } from './save-own-request';
 
@@ -42,7 +42,10 @@ export class ExchangeRateConfirmationAuthorizationComponent extends ConfirmSheet
   }
 
   protected override operation(): Operation {
-    return moneyTo(this.exchangeOrder().destination.idProduct, this.payment());
+    const { destinyAccount, operation, startAmount = 0, endAmount = 0 } = this.exchange();
+    const { from, to } = CURRENCIES[operation];
+    const paid = { amount: startAmount, currency: from.value };
+    return moneyTo(destinyAccount.id, paid, { amount: endAmount, currency: to.value });
   }
 
   protected override exchangeOrder() {

@@ -25,13 +25,15 @@ export class MoneyExchangeConfirmModalComponent extends ConfirmSheet<SavedOperat
   protected override readonly flow = inject(MoneyExchangeGeneralService);
 
   readonly request = input.required<MoneyExchange>();
+  /** The amount that the user did not type. */
+  readonly calculated = input<Amount>();
 
   protected override payment(): Amount {
     return this.request().transaction;
   }
 
   protected override operation(): Operation {
-    return moneyTo(this.request().destination.idProduct, this.payment());
+    return moneyTo(this.request().destination.idProduct, this.payment(), this.calculated());
   }
 
   override needsToken(): boolean {

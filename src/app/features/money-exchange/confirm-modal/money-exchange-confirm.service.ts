@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import type { MoneyExchange } from '@bank/evidence/digital-evidence';
+import type { Amount } from '@bank/operation';
 import { BottomSheetService } from '@operations/bottom-sheet/bottom-sheet.service';
 import { ConfirmSheetService, SHEET_CONTENT } from '@operations/confirm-sheet/confirm-sheet.service';
 import { MoneyExchangeConfirmModalComponent, type MoneyExchangeResult } from './money-exchange-confirm-modal.component';
@@ -10,8 +11,9 @@ export class MoneyExchangeConfirmService {
   private readonly sheets = inject(ConfirmSheetService);
   private readonly height = inject(BottomSheetService).windowHeight;
 
-  presentModal(request: MoneyExchange) {
+  /** `calculated` is the amount that the user did not type. */
+  presentModal(request: MoneyExchange, calculated?: Amount) {
     const size = { content: SHEET_CONTENT.password, window: this.height };
-    return this.sheets.open<MoneyExchangeResult>(MoneyExchangeConfirmModalComponent, { request }, size);
+    return this.sheets.open<MoneyExchangeResult>(MoneyExchangeConfirmModalComponent, { request, calculated }, size);
   }
 }

@@ -1,10 +1,15 @@
 import type { Company } from '@bank/customer/company';
-import type { ExchangeForm } from '../exchange-form';
+import type { AmountSide, ExchangeForm } from '../exchange-form';
+
+export function amountOn(side: AmountSide, form: ExchangeForm) {
+  const { value } = side === 'startAmount' ? form.startCurrency : form.endCurrency;
+  return { amount: form[side], currency: value.alias };
+}
 
 /** What the bank is told to exchange. It gets the typed amount: the other one follows from the reserved rate. */
 export function exchangeRequest(form: ExchangeForm, companies: readonly Company[]) {
-  const { chargeAccount, destinyAccount, formControlSelected, [formControlSelected]: amount } = form;
-  const { alias: currency } = (formControlSelected === 'startAmount' ? form.startCurrency : form.endCurrency).value;
+  const { chargeAccount, destinyAccount } = form;
+  const { amount, currency } = amountOn(form.formControlSelected, form);
   const company = companies.find(({ id }) => id === destinyAccount?.company.id);
   return {
     chargeProduct: { idProduct: chargeAccount?.id },

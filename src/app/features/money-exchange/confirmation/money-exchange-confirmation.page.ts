@@ -17,9 +17,10 @@ import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { MoneyExchangeConfirmService } from '../confirm-modal/money-exchange-confirm.service';
+import { otherSide } from '../exchange-form';
 import { ExchangeReportService } from '../exchange-report.service';
 import { MoneyExchangeGeneralService } from '../money-exchange-general.service';
-import { exchangeRequest } from './exchange-request';
+import { amountOn, exchangeRequest } from './exchange-request';
 
 /** Shows a money exchange to the user, who confirms it with the password. */
 @Component({
@@ -62,7 +63,9 @@ export class MoneyExchangeConfirmationPage {
   protected async onSendConfirmation(): Promise<void> {
     this.isBusy.set(true);
     const { companies = [] } = await this.company.read('companies');
-    const { data } = await this.exchangeConfirm.presentModal(exchangeRequest(this.form(), companies));
+    const form = this.form();
+    const calculated = amountOn(otherSide(form.formControlSelected), form);
+    const { data } = await this.exchangeConfirm.presentModal(exchangeRequest(form, companies), calculated);
     this.isBusy.set(false);
     if (data?.status) await this.showReceipt();
     else if (data?.error) await this.tell(data.error);

@@ -52,6 +52,8 @@ export abstract class TransferSheet<Failure> extends ConfirmSheet<SavedOperation
   private readonly store = inject(Store);
 
   readonly data = input.required<TransferConfirmationData & TransferToConfirm>();
+  /** The amount of an exchange that the user did not type. */
+  readonly calculated = input<Amount>();
 
   protected abstract ownRequest(...transfer: SaveArguments): OwnTransfer;
 
@@ -61,7 +63,8 @@ export abstract class TransferSheet<Failure> extends ConfirmSheet<SavedOperation
 
   protected override operation(): Operation {
     const { transferTypeSaved, destIdProduct, destinyAccount } = this.data();
-    return moneyTo(transferTypeSaved === 'OWN' ? destIdProduct : destinyAccount, this.payment());
+    const account = transferTypeSaved === 'OWN' ? destIdProduct : destinyAccount;
+    return moneyTo(account, this.payment(), this.calculated());
   }
 
   override needsToken(): boolean {

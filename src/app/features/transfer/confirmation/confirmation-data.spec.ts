@@ -1,7 +1,7 @@
 import type { Company } from '@bank/customer/company';
 import type { RateForm } from '@operations/exchange/transfer-rate';
 import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
-import { type ConfirmationInput, confirmationData } from './confirmation-data';
+import { calculatedAmount, type ConfirmationInput, confirmationData } from './confirmation-data';
 
 const company = (id: string) => ({ id, name: `Empresa ${id}`, documentType: 'RUC', documentNumber: `2099${id}` });
 const companies = [company('C1'), company('C2')] as unknown as readonly Company[];
@@ -88,4 +88,15 @@ it('uses the current rate: reserved, or only as a reference if others have to si
   const others = confirm(OWN, { exchange: { rate, isSingleSignature: false } });
   expect(others).toMatchObject({ ...charged, exchangeRate: 3.7 });
   expect(others).not.toHaveProperty('reserveId');
+});
+
+it('finds the amount that the user did not type, also without a reserved rate', () => {
+  const calculated = (TRANSFER_TC: object | undefined, exchange?: object) =>
+    calculatedAmount({ steps: { TRANSFER_TC }, exchange } as unknown as ConfirmationInput);
+  expect(calculated({ total: 375.8, currencySymbol: 'S/' })).toEqual({ amount: 375.8, currency: 'PEN' });
+  expect(calculated({ currencyValue: 3.7 }, { rate: { totalAmount: 100, totalCurrency: 'USD' } })).toEqual({
+    amount: 100,
+    currency: 'USD',
+  });
+  expect(calculated(undefined)).toBeUndefined();
 });

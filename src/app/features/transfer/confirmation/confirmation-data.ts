@@ -1,4 +1,5 @@
 import type { Company } from '@bank/customer/company';
+import type { Amount } from '@bank/operation';
 import type { TransferConfirmationData } from '@bank/transfer/transfer-confirmation-data';
 import { ACCOUNT_TYPES } from '@operations/accounts/account.constants';
 import type { RateForm } from '@operations/exchange/transfer-rate';
@@ -42,6 +43,14 @@ export function confirmationData(input: ConfirmationInput): Confirmation {
   const { transferType, thirdTransferType } = input.steps;
   if (transferType === TRANSFER_TYPES.own.code) return ownTransfer(input);
   return thirdTransferType === TRANSFER_TYPE_THIRD.other.code ? otherBankTransfer(input) : sameBankTransfer(input);
+}
+
+/** The amount of an exchange that the user did not type. */
+export function calculatedAmount({ steps, exchange }: ConfirmationInput): Amount | undefined {
+  if (exchange) return { amount: exchange.rate.totalAmount, currency: exchange.rate.totalCurrency };
+  const { total, currencySymbol } = steps.TRANSFER_TC ?? {};
+  const currency = [CURRENCY.pen, CURRENCY.usd].find(({ code }) => code === currencySymbol)?.value;
+  return total && currency ? { amount: total, currency } : undefined;
 }
 
 function common({ steps, servicePointName }: ConfirmationInput) {

@@ -4,7 +4,7 @@ import { DigitalTokenStatusService } from '@session/digital-token-status.service
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { pageVisit } from '@ui/page/page-visit';
 import { OperationConfirmService } from '../confirm-modal/cam/operation-confirm.service';
-import { confirmationData } from '../confirmation/confirmation-data';
+import { calculatedAmount, confirmationData } from '../confirmation/confirmation-data';
 import { ConfirmationFlowService } from '../confirmation/confirmation-flow.service';
 import { ConfirmationFrameComponent } from '../confirmation/confirmation-frame.component';
 import { TransferNavigationService } from '../transfer-navigation.service';
@@ -54,10 +54,11 @@ export class TransferConfirmationPage {
   }
 
   protected async onSendConfirmation(nameFreqOp: string): Promise<void> {
-    const transfer = this.transfer();
-    if (!transfer) return;
+    const input = this.flow.input();
+    if (!input) return;
+    const transfer = { ...confirmationData(input), nameFreqOp };
     const hasDigitalToken = await this.digitalToken.isOwnToken();
-    const { data } = await this.operationConfirm.presentModal({ ...transfer, nameFreqOp }, hasDigitalToken);
+    const { data } = await this.operationConfirm.presentModal(transfer, hasDigitalToken, calculatedAmount(input));
     if (data?.status) {
       await this.navigation.goForward();
       this.collector.sendContext('ZOVA_TRANSFER_OWN');

@@ -11,7 +11,7 @@ import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { ProgressBarPage } from '@ui/progress-bar/progress-bar.page';
 import { OperationConfirmService } from '../confirm-modal/tin/operation-confirm.service';
-import { confirmationData } from '../confirmation/confirmation-data';
+import { calculatedAmount, confirmationData } from '../confirmation/confirmation-data';
 import { ConfirmationFlowService } from '../confirmation/confirmation-flow.service';
 import { ConfirmationFrameComponent } from '../confirmation/confirmation-frame.component';
 import { TransferGeneralService } from '../transfer-general.service';
@@ -62,14 +62,15 @@ export class TransferConfirmationPage {
   /** The bank has reserved the rate, because the user is the only signer. */
   protected readonly isReserved = computed(() => this.isExchange() && this.general.isSingleSignature());
   /** With the current rate, which the user can renew on this page. */
-  protected readonly transfer = computed(() => {
+  private readonly input = computed(() => {
     const input = this.flow.input();
     const rate = this.general.form();
     const isSingleSignature = this.general.isSingleSignature();
-    return (
-      input &&
-      confirmationData({ ...input, ...(this.isExchange() && rate && { exchange: { rate, isSingleSignature } }) })
-    );
+    return input && { ...input, ...(this.isExchange() && rate && { exchange: { rate, isSingleSignature } }) };
+  });
+  protected readonly transfer = computed(() => {
+    const input = this.input();
+    return input && confirmationData(input);
   });
 
   constructor() {
@@ -101,10 +102,11 @@ export class TransferConfirmationPage {
   }
 
   protected async onSendConfirmation(nameFreqOp: string): Promise<void> {
-    const transfer = this.transfer();
-    if (!transfer) return;
+    const input = this.input();
+    if (!input) return;
+    const transfer = { ...confirmationData(input), nameFreqOp };
     const hasDigitalToken = await this.digitalToken.isOwnToken();
-    const { data } = await this.operationConfirm.presentModal({ ...transfer, nameFreqOp }, hasDigitalToken);
+    const { data } = await this.operationConfirm.presentModal(transfer, hasDigitalToken, calculatedAmount(input));
     if (data?.status) await this.showReceipt();
     else if (data?.error) await this.tell(data.error);
   }

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import type { Amount } from '@bank/operation';
 import { BottomSheetService } from '@operations/bottom-sheet/bottom-sheet.service';
 import { ConfirmSheetService } from '@operations/confirm-sheet/confirm-sheet.service';
 import type { ErrorRecord } from '@shared/texts/alert.types';
@@ -11,12 +12,10 @@ export class OperationConfirmService {
   private readonly sheets = inject(ConfirmSheetService);
   private readonly height = inject(BottomSheetService).windowHeight;
 
-  presentModal(data: TransferToConfirm, hasDigitalToken: boolean) {
+  /** `calculated` is the amount of an exchange that the user did not type. */
+  presentModal(data: TransferToConfirm, hasDigitalToken: boolean, calculated?: Amount) {
+    const props = { data, hasDigitalToken, calculated };
     const size = { content: sheetContent(data, hasDigitalToken), window: this.height };
-    return this.sheets.open<TransferResult<ErrorRecord>>(
-      OperationConfirmModalComponent,
-      { data, hasDigitalToken },
-      size,
-    );
+    return this.sheets.open<TransferResult<ErrorRecord>>(OperationConfirmModalComponent, props, size);
   }
 }

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import type { ApiRefusal } from '@bank/api-answer';
+import type { Amount } from '@bank/operation';
 import { BottomSheetService } from '@operations/bottom-sheet/bottom-sheet.service';
 import { ConfirmSheetService } from '@operations/confirm-sheet/confirm-sheet.service';
 import { sheetContent, type TransferResult, type TransferToConfirm } from '../transfer-sheet';
@@ -14,12 +15,10 @@ export class OperationConfirmService {
   private readonly sheets = inject(ConfirmSheetService);
   private readonly height = inject(BottomSheetService).windowHeight;
 
-  presentModal(data: TransferToConfirm, hasDigitalToken: boolean) {
+  /** `calculated` is the amount of an exchange that the user did not type. */
+  presentModal(data: TransferToConfirm, hasDigitalToken: boolean, calculated?: Amount) {
+    const props = { data, hasDigitalToken, calculated };
     const size = { content: sheetContent(data, hasDigitalToken), window: this.height };
-    return this.sheets.open<TransferResult<ApiRefusal>>(
-      OperationConfirmModalComponent,
-      { data, hasDigitalToken },
-      size,
-    );
+    return this.sheets.open<TransferResult<ApiRefusal>>(OperationConfirmModalComponent, props, size);
   }
 }
