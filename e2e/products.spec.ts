@@ -73,6 +73,13 @@ test('a deposit and a fund show all their details, and the user can copy their n
   await open(page, 'Fondo mutuo');
   await open(page, 'Copiar Contrato');
   await expect.poll(copied).toBe('Mi número de Contrato de Fondos Mutuos en Quenora es: 200-3007700029');
+  await open(page, 'Volver');
+  await expect(page.getByRole('button', { name: 'Fondo mutuo' })).toBeVisible();
+  const top = async (part: string) => (await page.locator(part).last().boundingBox())?.y ?? NaN;
+  await expect
+    .poll(async () => (await top('qno-footer-tab')) - (await top('ion-toast .toast-icon')))
+    .toBeGreaterThan(30);
+  await open(page, 'Fondo mutuo');
   await open(page, 'Más detalles');
   await expect(values).toHaveText(['Fondo mutuo', '200-3007700029', '$ 104.29', '$397.9399']);
 });

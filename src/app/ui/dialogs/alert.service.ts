@@ -7,6 +7,7 @@ import { escapeHtml } from '@shared/helpers/fill-text';
 import { AlertType, type DialogAnswer, type MessageEntry, type ToastRecord } from '@shared/texts/alert.types';
 import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { LoadingService } from './loading.service';
+import { placeNotices } from './place-notices';
 
 const PICTURES: Partial<Record<AlertType, string>> = {
   success: './assets/icon/success.svg',
@@ -68,8 +69,8 @@ export class AlertService {
       icon: success ? './assets/icon/lineal_check.svg' : './assets/icon/info-error.svg',
       cssClass: ['toast', success ? 'success' : 'warning'],
       duration,
-      positionAnchor: shownFooter(),
     });
+    placeNotices();
     await toast.present();
   }
 
@@ -160,10 +161,6 @@ export class AlertService {
     this.browser.openOutside(link.href);
   }
 }
-
-/** A notice stands above the buttons at the bottom of the screen. The page's own footer comes before the tabs. */
-const shownFooter = () =>
-  [...document.querySelectorAll<HTMLElement>('qno-footer, qno-footer-tab')].find((footer) => footer.offsetParent);
 
 const emailField = (value = '', titleId: string) => ({
   name: 'emailUser',

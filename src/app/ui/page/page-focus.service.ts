@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { topOverlay } from '@ui/dialogs/overlay.service';
+import { placeNotices } from '@ui/dialogs/place-notices';
 
 const APP_NAME = 'Quenora Empresas';
 const PAGE = 'ion-router-outlet > .ion-page';
@@ -54,6 +55,8 @@ export class PageFocusService {
     this.changes.observe(page, { childList: true, characterData: true, subtree: true });
     this.readHeading();
     this.giveFocus();
+    // Those of the page before would lie over the buttons of this one.
+    placeNotices();
   }
 
   /** The focus may still be in the last page of the tabs, and would be lost with it. */
