@@ -13,7 +13,7 @@ import { QuotaDetailService } from '../quota-detail/quota-detail.service';
   template: `
     <div>
       <b>{{ quota().quotaAmount | money: { currency: creditDetail().creditCurrency.symbol } }}</b>
-      <p>N° Cuota: {{ quota().number }}</p>
+      <p>N° Cuota: {{ quota().number ?? '-' }}</p>
       <p [class.overdue]="quotaIsOverdue()">
         {{ quotaIsCanceled() ? 'Cancelada' : 'Vence' }}: {{ quota().dueDate | formatDate: 'DD/MM/YYYY' }}
       </p>
@@ -21,7 +21,7 @@ import { QuotaDetailService } from '../quota-detail/quota-detail.service';
     <button
       type="button"
       class="link-button"
-      [attr.aria-label]="'Ver detalle de la cuota ' + quota().number"
+      attr.aria-label="Ver detalle de la cuota {{ quota().number }}"
       (click)="getQuotaDetail()"
     >
       Ver detalle

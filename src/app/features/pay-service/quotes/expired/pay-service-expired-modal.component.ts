@@ -29,7 +29,7 @@ import { PayServiceQuoteDetailComponent } from '../quote-detail/pay-service-quot
             </p>
             <button
               type="button"
-              [attr.aria-label]="'Ver detalle de la cuota ' + debt.orderNumber"
+              attr.aria-label="Ver detalle de la cuota {{ debt.orderNumber }}"
               (click)="goPaymentDetail(debt)"
             >
               Ver detalle
