@@ -179,3 +179,14 @@ test('an owner sees a customer’s payment at once', async ({ app, baseURL, page
   await expect(recent(page).first()).toContainText('S/ 250.00');
   await expect(page.getByRole('article').getByText('S/ 125,680.55')).toBeVisible();
 });
+
+test('a movement without its currency still shows how much moved', async ({ app, bank, page }) => {
+  await bank.nextCall(MOVEMENTS, { without: 'movements.currency' });
+  await openPayroll(app, page);
+  const amount = recent(page)
+    .first()
+    .getByText(/^- [\d,]+\.\d\d$/);
+  const text = await amount.innerText();
+  await amount.click();
+  await expect(page.locator('qno-movement-detail').getByText(text)).toBeVisible();
+});

@@ -28,7 +28,7 @@ export interface OperationRow {
               <span class="amounts">
                 @for (money of row.amounts; track money.symbol) {
                   <span [class.came]="(money.amount ?? 0) >= 0">{{
-                    money.amount | money: { currency: money.symbol }
+                    money.amount | money: { currency: money.symbol ?? '' }
                   }}</span>
                 }
               </span>
