@@ -50,6 +50,8 @@ export default defineConfig(
         'error',
         { object: 'URL', property: 'canParse', message: 'It is missing in iOS 16: use `protocolOf` or `new URL`.' },
       ],
+      // The bank leaves things out: "Cuenta undefined" must not reach a screen or a request.
+      '@typescript-eslint/restrict-template-expressions': ['error', { allowNumber: true, allowBoolean: true }],
       '@ngrx/avoid-duplicate-actions-in-reducer': 'error',
       '@ngrx/no-dispatch-in-effects': 'error',
       '@ngrx/no-multiple-global-stores': 'error',
@@ -77,6 +79,7 @@ export default defineConfig(
   { files: ['**/*.constants.ts', '**/*.spec.ts', 'sandbox/rules/seed/**'], rules: { 'max-lines': 'off' } },
   // In tests and in the stand-in bank, a missing value may cause an error.
   { files: ['**/*.spec.ts', 'sandbox/**/*.ts'], rules: { '@typescript-eslint/no-non-null-assertion': 'off' } },
+  { files: ['**/*.spec.ts'], rules: { '@typescript-eslint/restrict-template-expressions': 'off' } },
   {
     files: ['**/*.{js,mjs}', 'e2e/**/*.ts'],
     languageOptions: {

@@ -8,8 +8,8 @@ export interface Amount {
 
 /** Amount in histories and details. */
 export interface ShownAmount {
-  readonly amount: number;
-  readonly currency: { readonly symbol: string; readonly description?: string };
+  readonly amount?: number;
+  readonly currency: { readonly symbol?: string; readonly description?: string };
 }
 
 /** One operation of a history. */

@@ -14,7 +14,6 @@ import { TransferService } from './transfer/transfer.service';
 const client = TestBed.inject.bind(TestBed);
 const soles = { code: 'PEN', symbol: 'S/' };
 const account = { id: 'P1', type: 'SAVINGS', identifier: '200-1', currency: soles, company: { id: 'C1' } };
-const named = { description: '-', shortDescription: '-' };
 
 /** What a page gets of an answer that the bank has left incomplete. */
 it.each<[string, () => Observable<ApiAnswer<unknown>>, unknown, unknown]>([
@@ -22,10 +21,7 @@ it.each<[string, () => Observable<ApiAnswer<unknown>>, unknown, unknown]>([
     'leaves out a product without its company, but not the money of one without its currency',
     () => client(ProductService).products(),
     [{ ...account, company: undefined }, account, { ...account, currency: null }, null],
-    [
-      { ...account, ...named },
-      { ...account, ...named, currency: {} },
-    ],
+    [account, { ...account, currency: {} }],
   ],
   [
     'leaves out a company without a name, which nobody can search for',
@@ -40,10 +36,10 @@ it.each<[string, () => Observable<ApiAnswer<unknown>>, unknown, unknown]>([
     { historicalTransferResponse: [{ amount: 5, currency: {} }] },
   ],
   [
-    'keeps a credit without its quotas',
-    () => client(CreditPaymentService).creditConsultDetail({} as never),
-    { creditNumber: '7', creditSituation: null },
-    { creditNumber: '7', creditProduct: '-', creditSituation: '-', creditCurrency: {} },
+    'keeps a credit without its quotas, and makes up no state',
+    () => client(CreditPaymentService).creditConsultDetail({ companyID: 'C1', operationType: '', creditNumber: '7' }),
+    { creditSituation: null },
+    { creditNumber: '7', creditCurrency: {} },
   ],
   [
     'keeps a bill without its currency, because the company still owes it',

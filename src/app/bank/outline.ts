@@ -1,4 +1,4 @@
-/** Marks data without which a record can't be shown. */
+/** Marks data without which a record can't be shown, or a request can't be sent. */
 class Needed<T> {
   constructor(readonly outline?: Outline<T>) {}
 }
@@ -10,18 +10,21 @@ export const needed = <T>(outline?: Outline<T>): Needed<T> => new Needed(outline
  *
  * - `needed()`: a record without it is left out of its list. An answer without it is a failure;
  * - an outline: a record within the record. If it is missing, the page gets an empty one;
- * - `[outline]`: a list of records. If it is missing, the page gets an empty one, unless it is `needed([outline])`;
- * - a value: replaces a missing one.
+ * - `[outline]`: a list of records. If it is missing, the page gets an empty one, unless it is `needed([outline])`.
  *
- * All other members stay as they are. The pipes and `qno-detail-row` show "-" for a missing value.
+ * A text, number or code is never made up, because a request could contain it. So the compiler wants `needed()` for each
+ * of them, or a `?` in the record's type, which then finds every request with a gap. The pipes and `qno-detail-row` show
+ * "-" for a missing value.
  */
 export type Outline<T> =
   | Needed<T>
-  | (T extends readonly (infer Row)[]
-      ? readonly [Outline<Row>]
-      : T extends object
-        ? { readonly [Member in keyof T]?: Outline<NonNullable<T[Member]>> }
-        : T);
+  | (T extends readonly (infer Row)[] ? readonly [Outline<Row>] : T extends object ? RecordOutline<T> : never);
+
+type Optional<T> = { [Member in keyof T]-?: object extends Pick<T, Member> ? Member : never }[keyof T];
+
+type RecordOutline<T> = { readonly [Member in Exclude<keyof T, Optional<T>>]: Outline<T[Member]> } & {
+  readonly [Member in Optional<T>]?: Outline<NonNullable<T[Member]>>;
+};
 
 type Members = Readonly<Record<string, unknown>>;
 
@@ -29,13 +32,12 @@ type Members = Readonly<Record<string, unknown>>;
 export function isWhole(data: unknown, outline: unknown): boolean {
   if (outline instanceof Needed) return data != null && isWhole(data, outline.outline);
   if (Array.isArray(outline)) return data == null || Array.isArray(data);
-  if (typeof outline !== 'object') return true;
   return Object.entries(outline ?? {}).every(([name, member]) => isWhole((data as Members | null)?.[name], member));
 }
 
-/** The data with everything in place of which the outline has something. */
+/** The data with an empty record or list where the outline has one. */
 export function withoutGaps<T>(data: T, outline: Outline<T>): T {
-  return filled(data, outline) as T;
+  return filled(withoutNulls(data), outline) as T;
 }
 
 function filled(data: unknown, outline: unknown): unknown {
@@ -45,10 +47,17 @@ function filled(data: unknown, outline: unknown): unknown {
     const rows = (data ?? []) as readonly unknown[];
     return rows.filter((each) => each != null && isWhole(each, row)).map((each) => filled(each, row));
   }
-  if (typeof outline !== 'object') return data ?? outline;
   const members = Object.entries(outline ?? {}).map(([name, member]) => [
     name,
-    filled((data as Members | null)?.[name], member),
+    filled((data as Members | undefined)?.[name], member),
   ]);
-  return { ...(data as Members | null), ...(Object.fromEntries(members) as Members) };
+  return { ...(data as Members | undefined), ...(Object.fromEntries(members) as Members) };
+}
+
+/** For the bank, null and a missing member mean the same. For the app's types they don't. */
+function withoutNulls(data: unknown): unknown {
+  if (Array.isArray(data)) return data.map(withoutNulls);
+  if (typeof data !== 'object' || !data) return data;
+  const members = Object.entries(data).filter(([, value]) => value !== null);
+  return Object.fromEntries(members.map(([name, value]) => [name, withoutNulls(value)]));
 }

@@ -55,7 +55,7 @@ export class AuthService {
    * would make the request fail.
    */
   logout(token?: string, refreshToken?: string): Observable<unknown> {
-    const bearer = { 'x-requested-with': 'XMLHttpRequest', Authorization: `Bearer ${token}` };
+    const bearer = { 'x-requested-with': 'XMLHttpRequest', Authorization: `Bearer ${token ?? ''}` };
     const headers = {
       ...(token && { ...bearer, 'access-token': token }),
       ...(refreshToken && { 'refresh-token': refreshToken }),

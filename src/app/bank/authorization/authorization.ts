@@ -3,22 +3,22 @@ import { needed, type Outline } from '@bank/outline';
 import { ValidateHelper } from '@shared/helpers/validate.helper';
 
 interface Amount {
-  readonly amount: number;
-  readonly currency?: { readonly symbol: string };
+  readonly amount?: number;
+  readonly currency?: { readonly symbol?: string };
 }
 
 /** An operation or administrative change that waits for signatures. The members depend on its kind. */
 export interface AuthorizationItem {
   readonly requestNumber: string;
-  readonly requestType: string;
-  readonly requestTypeName: string;
-  readonly creatorUserName: string;
-  readonly expirationDate: string;
+  readonly requestType?: string;
+  readonly requestTypeName?: string;
+  readonly creatorUserName?: string;
+  readonly expirationDate?: string;
   readonly amounts?: readonly Amount[];
   readonly solesAmount?: Amount | null;
   readonly dollarsAmount?: Amount | null;
   readonly companyID?: string;
-  readonly chargeProduct?: { readonly idProduct: string };
+  readonly chargeProduct?: { readonly idProduct?: string };
 
   /** Administrative changes. */
   readonly numberOfConfigurations?: number;
@@ -60,7 +60,7 @@ interface AuthorizationPage {
 }
 
 export const AUTHORIZATION_PAGE: Outline<AuthorizationPage> = {
-  authorizations: [{ requestNumber: needed(), requestTypeName: '-', creatorUserName: '-', amounts: [{}] }],
+  authorizations: [{ requestNumber: needed(), amounts: [{}] }],
 };
 
 export const AuthorizationByListData = {

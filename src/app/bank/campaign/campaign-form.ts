@@ -1,3 +1,4 @@
+import { needed, type Outline } from '@bank/outline';
 import type { SelectOption } from '@shared/tables/select-option';
 
 /** Text of a consent. Only the first one of a list is shown. */
@@ -26,11 +27,17 @@ export interface CampaignField {
 /** A campaign's form. */
 export interface CampaignForm {
   readonly idForm: string;
-  readonly title: string;
+  readonly title?: string;
   readonly subTitle?: string;
   readonly btnText?: string;
   readonly inputList: readonly CampaignField[];
 }
+
+/** A field without its name or kind can't be answered. */
+export const CAMPAIGN_FORM: Outline<CampaignForm> = {
+  idForm: needed(),
+  inputList: [{ key: needed(), type: needed() }],
+};
 
 /** The product that a campaign shows before its form. */
 export interface CampaignProduct {

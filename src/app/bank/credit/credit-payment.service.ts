@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
@@ -23,6 +23,8 @@ import { ENDPOINT_CONSULT_CREDIT_PAYMENT, ENDPOINT_CREDIT_PAYMENT } from './cred
 
 type ConsultRequest = ICreditPaymentInquiryRequest & { readonly state?: string; readonly includeCanceled?: boolean };
 
+type CreditDetailRequest = ICreditPaymentCreditDetailRequest & { readonly creditNumber: string };
+
 /** Credits of a company. The operations with `Consult` are for looking at all credits, the others for paying. */
 @Injectable({ providedIn: 'root' })
 export class CreditPaymentService {
@@ -42,12 +44,12 @@ export class CreditPaymentService {
     return this.bank.read(apiUrl(ENDPOINT_CONSULT_CREDIT_PAYMENT.inquiry), request, CREDIT_LIST);
   }
 
-  creditDetail(request: ICreditPaymentCreditDetailRequest): Observable<ApiAnswer<CreditDetail>> {
-    return this.bank.read(apiUrl(ENDPOINT_CREDIT_PAYMENT.detail), request, CREDIT_DETAIL);
+  creditDetail(request: CreditDetailRequest): Observable<ApiAnswer<CreditDetail>> {
+    return this.detail(apiUrl(ENDPOINT_CREDIT_PAYMENT.detail), request);
   }
 
-  creditConsultDetail(request: ICreditPaymentCreditDetailRequest): Observable<ApiAnswer<CreditDetail>> {
-    return this.bank.read(apiUrl(ENDPOINT_CONSULT_CREDIT_PAYMENT.detail), request, CREDIT_DETAIL);
+  creditConsultDetail(request: CreditDetailRequest): Observable<ApiAnswer<CreditDetail>> {
+    return this.detail(apiUrl(ENDPOINT_CONSULT_CREDIT_PAYMENT.detail), request);
   }
 
   quotaDetail(request: QuotaDetailRequest): Observable<ApiAnswer<QuotaDetail>> {
@@ -78,6 +80,14 @@ export class CreditPaymentService {
 
   sendQuotaEmail(request: QuotaEmailRequest): Observable<ApiAnswer<unknown>> {
     return this.bank.send(apiUrl(ENDPOINT_CONSULT_CREDIT_PAYMENT.report), request);
+  }
+
+  /** The answer may leave out the number, which later requests need. */
+  private detail(url: string, request: CreditDetailRequest): Observable<ApiAnswer<CreditDetail>> {
+    const { creditNumber } = request;
+    return this.bank
+      .read<Omit<CreditDetail, 'creditNumber'>>(url, request, CREDIT_DETAIL)
+      .pipe(map((answer) => ({ ...answer, data: { ...answer.data, creditNumber } })));
   }
 
   /** `process` is "BPE-CCP" to pay off a credit, or "BPE-ACP" to pay part of it early. */

@@ -41,7 +41,7 @@ export class CustomerService {
   }
 
   companyInfo(): Observable<ApiAnswer<Company[]>> {
-    return this.bank.read(apiUrl(ENDPOINT_USER.companyInfo), {}, [{ id: needed(), name: '-' }], ECIES);
+    return this.bank.read(apiUrl(ENDPOINT_USER.companyInfo), {}, [{ id: needed() }], ECIES);
   }
 
   hasToken(): Observable<ApiAnswer<{ hasTokenActive: boolean }>> {
@@ -50,7 +50,7 @@ export class CustomerService {
 
   /** Companies to choose from during sign-in. */
   userPreAuth(request: PreAuthRequest): Observable<ApiAnswer<PreAuthCompany[]>> {
-    return this.bank.read(apiUrl(ENDPOINT_USER.userPreAuth), request, [{ companyName: '-' }]);
+    return this.bank.read(apiUrl(ENDPOINT_USER.userPreAuth), request, [{ userId: needed() }]);
   }
 
   userOtpGenerator(request: OtpGeneratorRequest): Observable<ApiAnswer<SecondFactor>> {

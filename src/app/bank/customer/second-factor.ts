@@ -6,7 +6,7 @@ export interface PreAuthRequest {
 }
 
 export interface PreAuthCompany {
-  readonly companyName: string;
+  readonly companyName?: string;
   readonly userId: string;
 }
 
@@ -23,8 +23,8 @@ export interface SecondFactor {
 }
 
 export interface MailedCode {
-  readonly email: string;
-  readonly expirationTimeInSeconds: number;
+  readonly email?: string;
+  readonly expirationTimeInSeconds?: number;
 }
 
 export interface OtpValidationRequest {

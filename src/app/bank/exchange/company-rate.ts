@@ -13,12 +13,12 @@ export interface CompanyRate {
 
 /** Amounts are converted at both rates. */
 export const COMPANY_RATE: Outline<CompanyRate> = {
-  purchase: { currencySymbol: CURRENCY.pen.code, currencyValue: needed() },
-  sale: { currencySymbol: CURRENCY.pen.code, currencyValue: needed() },
+  purchase: { currencyValue: needed() },
+  sale: { currencyValue: needed() },
 };
 
 interface RateSide {
-  readonly currencySymbol: string;
+  readonly currencySymbol?: string;
   /** With three decimals, such as "3.750". */
   readonly currencyValue: string;
 }

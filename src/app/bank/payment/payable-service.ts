@@ -7,12 +7,12 @@ export interface PayableCompany {
 
 export interface PayableService {
   readonly serviceCode: string;
-  readonly serviceName: string;
-  readonly sectorCode: string;
+  readonly serviceName?: string;
+  readonly sectorCode?: string;
   readonly message?: string | null;
   /** "1": customer codes get zeros on the left, up to `debtorLength`. */
-  readonly autocomplete: string;
-  readonly debtorLength: number;
+  readonly autocomplete?: string;
+  readonly debtorLength?: number;
 }
 
 /** Asks for the debts of a service's customer. */
@@ -26,25 +26,25 @@ export interface DebtRequest {
 
 export interface Installment {
   /** Position by due date; the oldest is 1. */
-  readonly orderNumber: number;
-  readonly feeId: string;
+  readonly orderNumber?: number;
+  readonly feeId?: string;
   /** Code that the user sees. */
-  readonly fee: string;
-  readonly expirationDate: string;
+  readonly fee?: string;
+  readonly expirationDate?: string;
   /** "N": overdue, so it can only be paid at the company. */
-  readonly expirationIndicator: 'S' | 'N';
+  readonly expirationIndicator?: 'S' | 'N';
   /** "S": older debts must be paid first. */
-  readonly successivePaymentIndicator: 'S' | 'N';
+  readonly successivePaymentIndicator?: 'S' | 'N';
   /** "ADMIT": the user may pay a part of it. */
-  readonly feePartialIndicator: string;
+  readonly feePartialIndicator?: string;
   /** "NO_DATA" or "MASTER": the user types the amount. */
-  readonly collectionType: string;
-  readonly total: number;
-  readonly payableAmount: number;
+  readonly collectionType?: string;
+  readonly total?: number;
+  readonly payableAmount?: number;
   /** Negative: a discount. Positive: a charge for late payment. */
-  readonly discount: number;
-  readonly currency: { readonly code: string; readonly symbol: string };
-  readonly debtorName: string;
+  readonly discount?: number;
+  readonly currency: { readonly code?: string; readonly symbol?: string };
+  readonly debtorName?: string;
 }
 
 export interface FrequentPaymentRequest {
@@ -56,8 +56,8 @@ export interface FrequentPaymentRequest {
 }
 
 /** A service payment that the company has saved under a name. */
-export interface FrequentPayment extends FrequentPaymentRequest {
+export interface FrequentPayment extends Partial<FrequentPaymentRequest> {
   readonly frequentId: string;
-  readonly companyServiceName: string;
-  readonly serviceName: string;
+  readonly companyServiceName?: string;
+  readonly serviceName?: string;
 }

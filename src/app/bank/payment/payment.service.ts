@@ -27,13 +27,13 @@ export class PaymentService {
 
   listCompanies(): Observable<ApiAnswer<{ companyServices: PayableCompany[] }>> {
     return this.bank.read(apiUrl(ENDPOINT_PAYMENT.companies), null, {
-      companyServices: needed([{ companyServiceCode: needed(), companyServiceName: needed() }]),
+      companyServices: needed([{ companyServiceCode: needed(), sectorCode: needed(), companyServiceName: needed() }]),
     });
   }
 
   listServicesByCompany(company: PayableCompany): Observable<ApiAnswer<{ services: PayableService[] }>> {
     return this.bank.read(apiUrl(ENDPOINT_PAYMENT.servicesByCompany), company, {
-      services: needed([{ serviceCode: needed(), serviceName: '-' }]),
+      services: needed([{ serviceCode: needed() }]),
     });
   }
 
@@ -45,7 +45,7 @@ export class PaymentService {
 
   listFrequents(): Observable<ApiAnswer<{ frequentPaymentListResponse: FrequentPayment[] }>> {
     return this.bank.read(apiUrl(ENDPOINT_PAYMENT.frequents), null, {
-      frequentPaymentListResponse: needed([{ frequentId: needed(), frequentPaymentName: '-' }]),
+      frequentPaymentListResponse: needed([{ frequentId: needed() }]),
     });
   }
 

@@ -1,9 +1,15 @@
 import { PRODUCT_TYPE } from '@shared/tables/product-type.constants';
-import type { Product } from './product';
+import type { Account, Product } from './product';
 
 const ACCOUNT_TYPES: readonly string[] = [PRODUCT_TYPE.impacs.value, PRODUCT_TYPE.saving.value];
 
 /** Only accounts can send and receive money. Deposits and funds can't. */
-export function isAccount({ type }: Product): boolean {
+export function isAccount({ type = '' }: Pick<Product, 'type'>): boolean {
   return ACCOUNT_TYPES.includes(type);
+}
+
+/** Whether money can leave or reach the account. One without its currency is only shown. */
+export function isUsableAccount<Known extends Product>(product: Known): product is Known & Account {
+  const { code, symbol } = product.currency;
+  return isAccount(product) && !!(code && symbol);
 }

@@ -2,9 +2,10 @@ import type { Outline } from '@bank/outline';
 import type { Balances, Product } from './product';
 
 /** Data for a product's own page. */
-export interface ProductDetail extends Product {
+export interface ProductDetail extends Omit<Product, 'company'> {
+  readonly company: Partial<Product['company']>;
   readonly balances: Balances & { readonly cancellations?: number };
-  readonly situation?: { readonly code: string };
+  readonly situation?: { readonly code?: string };
   /** Depends on the kind of product. */
   readonly extraInfo?: {
     readonly cci?: string;
@@ -20,13 +21,11 @@ export interface ProductDetail extends Product {
   };
 }
 
-export const PRODUCT_DETAIL: Outline<ProductDetail> = {
-  description: '-',
-  identifier: '-',
+export const PRODUCT_DETAIL: Outline<Omit<ProductDetail, 'id'>> = {
   currency: {},
   company: {},
   balances: {},
-  extraInfo: { cci: '-' },
+  extraInfo: {},
 };
 
 /** Device-risk data, sent when the user opens an account. */

@@ -29,7 +29,7 @@ export class ProductService {
 
   productDetail(accountId: string, monitor?: ProductMonitor): Observable<ApiAnswer<ProductDetail>> {
     return this.bank
-      .read<ProductDetail>(apiUrl(ENDPOINT_PRODUCT.productDetail, accountId), monitor ?? {}, PRODUCT_DETAIL)
+      .read<Omit<ProductDetail, 'id'>>(apiUrl(ENDPOINT_PRODUCT.productDetail, accountId), monitor ?? {}, PRODUCT_DETAIL)
       .pipe(
         // The answer may have no `id`, which later requests need.
         map((answer) => ({ ...answer, data: { ...answer.data, id: accountId } })),

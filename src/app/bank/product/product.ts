@@ -4,32 +4,33 @@ import { needed, type Outline } from '@bank/outline';
 export interface Product {
   readonly id: string;
   /** "IMPACS" (current account), "SAVINGS", "TERM_DEPOSIT" or "MUTUAL_FUNDS". */
-  readonly type: string;
+  readonly type?: string;
   /** The company's own name for the account. */
   readonly alias?: string | null;
-  readonly description: string;
-  readonly shortDescription: string;
+  readonly description?: string;
+  readonly shortDescription?: string;
   /** Account number with hyphens. */
-  readonly identifier: string;
-  readonly currency: { readonly code: string; readonly symbol: string; readonly description?: string };
+  readonly identifier?: string;
+  readonly currency: { readonly code?: string; readonly symbol?: string; readonly description?: string };
   readonly company: { readonly id: string; readonly name?: string };
 }
 
 /** Lists show a product below its company. One without its type or currency is shown too, but no money leaves it. */
 export const PRODUCT: Outline<Product> = {
   id: needed(),
-  type: '',
-  identifier: '-',
-  description: '-',
-  shortDescription: '-',
   currency: {},
   company: { id: needed() },
 };
 
+/** An account that money can leave or reach. Nobody pays in a currency that the bank hasn't named. */
+export interface Account extends ProductWithBalances {
+  readonly currency: { readonly code: string; readonly symbol: string; readonly description?: string };
+}
+
 export interface Balances {
-  readonly available: number;
-  readonly accountable: number;
-  readonly status: string;
+  readonly available?: number;
+  readonly accountable?: number;
+  readonly status?: string;
 }
 
 /** The balances of one product. */

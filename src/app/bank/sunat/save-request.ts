@@ -16,8 +16,8 @@ export interface SunatPaymentToSave {
   readonly sunatValidate: {
     readonly data: {
       readonly amount: string | number;
-      readonly companyName: string;
-      readonly identityDocument: { readonly documentType: string; readonly numberDocument: string };
+      readonly companyName?: string;
+      readonly identityDocument: { readonly documentType?: string; readonly numberDocument?: string };
     };
   };
 }

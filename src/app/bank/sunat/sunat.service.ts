@@ -36,7 +36,7 @@ export class SunatService {
 
   detail(request: DetailSunatRequest): Observable<ApiAnswer<SunatPaymentDetail>> {
     return this.bank.read(apiUrl(ENDPOINT_SUNAT.detail), request, {
-      chargeAccount: { typeAccount: '-', currencyName: '' },
+      chargeAccount: {},
       transactionAmount: { currency: {} },
     });
   }

@@ -3,12 +3,12 @@ import { needed, type Outline } from '@bank/outline';
 /** A transfer that the company has saved under a name. The members depend on its kind. */
 export interface FrequentTransfer {
   readonly idFrequent: string;
-  readonly nameFrequent: string;
+  readonly nameFrequent?: string;
   /** Third party and own accounts. */
   readonly chargeAccount?: {
-    readonly idChargeProduct: string;
-    readonly idChargeCompany: string;
-    readonly currencySymbol: string;
+    readonly idChargeProduct?: string;
+    readonly idChargeCompany?: string;
+    readonly currencySymbol?: string;
   };
   readonly destinationAccountThird?: {
     /** Account at this bank. */
@@ -23,31 +23,31 @@ export interface FrequentTransfer {
     readonly documentNumber?: string;
   };
   readonly destinationAccount?: {
-    readonly idDestinationProduct: string;
-    readonly idDestinationCompany: string;
-    readonly accountNumber: string;
-    readonly currencySymbol: string;
+    readonly idDestinationProduct?: string;
+    readonly idDestinationCompany?: string;
+    readonly accountNumber?: string;
+    readonly currencySymbol?: string;
   };
   /** Abroad. */
   readonly chargeProduct?: {
-    readonly chargeProductID: string;
-    readonly number: string;
-    readonly companyName: string;
+    readonly chargeProductID?: string;
+    readonly number?: string;
+    readonly companyName?: string;
   };
   readonly foreignBeneficiary?: {
-    readonly name: string;
-    readonly nameBank: string;
-    readonly countryCode: string;
-    readonly countryName: string;
+    readonly name?: string;
+    readonly nameBank?: string;
+    readonly countryCode?: string;
+    readonly countryName?: string;
   };
 }
 
-export const FREQUENT_TRANSFER: Outline<FrequentTransfer> = { idFrequent: needed(), nameFrequent: '-' };
+export const FREQUENT_TRANSFER: Outline<FrequentTransfer> = { idFrequent: needed() };
 
 /** A country to which money can be sent. */
 export interface Country {
   readonly code: string;
-  readonly name: string;
+  readonly name?: string;
   /** Banks there also have an ABA number. */
-  readonly aba: boolean;
+  readonly aba?: boolean;
 }

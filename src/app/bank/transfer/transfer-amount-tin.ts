@@ -1,8 +1,8 @@
 import type { Product } from '@bank/product/product';
 
 interface Commission {
-  readonly amount: number;
-  readonly currencySymbol: string;
+  readonly amount?: number;
+  readonly currencySymbol?: string;
 }
 
 /** Fees of the ways to another bank. */
@@ -28,8 +28,8 @@ export const TransferAmountTin = {
     currency: form.currency,
     amount: form.amount,
     commission,
-    // For the central bank (BCR) this total is wrong: the next step replaces it.
-    total: Number(form.amount) + (commission ? commission.commissionCce.amount : 0),
+    // Only a first guess for another bank: the next step replaces it.
+    total: Number(form.amount) + ((commission && commission.commissionCce.amount) || 0),
     description: form.description,
     reqNumber: 0,
     opDateTime: '0',

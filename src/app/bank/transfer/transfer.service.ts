@@ -247,7 +247,10 @@ export class TransferService {
   }
 
   compare(request: ComparisonRequest): Observable<ApiAnswer<RateComparison>> {
-    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.own.cvdCompare), request, { exchangeRate: CALCULATED_QUOTE });
+    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.own.cvdCompare), request, {
+      result: needed(),
+      exchangeRate: CALCULATED_QUOTE,
+    });
   }
 
   private frequents(path: string): Observable<ApiAnswer<FrequentTransfer[]>> {

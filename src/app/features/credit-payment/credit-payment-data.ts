@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import type { ApiAnswer } from '@bank/api-answer';
 import type { CreditDetail, CreditList, SavedCreditPayment } from '@bank/credit/credit';
-import type { ProductWithBalances } from '@bank/product/product';
+import type { Account } from '@bank/product/product';
 import { CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { FlowData } from '@session/flow-data';
 import type { ChosenPayment, CreditPaymentRequest } from './confirmation/credit-payment-request';
@@ -12,7 +12,7 @@ interface CreditPayment {
   readonly inquiryResponse: ApiAnswer<CreditList>;
   readonly creditDetail: ApiAnswer<CreditDetail>;
   readonly selectedQuotas: readonly SelectedQuota[];
-  readonly chargeAccount: ProductWithBalances;
+  readonly chargeAccount: Account;
   readonly totalToPay: number;
   readonly saveRequest: CreditPaymentRequest;
   /** Missing when the bank has refused the payment. */

@@ -25,8 +25,19 @@ export const isPayable = (quota: CreditQuota, today: Date): boolean =>
 export const isTooEarly = (quota: CreditQuota, today: Date): boolean =>
   quota.quotaStatus === CREDITS_STATES.current && !isNear(quota, today);
 
+/** A quota about which the bank has said everything that its payment needs. */
+type KnownQuota = CreditQuota &
+  Required<Pick<CreditQuota, 'number' | 'dueDate' | 'quotaStatus' | 'meanQuota' | 'totalInterest' | 'totalAmount'>>;
+
+export const isKnown = (quota: CreditQuota): quota is KnownQuota => {
+  const { number, dueDate, quotaStatus, meanQuota, totalInterest, totalAmount } = quota;
+  return [number, dueDate || null, quotaStatus || null, meanQuota, totalInterest, totalAmount].every(
+    (value) => value != null,
+  );
+};
+
 /** A quota for the request. Its amounts and date must not be changed: the bank compares them with its own. */
-export const selectedQuota = (quota: CreditQuota) => ({
+export const selectedQuota = (quota: KnownQuota) => ({
   amortization: quota.meanQuota,
   dueDate: quota.dueDate,
   insurances: quota.totalInsurance,

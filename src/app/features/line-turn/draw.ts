@@ -1,6 +1,13 @@
 import type { LineTurnOffer, SavedLineTurn } from '@bank/credit/line-turn';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
-import type { ProductWithBalances } from '@bank/product/product';
+import type { Account } from '@bank/product/product';
+import { CURRENCY } from '@shared/tables/currency.constants';
+
+/** An account in soles whose number is known: the bank finds it by that. */
+export type DrawAccount = Account & { readonly identifier: string };
+
+export const receivesDraws = (account: Account): account is DrawAccount =>
+  account.currency.code === CURRENCY.pen.value && !!account.identifier;
 
 /** A draw on the credit line. The first page stores it for the next ones. */
 export interface Draw {
@@ -19,7 +26,7 @@ export interface Draw {
   readonly specialTea: number;
   readonly creditNumber: LineTurnOffer['creditNumber'];
   /** The account that receives the money. */
-  readonly selectedChargeAccount: ProductWithBalances;
+  readonly selectedChargeAccount: DrawAccount;
   readonly servicePointId: LineTurnOffer['servicePointId'];
 }
 

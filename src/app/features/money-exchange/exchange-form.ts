@@ -1,5 +1,5 @@
 import type { MoneyExchangeQuote } from '@bank/exchange/money-exchange';
-import type { ProductWithBalances } from '@bank/product/product';
+import type { Account } from '@bank/product/product';
 import { CURRENCYOPTIONS, type CurrencyOption } from '@shared/tables/currency.constants';
 
 export type AmountSide = 'startAmount' | 'endAmount';
@@ -19,8 +19,8 @@ export interface ExchangeForm {
   /** Soles for a dollar. */
   readonly exchangeRate?: number | undefined;
   readonly reserveId?: string;
-  readonly chargeAccount?: ProductWithBalances | undefined;
-  readonly destinyAccount?: ProductWithBalances | undefined;
+  readonly chargeAccount?: Account | undefined;
+  readonly destinyAccount?: Account | undefined;
   readonly description: string;
 }
 

@@ -5,7 +5,7 @@ import type { MoneyExchangeQuote, MoneyExchangeRequest, ReservedMoneyExchange } 
 import type { OperationTracker, SavedOperation } from '@bank/operation';
 import type { TransferDetail } from '@bank/transfer/transfer-detail';
 import { TransferService } from '@bank/transfer/transfer.service';
-import type { ProductWithBalances } from '@bank/product/product';
+import type { Account } from '@bank/product/product';
 import { TransferStartService } from '@features/transfer/transfer-start.service';
 import { type AccountOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { type Arrived, arrived, type HeldRate, type RateOffer, ReservedRate } from '@operations/exchange/reserved-rate';
@@ -206,7 +206,7 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
   private async passToTransfer(): Promise<void> {
     const { economicGroup, chargeAccount, destinyAccount, startCurrency, endCurrency, startAmount } = this.form();
     const accounts = await this.economicGroup.loadAccounts();
-    const find = (chosen: ProductWithBalances | undefined, { value }: CurrencyOption) =>
+    const find = (chosen: Account | undefined, { value }: CurrencyOption) =>
       accounts.find(({ object }) =>
         chosen
           ? object?.id === chosen.id

@@ -7,16 +7,16 @@ import type {
   PayableCompany,
   PayableService,
 } from '@bank/payment/payable-service';
-import type { ProductWithBalances } from '@bank/product/product';
+import type { Account } from '@bank/product/product';
 import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { FlowData } from '@session/flow-data';
 import type { Debt, PaymentLine } from './debt';
 
 /** A payment that is ready to be sent. */
 export interface BillPayment {
-  readonly account: ProductWithBalances;
+  readonly account: Account;
   readonly company?: PayableCompany;
-  readonly service?: Pick<PayableService, 'serviceCode' | 'serviceName' | 'sectorCode'>;
+  readonly service?: Partial<Pick<PayableService, 'serviceCode' | 'serviceName' | 'sectorCode'>>;
   readonly debtorCode: string;
   /** The debts of the customer code, with the user's choice. */
   readonly payments: readonly Debt[];
@@ -36,7 +36,7 @@ interface Bill extends Omit<BillPayment, 'payments'> {
   readonly sent: SavedOperation;
   /** How the payment has begun, for analytics. */
   readonly origin: string;
-  readonly frequents: readonly FrequentPaymentRequest[];
+  readonly frequents: readonly Partial<FrequentPaymentRequest>[];
   /** Saving the payment under a name has failed. */
   readonly hasLostName: boolean;
 }

@@ -2,8 +2,10 @@ import type { Installment } from '@bank/payment/payable-service';
 import { GlobalHelper } from '@shared/helpers/global.helper';
 import { CURRENCY } from '@shared/tables/currency.constants';
 
-/** A bill with the user's choice. An amount is NaN while its field is empty. */
+/** A bill with the user's choice. An amount is NaN while its field is empty, and so is what the bank has left out. */
 export interface Debt extends Installment {
+  readonly orderNumber: number;
+  readonly payableAmount: number;
   readonly selected: boolean;
   /** Whether the user can choose it. */
   readonly canBePaid: boolean;
@@ -30,13 +32,13 @@ const MIN_AMOUNT = 0.01;
 const MAX_AMOUNT = 9999999999999.99;
 
 /** Whether the user types the amount, because the company doesn't give one. */
-export const isWithoutData = ({ collectionType }: Installment): boolean => WITHOUT_DATA.includes(collectionType);
+export const isWithoutData = ({ collectionType }: Installment): boolean => WITHOUT_DATA.includes(collectionType ?? '');
 
 /**
  * Whether the bank has left out nothing that a payment needs. The others are shown too, because the company still owes
  * them. The amount may be missing when the user types it.
  */
-export const isKnown = (debt: Installment): boolean =>
+export const isKnown = <Bill extends Installment>(debt: Bill): debt is Bill & { readonly feeId: string } =>
   !!(debt.feeId && debt.currency.code && debt.currency.symbol) && (debt.total != null || isWithoutData(debt));
 
 /** Whether there are bills, and not only a field for an amount. */
@@ -45,7 +47,7 @@ export const hasBills = (debts: readonly Installment[]): boolean =>
 
 /** Amount to pay for a debt. Used for the checks, the screens and the request. */
 export const amountToPay = (debt: Debt): number =>
-  isWithoutData(debt) || !debt.isFullPayment || debt.total === 0 ? debt.payableAmount : debt.total;
+  isWithoutData(debt) || !debt.isFullPayment || debt.total === 0 ? debt.payableAmount : (debt.total ?? NaN);
 
 /** Highest amount for a debt. */
 export const limitOf = ({ total }: Installment): number => total || MAX_AMOUNT;

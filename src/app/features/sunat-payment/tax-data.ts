@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import type { ApiAnswer } from '@bank/api-answer';
 import type { SavedOperation } from '@bank/operation';
-import type { ProductWithBalances } from '@bank/product/product';
+import type { Account } from '@bank/product/product';
 import type { SunatDebt } from '@bank/sunat/sunat-payment';
 import { SUNAT_DATA } from '@phone/storage/storage-keys.constants';
 import { FlowData } from '@session/flow-data';
@@ -13,7 +13,7 @@ export interface TaxPayment {
     readonly economicGroup: string;
     /** SUNAT's number as the user typed it. */
     readonly nps: string;
-    readonly chargeAccount: ProductWithBalances;
+    readonly chargeAccount: Account;
     readonly description?: string | null;
   };
   /** SUNAT's number with 13 digits. */

@@ -1,6 +1,6 @@
 import type { AbroadCurrency, FrequentAbroadDetail, TransferReason } from '@bank/transfer/transfer-abroad-detail';
 import type { Country, FrequentTransfer } from '@bank/transfer/frequent-transfer';
-import type { ProductWithBalances } from '@bank/product/product';
+import type { Account } from '@bank/product/product';
 import type { SelectOption } from '@shared/tables/select-option';
 import { TRANSFER_ABROAD_CODETYPES } from './transfer-abroad.constants';
 
@@ -72,7 +72,7 @@ export interface AbroadTransferData {
   /** What leaves the account at the current rate, without fees. Missing if there is no exchange. */
   readonly totalAmount?: number;
   readonly symbol?: string;
-  readonly chargeAmount: ProductWithBalances;
+  readonly chargeAmount: Account;
   /** Rates of the exchange. */
   readonly arbitration?: number;
   readonly currencyValue?: number;
@@ -81,20 +81,20 @@ export interface AbroadTransferData {
 
 const { swift, aba } = TRANSFER_ABROAD_CODETYPES;
 
-const countryOf = (code: string, option: CountryOption | undefined): Choice<Country> => ({
-  value: code,
-  label: option?.label,
-  object: option?.object,
-});
-const codeTypeOf = (type: string): Choice => ({ value: type, label: (type === swift.value ? swift : aba).label });
+const countryOf = (
+  code: string | undefined,
+  findCountry: (code: string) => CountryOption | undefined,
+): Choice<Country> | null => (code ? { value: code, ...findCountry(code) } : null);
+const codeTypeOf = (type: string | undefined): Choice | null =>
+  type ? { value: type, label: (type === swift.value ? swift : aba).label } : null;
 
-/* Each function fills one form with the data of a frequent transfer. */
+/* Each function fills one form with the data of a frequent transfer. What the bank has left out stays empty there. */
 
 export const CompanyForm = {
   createFormObject: ({ details: { chargeCompany } }: FrequentAbroadDetail): CompanyForm => ({
-    company: chargeCompany.companyID,
-    address: chargeCompany.address,
-    email: chargeCompany.emailAddress,
+    company: chargeCompany.companyID ?? '',
+    address: chargeCompany.address ?? '',
+    email: chargeCompany.emailAddress ?? '',
   }),
 };
 
@@ -103,13 +103,13 @@ export const Beneficiary = {
     { details: { beneficiary }, destination }: FrequentAbroadDetail,
     { foreignBeneficiary }: FrequentTransfer,
   ): Beneficiary => ({
-    name: beneficiary.name,
-    address: beneficiary.address,
-    city: beneficiary.cityName,
-    account: destination.iban,
+    name: beneficiary.name ?? '',
+    address: beneficiary.address ?? '',
+    city: beneficiary.cityName ?? '',
+    account: destination.iban ?? '',
     country: {
       label: foreignBeneficiary?.countryName,
-      value: foreignBeneficiary?.countryCode ?? beneficiary.countryCode,
+      value: foreignBeneficiary?.countryCode ?? beneficiary.countryCode ?? '',
     },
   }),
 };
@@ -119,15 +119,15 @@ export const Recipient = {
     { destination: { bank, intermediaryBank } }: FrequentAbroadDetail,
     findCountry: (code: string) => CountryOption | undefined,
   ): Recipient => ({
-    bankName: bank.name,
-    city: bank.cityName,
-    country: countryOf(bank.countryCode, findCountry(bank.countryCode)),
+    bankName: bank.name ?? '',
+    city: bank.cityName ?? '',
+    country: countryOf(bank.countryCode, findCountry),
     codeType: codeTypeOf(bank.type),
-    code: bank.code,
+    code: bank.code ?? '',
     intermediaryBankCheck: !!intermediaryBank,
     ...(intermediaryBank && {
       intermediaryBank: intermediaryBank.name,
-      intermediaryCountry: countryOf(intermediaryBank.countryCode, findCountry(intermediaryBank.countryCode)),
+      intermediaryCountry: countryOf(intermediaryBank.countryCode, findCountry),
       intermediaryCity: intermediaryBank.cityName,
       intermediaryCodeType: codeTypeOf(intermediaryBank.type),
       intermediaryCode: intermediaryBank.code,

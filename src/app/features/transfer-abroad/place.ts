@@ -1,5 +1,5 @@
 import { TitleCasePipe } from '@ui/pipes/title-case.pipe';
 
 /** "Valencia, España". A country from a frequent transfer may have no name. */
-export const place = (city: string, country: string | undefined): string =>
+export const place = (city: string | undefined, country: string | undefined): string =>
   [city, new TitleCasePipe().transform(country)].filter(Boolean).join(', ');

@@ -1,11 +1,12 @@
 import type { Product } from '@bank/product/product';
+import { joinTexts } from '@shared/helpers/join-texts';
 
 /** The name that the user gave to an account, or else its kind. */
 export const accountName = ({ alias, shortDescription }: Pick<Product, 'alias' | 'shortDescription'>): string =>
-  alias || `Cuenta ${shortDescription}`;
+  alias || joinTexts('Cuenta', shortDescription);
 
 /** Name and number of an account. */
-export const accountTexts = (account?: Product): readonly string[] =>
+export const accountTexts = (account?: Product): readonly (string | undefined)[] =>
   account ? [accountName(account), account.identifier] : [];
 
 /** The same below the name of its company. */

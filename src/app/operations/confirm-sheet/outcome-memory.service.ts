@@ -70,7 +70,7 @@ export class OutcomeMemoryService {
 
   private async hashes(operation: Operation): Promise<readonly string[]> {
     const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
-    return Promise.all([operation].flat().map((each) => hashOf(`${customer?.id} ${each}`)));
+    return Promise.all([operation].flat().map((each) => hashOf(`${String(customer?.id)} ${each}`)));
   }
 }
 

@@ -40,6 +40,16 @@ export class OperationDetailService {
       .subscribe({ error: (failure: unknown) => void this.fail(failure) });
   }
 
+  /** For an operation in a history. One whose number the bank has left out can't be asked for, and the user is told. */
+  async loadListed<Detail>(
+    visit: Visit,
+    number: string | undefined,
+    requestsFor: (number: string) => DetailRequests<Detail>,
+    open: (detail: Detail, tracker: OperationTracker | null) => unknown,
+  ): Promise<void> {
+    await (number ? this.load(visit, requestsFor(number), open) : this.fail({}));
+  }
+
   private async fail(failure: unknown): Promise<void> {
     await this.globalHandle.handleError(failure, true);
   }

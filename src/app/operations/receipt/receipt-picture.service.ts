@@ -20,10 +20,12 @@ export class ReceiptPictureService {
   private readonly untilNavigation = untilNavigation();
 
   /**
-   * `name` is the file name without its extension. Nothing is shared after the user has gone to another page. The
+   * `name` is the file name without its extension. There is no request when the bank has left out what it needs: then
+   * the user reads that it failed. Nothing is shared after the user has gone to another page. The
    * loading overlay is hidden first, because the phone's dialog doesn't always report when it closes.
    */
-  async share(request: Observable<ApiAnswer<ReceiptImage>>, name: string | number): Promise<void> {
+  async share(request: Observable<ApiAnswer<ReceiptImage>> | undefined, name: string | number = ''): Promise<void> {
+    if (!request) return void this.globalHandle.handleError({}, true);
     await this.loading.show();
     request
       .pipe(

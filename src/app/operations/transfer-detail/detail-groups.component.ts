@@ -19,7 +19,7 @@ export interface DetailGroup {
   readonly heading: string;
   readonly lines: readonly (DetailLine | { readonly note: string } | false | undefined)[];
   /** Shown before the lines. */
-  readonly track?: { readonly tracker: OperationTracker | null; readonly requestNumber: string | number };
+  readonly track?: { readonly tracker: OperationTracker | null; readonly requestNumber?: string | number };
 }
 
 /** The content of a transfer's detail sheets, before and after it is sent. */

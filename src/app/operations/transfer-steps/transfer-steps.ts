@@ -1,6 +1,6 @@
 import type { ApiAnswer } from '@bank/api-answer';
 import type { OperationTracker } from '@bank/operation';
-import type { ProductWithBalances } from '@bank/product/product';
+import type { Account } from '@bank/product/product';
 import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
 import type {
   AccountBeneficiary,
@@ -45,9 +45,9 @@ export interface TransferAmountForm {
   readonly destinyEconomicGroup?: string;
 }
 
-/** A fee in the currency of the charge account. */
+/** A fee in the currency of the charge account. Missing when the bank hasn't said the fee or its currency. */
 interface ConvertedFee {
-  readonly conversionValue: number;
+  readonly conversionValue?: number;
 }
 
 /** Fees of the ways to another bank: in the bank's currency and in that of the charge account. */
@@ -87,8 +87,8 @@ export interface TransferSteps {
   readonly beneficiary: ApiAnswer<AccountBeneficiary>;
   readonly transferAmount: TransferAmountTin;
   readonly amountForm: TransferAmountForm;
-  readonly chargeAccount: ProductWithBalances;
-  readonly destinyAccount: ProductWithBalances;
+  readonly chargeAccount: Account;
+  readonly destinyAccount: Account;
   readonly commission: ConvertedCommission;
   /** The holder of an account at another bank, according to the clearing house. */
   readonly transferBeneficiary: OtherBankBeneficiary;

@@ -83,7 +83,7 @@ export class AlertService {
   private async askOnce(alert: MessageEntry, alertSave: boolean): Promise<OverlayEventDetail<FieldValues>> {
     await this.loading.dismiss();
     if (alert.buttonSecondShow || alert.containInput) return this.ask(alert, alertSave);
-    const text = `${alert.title} ${alert.message}`;
+    const text = `${alert.title ?? ''} ${alert.message ?? ''}`;
     const open = this.openNotices.get(text);
     if (open) return open;
     const answer = this.ask(alert, alertSave).finally(() => this.openNotices.delete(text));

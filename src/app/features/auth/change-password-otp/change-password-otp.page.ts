@@ -75,8 +75,8 @@ export class ChangePasswordOtpPage {
     try {
       const answer = await this.visit.ask(this.customerService.doubleOtpGeneration());
       if (!answer) return false;
-      this.email.set(answer.data.email);
-      this.clocks.restart(answer.data.expirationTimeInSeconds);
+      this.email.set(answer.data.email ?? '');
+      this.clocks.restart(answer.data.expirationTimeInSeconds ?? FIRST_CODE_WAIT);
       await this.loading.dismiss();
       return true;
     } catch (failure) {

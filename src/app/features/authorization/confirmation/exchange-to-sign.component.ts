@@ -2,13 +2,14 @@ import { Component, computed, inject, input } from '@angular/core';
 import type { TransferSide } from '@bank/transfer/transfer-detail';
 import type { TransferDetail } from '@bank/transfer/transfer-detail';
 import type { RateForm } from '@operations/exchange/transfer-rate';
+import { joinTexts } from '@shared/helpers/join-texts';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 
 const linesOf = ({ productName, currency, account }: TransferSide) => [
-  `Cuenta ${productName} ${currency.description}`,
+  joinTexts('Cuenta', productName, currency.description),
   account,
 ];
 

@@ -124,8 +124,8 @@ export class AuthorizationPage {
 
   private async loadEconomicGroups(): Promise<SelectOption<string>[]> {
     const { companies = [] } = await this.company.read('companies');
-    const sorted = [...companies].sort((a, b) => (a.name < b.name ? -1 : 1));
-    const options = sorted.map(({ name, id }) => ({ label: name, value: id }));
+    const named = companies.map(({ name = '-', id }) => ({ label: name, value: id }));
+    const options = named.sort((a, b) => (a.label < b.label ? -1 : 1));
     return options.length > 1 ? [ALL_COMPANIES, ...options] : options;
   }
 

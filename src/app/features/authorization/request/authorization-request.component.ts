@@ -3,13 +3,14 @@ import type { AuthorizationItem } from '@bank/authorization/authorization';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { ObfuscateAccountPipe } from '@ui/pipes/obfuscate-account.pipe';
+import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
 import { AUTHORIZATION_REQUEST_TYPE, AUTHORIZATION_TYPES, type AuthorizationType } from '../authorization.constants';
 import { amountsOf, configurationName, isTransfer } from './request-text';
 
 /** The texts of a request, in the inbox and in its result. */
 @Component({
   selector: 'qno-authorization-request',
-  imports: [FormatDatePipe, MoneyPipe, ObfuscateAccountPipe],
+  imports: [FormatDatePipe, MoneyPipe, ObfuscateAccountPipe, OrDashPipe],
   template: `
     @let item = request();
     @if (isTransaction()) {
@@ -18,30 +19,30 @@ import { amountsOf, configurationName, isTransfer } from './request-text';
       } @empty {
         <p class="amount">-</p>
       }
-      <b>{{ item.requestTypeName }}</b>
+      <b>{{ item.requestTypeName | orDash }}</b>
     } @else {
-      <p>{{ item.requestTypeName }}</p>
+      <p>{{ item.requestTypeName | orDash }}</p>
       <b>{{ configuration() }}</b>
     }
     @if (hasCreator()) {
       <p class="cut">
-        Creador: <span>{{ item.creatorUserName }}</span>
+        Creador: <span>{{ item.creatorUserName | orDash }}</span>
       </p>
     }
     @if (isAbroad()) {
       <p>
-        Destinatario: <span>{{ item.beneficiaryName }}</span>
+        Destinatario: <span>{{ item.beneficiaryName | orDash }}</span>
       </p>
       <p class="cut">{{ item.beneficiaryAddress }}, {{ item.beneficiaryCityName }}</p>
       <p class="cut">{{ item.beneficiaryCityName }}, {{ item.beneficiaryCountryCode }}</p>
       <p class="cut">
-        Cuenta de destino: <span>{{ item.bankName }}</span>
+        Cuenta de destino: <span>{{ item.bankName | orDash }}</span>
       </p>
       <p class="cut">{{ item.iban | obfuscateAccount }}</p>
       <p class="cut">{{ item.bankCityName }}, {{ item.bankCountryCode }}</p>
     } @else if (hasRecipient()) {
       <p>
-        Destinatario: <span>{{ item.beneficiaryPName }}</span>
+        Destinatario: <span>{{ item.beneficiaryPName | orDash }}</span>
       </p>
       <p>{{ item.beneficiaryPDocumentNumber }}</p>
       <p>

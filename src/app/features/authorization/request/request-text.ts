@@ -2,16 +2,16 @@ import type { AuthorizationItem } from '@bank/authorization/authorization';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { AUTHORIZATION_REQUEST_TYPE } from '../authorization.constants';
 
-const TRANSFERS: readonly string[] = Object.values(AUTHORIZATION_REQUEST_TYPE);
+const TRANSFERS: readonly (string | undefined)[] = Object.values(AUTHORIZATION_REQUEST_TYPE);
 
-export const isTransfer = (requestType: string): boolean => TRANSFERS.includes(requestType);
+export const isTransfer = (requestType: string | undefined): boolean => TRANSFERS.includes(requestType);
 
 /** Who gets the money of a transfer. */
 export const recipientOf = ({ requestType, beneficiaryName, beneficiaryPName }: AuthorizationItem) =>
   requestType === AUTHORIZATION_REQUEST_TYPE.TRANSFER_ABROAD ? beneficiaryName : beneficiaryPName;
 
 interface ShownAmount {
-  readonly amount: number;
+  readonly amount?: number;
   readonly symbol?: string;
 }
 

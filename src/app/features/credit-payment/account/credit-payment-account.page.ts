@@ -1,7 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { ProductWithBalances } from '@bank/product/product';
+import type { Account } from '@bank/product/product';
 import { AccountChoiceComponent } from '@operations/accounts/account-choice/account-choice.component';
 import { EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { CompanyData } from '@session/company-data';
@@ -32,8 +32,8 @@ export class CreditPaymentAccountPage {
   private readonly data = inject(CreditPaymentData);
   private readonly nav = inject(NavController);
 
-  protected readonly accounts = signal<readonly SelectOption<string, ProductWithBalances>[]>([]);
-  protected readonly selectedAccount = signal<ProductWithBalances | undefined>(undefined);
+  protected readonly accounts = signal<readonly SelectOption<string, Account>[]>([]);
+  protected readonly selectedAccount = signal<Account | undefined>(undefined);
 
   constructor() {
     pageVisit({ enter: () => this.loadAccounts(), back: () => undefined });
@@ -54,7 +54,8 @@ export class CreditPaymentAccountPage {
     if (!chargeAccount || !selectedQuotas) return;
     const totalToPay = selectedQuotas.reduce((total, { totalAmount }) => total + totalAmount, 0);
     // Rounded to cents, because a sum of decimals may be slightly too high.
-    if (inCents(totalToPay) > inCents(chargeAccount.balances?.available ?? 0)) {
+    const { available } = chargeAccount.balances;
+    if (available != null && inCents(totalToPay) > inCents(available)) {
       void this.alertService.warn(MESSAGE_PAYMENT.creditPaymentOutOfBalance);
       return;
     }

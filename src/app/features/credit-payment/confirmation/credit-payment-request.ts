@@ -1,6 +1,6 @@
 import type { ApiAnswer } from '@bank/api-answer';
 import type { CreditDetail } from '@bank/credit/credit';
-import type { ProductWithBalances } from '@bank/product/product';
+import type { Account } from '@bank/product/product';
 import { type DeviceEvidence, EMPTY_AUTHORIZATION } from '@bank/save-operation';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import type { SelectedQuota } from '../payable-quotas';
@@ -8,7 +8,7 @@ import type { SelectedQuota } from '../payable-quotas';
 /** What the user has chosen. Values of later steps are missing. */
 export interface ChosenPayment {
   readonly creditDetail?: ApiAnswer<CreditDetail>;
-  readonly chargeAccount?: ProductWithBalances;
+  readonly chargeAccount?: Account;
   readonly totalToPay: number;
   readonly selectedQuotas: readonly SelectedQuota[];
 }
@@ -44,8 +44,13 @@ export type CreditPaymentRequest = ReturnType<typeof creditPaymentRequest>;
  */
 export const operationOf = ({ creditDetail }: CompletePayment): string => `Crédito ${creditDetail.data.creditNumber}`;
 
-export type CompletePayment = Required<ChosenPayment>;
+export interface CompletePayment extends Required<ChosenPayment> {
+  readonly creditDetail: ApiAnswer<CreditDetail & { readonly amountCapital: number }>;
+}
 
-/** False when a step is missing, for example when the confirmation was opened by its address. */
+/**
+ * False when a step is missing, for example when the confirmation was opened by its address, or when the bank has left
+ * out the credit's capital, which is part of the signature.
+ */
 export const isComplete = (payment: ChosenPayment): payment is CompletePayment =>
-  Boolean(payment.creditDetail && payment.chargeAccount && payment.selectedQuotas.length);
+  payment.creditDetail?.data.amountCapital != null && !!payment.chargeAccount && !!payment.selectedQuotas.length;

@@ -17,6 +17,7 @@ import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
 import { ConsultCreditData } from '../consult-credit-data';
 
 /** Picture of a credit by its currency. */
@@ -28,7 +29,7 @@ const PICTURES: Readonly<Record<string, string>> = {
 /** Lists the company's credits. They are loaded before this page opens. */
 @Component({
   selector: 'qno-consult-credit-home',
-  imports: [CardMessageComponent, FooterComponent, HeaderComponent, IonContent, MoneyPipe],
+  imports: [CardMessageComponent, FooterComponent, HeaderComponent, IonContent, MoneyPipe, OrDashPipe],
   templateUrl: './consult-credit-home.page.html',
   styleUrl: './consult-credit-home.page.css',
 })
@@ -56,6 +57,8 @@ export class ConsultCreditHomePage {
   }
 
   protected async goCredit({ creditNumber }: Credit): Promise<void> {
+    // The bank can't be asked for a credit whose number it has left out.
+    if (!creditNumber) return void this.globalHandle.handleError({}, true);
     await this.loading.show();
     try {
       const { selected: companyID = '' } = await this.company.read('selected');

@@ -20,7 +20,7 @@ import { CREDITS_STATES } from '../credits.constants';
       <qno-detail-section heading="Información general">
         <qno-detail-row label="TIPO DE CRÉDITO" [value]="credit.creditProduct" />
         <qno-detail-row label="NÚMERO DE CRÉDITO" [value]="credit.creditNumber" />
-        <qno-detail-row label="ESTADO" [value]="credit.creditSituation.toUpperCase()" />
+        <qno-detail-row label="ESTADO" [value]="credit.creditSituation?.toUpperCase()" />
         <qno-detail-row label="FECHA DE CONTRATO" [value]="credit.contractDate | formatDate: 'DD/MM/YYYY'" />
         <qno-detail-row label="FECHA DE VENCIMIENTO" [value]="credit.scheduleDueDate | formatDate: 'DD/MM/YYYY'" />
         @if (credit.daysGrace) {

@@ -3,17 +3,18 @@ import type { CreditDetail, CreditQuota } from '@bank/credit/credit';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
 import { CREDITS_STATES } from '../credits.constants';
 import { QuotaDetailService } from '../quota-detail/quota-detail.service';
 
 /** One quota in a credit's schedule. */
 @Component({
   selector: 'qno-consult-credit-list',
-  imports: [FormatDatePipe, MoneyPipe],
+  imports: [FormatDatePipe, MoneyPipe, OrDashPipe],
   template: `
     <div>
       <b>{{ quota().quotaAmount | money: { currency: creditDetail().creditCurrency.symbol } }}</b>
-      <p>N° Cuota: {{ quota().number ?? '-' }}</p>
+      <p>N° Cuota: {{ quota().number | orDash }}</p>
       <p [class.overdue]="quotaIsOverdue()">
         {{ quotaIsCanceled() ? 'Cancelada' : 'Vence' }}: {{ quota().dueDate | formatDate: 'DD/MM/YYYY' }}
       </p>

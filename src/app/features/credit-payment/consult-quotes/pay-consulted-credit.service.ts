@@ -47,7 +47,7 @@ export class PayConsultedCreditService {
     // Makes the next page go back to this one.
     await this.consulted.keep({ creditConsult: true });
 
-    const request = ICreditPaymentCreditDetailRequest.createObjectDefault(company, { data: { creditNumber } });
+    const request = { ...ICreditPaymentCreditDetailRequest.createObjectDefault(company), creditNumber };
     const creditDetail = await visit.ask(this.credits.creditDetail(request));
     if (!creditDetail) return;
     if ((creditDetail.data.details ?? []).every((quota) => isTooEarly(quota, today))) {

@@ -16,6 +16,7 @@ import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
 import { FormField } from '@ui/field/form-field';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
 import { CreditPaymentData } from '../credit-payment-data';
 import { CREDITS_STATES } from '../credits.constants';
 import { QuotaDetailService } from '../quota-detail/quota-detail.service';
@@ -23,7 +24,7 @@ import { QuotaDetailService } from '../quota-detail/quota-detail.service';
 /** A card for one instalment of a credit. The user ticks it to pay it. */
 @Component({
   selector: 'qno-credit-quota-checkbox',
-  imports: [CheckboxComponent, FormatDatePipe, MoneyPipe],
+  imports: [CheckboxComponent, FormatDatePipe, MoneyPipe, OrDashPipe],
   templateUrl: './credit-quota-checkbox.component.html',
   styleUrl: './credit-quota-checkbox.component.css',
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => CreditQuotaCheckboxComponent), multi: true }],
@@ -31,7 +32,7 @@ import { QuotaDetailService } from '../quota-detail/quota-detail.service';
 })
 export class CreditQuotaCheckboxComponent extends FormField<boolean> {
   readonly quota = input.required<CreditQuota>();
-  readonly creditCurrency = input<{ readonly symbol: string }>();
+  readonly creditCurrency = input<{ readonly symbol?: string }>();
   readonly disabled = input(false, { transform: booleanAttribute });
   readonly qnoChecked = output<boolean>();
 

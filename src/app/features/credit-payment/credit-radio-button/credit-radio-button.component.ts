@@ -3,25 +3,29 @@ import { NG_VALUE_ACCESSOR } from '@angular/forms';
 import { FormField } from '@ui/field/form-field';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
 import { CREDITS_STATES } from '../credits.constants';
 
 /** Data of a credit for the list. */
 export interface CreditOption {
-  readonly creditNumber: string;
-  readonly creditProduct: string;
+  readonly creditNumber?: string;
+  readonly creditProduct?: string;
   readonly amountCapital?: number;
   readonly creditBalance?: number;
-  readonly creditCurrency: { readonly symbol: string };
-  readonly nextCreditDate: string;
-  readonly creditSituation: string;
+  readonly creditCurrency: { readonly symbol?: string };
+  readonly nextCreditDate?: string;
+  readonly creditSituation?: string;
 }
 
 let count = 0;
 
-/** A card for each credit, to choose one. The form gets the credit's number, `qnoSelected` the whole record. */
+/**
+ * A card for each credit, to choose one. The form gets the credit's number, `qnoSelected` the whole record. A credit
+ * without its number can't be chosen.
+ */
 @Component({
   selector: 'qno-credit-radio-button',
-  imports: [FormatDatePipe, MoneyPipe],
+  imports: [FormatDatePipe, MoneyPipe, OrDashPipe],
   templateUrl: './credit-radio-button.component.html',
   styleUrl: '../../../ui/radio-card/radio-card.css',
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => CreditRadioButtonComponent), multi: true }],
@@ -35,8 +39,9 @@ export class CreditRadioButtonComponent<Credit extends CreditOption> extends For
   protected readonly value = signal('');
 
   protected selectOption(credit: Credit): void {
-    this.value.set(credit.creditNumber);
-    this.tellForm(credit.creditNumber);
+    const { creditNumber = '' } = credit;
+    this.value.set(creditNumber);
+    this.tellForm(creditNumber);
     this.qnoSelected.emit(credit);
   }
 

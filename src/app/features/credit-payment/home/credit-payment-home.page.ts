@@ -83,17 +83,17 @@ export class CreditPaymentHomePage {
   }
 
   protected async submitForm(): Promise<void> {
-    const credit = this.selectedCredit();
-    if (!credit) return;
+    const creditNumber = this.selectedCredit()?.creditNumber;
+    if (!creditNumber) return;
     this.isBusy.set(true);
     this.dataService.isAllowedSchedule = false;
     await this.loading.show();
-    await this.openQuotas(credit);
+    await this.openQuotas(creditNumber);
     this.isBusy.set(false);
     await this.loading.dismiss();
   }
 
-  private async openQuotas({ creditNumber }: Credit): Promise<void> {
+  private async openQuotas(creditNumber: string): Promise<void> {
     try {
       const { selected: companyID = '' } = await this.company.read('selected');
       const creditDetail = await this.visit.ask(

@@ -26,10 +26,13 @@ export class QuotaDetailService {
   private readonly untilNavigation = untilNavigation();
 
   async open(quota: CreditQuota, { creditNumber, ask, shareQuota = false }: QuotaSource): Promise<void> {
+    const { number: quotaNumber } = quota;
+    // The bank can't be asked for a quota whose number it has left out.
+    if (quotaNumber == null) return void this.globalHandle.handleError({}, true);
     await this.loading.show();
     try {
       const { selected: companyID = '' } = await this.company.read('selected');
-      const request = ask({ companyID, creditNumber, quotaNumber: quota.number }).pipe(this.untilNavigation());
+      const request = ask({ companyID, creditNumber, quotaNumber }).pipe(this.untilNavigation());
       const quotaDetail = await firstValueFrom(request, { defaultValue: undefined });
       if (quotaDetail) await this.show({ quota, quotaDetail, shareQuota });
     } catch (failure) {

@@ -16,10 +16,11 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
+import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
 import { ConsultCreditData } from '../consult-credit-data';
 import { CreditPaymentData } from '../credit-payment-data';
 import { CreditQuotaCheckboxComponent } from '../credit-quota-checkbox/credit-quota-checkbox.component';
-import { isPayable, MAX_QUOTAS, selectedQuota } from '../payable-quotas';
+import { isKnown, isPayable, MAX_QUOTAS, selectedQuota } from '../payable-quotas';
 import { PaymentChecksService } from '../payment-checks.service';
 
 const { consultCreditQuotas, creditPaymentAccount, creditPaymentHome } = creditPaymentRoutesConst;
@@ -36,6 +37,7 @@ const { consultCreditQuotas, creditPaymentAccount, creditPaymentHome } = creditP
     FormsModule,
     HeaderComponent,
     IonContent,
+    OrDashPipe,
   ],
   templateUrl: './credit-payment-quotas.page.html',
   styleUrls: ['../credit-payment-step.css', './credit-payment-quotas.page.css'],
@@ -58,14 +60,17 @@ export class CreditPaymentQuotasPage {
   /** Number of chosen quotas. They are always the first ones. */
   protected readonly count = signal(0);
   /**
-   * A quota without its amount or state can't be paid, and neither can the later ones. Credits are paid only in soles.
+   * The first quotas, about which the bank has left out nothing. The later ones can't be paid before the unknown one.
+   * Credits are paid only in soles, and signed with their capital.
    */
-  protected readonly mostQuotas = computed(() => {
-    if (this.creditDetail()?.creditCurrency.symbol !== CURRENCY.pen.code) return 0;
+  private readonly knownQuotas = computed(() => {
+    const { creditCurrency, amountCapital } = this.creditDetail() ?? {};
+    if (creditCurrency?.symbol !== CURRENCY.pen.code || amountCapital == null) return [];
     const quotas = this.quotas().slice(0, MAX_QUOTAS);
-    const unknown = quotas.findIndex(({ totalAmount, quotaStatus }) => totalAmount == null || !quotaStatus);
-    return unknown < 0 ? quotas.length : unknown;
+    const unknown = quotas.findIndex((quota) => !isKnown(quota));
+    return (unknown < 0 ? quotas : quotas.slice(0, unknown)).filter(isKnown);
   });
+  protected readonly mostQuotas = computed(() => this.knownQuotas().length);
   protected readonly selectedAll = computed(() => this.count() > 0 && this.count() === this.mostQuotas());
   /** "Seleccionar todos" appears after the bank has answered whether it accepts payments now. */
   protected readonly isReady = signal(false);
@@ -78,7 +83,7 @@ export class CreditPaymentQuotasPage {
     const { creditDetail, selectedQuotas } = await this.data.read('creditDetail', 'selectedQuotas');
     this.creditDetail.set(creditDetail?.data);
     const numbers = selectedQuotas?.map(({ quotaNumber }) => quotaNumber);
-    this.count.set(this.quotas().filter(({ number }) => numbers?.includes(number)).length);
+    this.count.set(this.knownQuotas().filter(({ number }) => numbers?.includes(number)).length);
     await this.verifySchedulesForQuotas();
     await this.loading.dismiss();
   }
@@ -111,7 +116,7 @@ export class CreditPaymentQuotasPage {
   }
 
   private async openAccounts(): Promise<void> {
-    await this.data.keep({ selectedQuotas: this.quotas().slice(0, this.count()).map(selectedQuota) });
+    await this.data.keep({ selectedQuotas: this.knownQuotas().slice(0, this.count()).map(selectedQuota) });
     const { selected } = await this.company.read('selected');
     const accounts = await this.economicGroup.loadAccounts(selected);
     if (accounts.every(({ object }) => object?.currency.code === CURRENCY.usd.value)) {

@@ -11,6 +11,7 @@ import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
 import { ConsultCreditData } from '../consult-credit-data';
 import { CreditPaymentData } from '../credit-payment-data';
 import { CreditPaymentDetailComponent } from '../payment-detail/credit-payment-detail.component';
@@ -18,7 +19,7 @@ import { CreditPaymentDetailComponent } from '../payment-detail/credit-payment-d
 /** Receipt of a credit payment, which is being processed. */
 @Component({
   selector: 'qno-credit-payment-constancy',
-  imports: [CardMessageComponent, ReceiptComponent, ReceiptFieldComponent],
+  imports: [CardMessageComponent, ReceiptComponent, ReceiptFieldComponent, OrDashPipe],
   templateUrl: './credit-payment-constancy.page.html',
 })
 export class CreditPaymentConstancyPage {

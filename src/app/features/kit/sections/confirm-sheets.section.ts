@@ -5,6 +5,7 @@ import type { MoneyExchange, ServicePayment } from '@bank/evidence/digital-evide
 import { DigitalEvidenceService } from '@bank/evidence/digital-evidence.service';
 import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import type { SunatPaymentToSave } from '@bank/sunat/save-request';
+import { isKnown } from '@features/credit-payment/payable-quotas';
 import { MoneyExchangeConfirmService } from '@features/money-exchange/confirm-modal/money-exchange-confirm.service';
 import { PayConfirmModalService } from '@features/pay-service/confirm-modal/pay-confirm-modal.service';
 import { SunatPaymentService } from '@features/sunat-payment/confirm-modal/sunat-payment.service';
@@ -227,7 +228,7 @@ export default class ConfirmSheetsSection {
     const request = { companyID: company, creditNumber: '40050000118', operationType: '' };
     const { data: credit } = await firstValueFrom(this.creditService.creditDetail(request));
     const quota = credit.details?.[0];
-    if (!quota) return {};
+    if (!quota || !isKnown(quota) || credit.amountCapital == null) return {};
     const payment = {
       chargeCompany: { idCompany: company },
       chargeProduct: { idProduct: charge },

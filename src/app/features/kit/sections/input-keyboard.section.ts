@@ -9,7 +9,7 @@ const DRAWN = `<svg viewBox="0 0 20 28"><path d="M3 5h14L8 25" fill="none" strok
 
 /** Ten keys in random order, with random codes. */
 const newLayout = (order: string): KeypadKey[] =>
-  [...order].map((face, place) => ({ key: `${order[0]}${place}`, value: face === '7' ? DRAWN : face }));
+  [...order].map((face, place) => ({ key: `${order.charAt(0)}${place}`, value: face === '7' ? DRAWN : face }));
 
 @Component({
   selector: 'qno-input-keyboard-section',

@@ -6,7 +6,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { LineTurnOffer } from '@bank/credit/line-turn';
-import type { ProductWithBalances } from '@bank/product/product';
 import { type AccountOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { CompanyData } from '@session/company-data';
 import { ScheduleHelper } from '@shared/helpers/schedule.helper';
@@ -23,7 +22,7 @@ import { InputComponent } from '@ui/input/input.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { SelectComponent } from '@ui/select/select.component';
-import type { Draw } from '../draw';
+import { type Draw, type DrawAccount, receivesDraws } from '../draw';
 import { DrawData } from '../draw-data';
 import { LINE_TURN_HOURS, LINE_TURN_MODALS } from '../line-turn.constants';
 import { DrawQuoteService } from './draw-quote.service';
@@ -70,7 +69,7 @@ export class LineTurnHomePage {
   protected readonly specialTea = computed(() => percent(this.offer()?.baseRate ?? 0));
   protected readonly secondTea = computed(() => percent(this.offer()?.rate ?? 0));
   protected readonly chargeAccounts = signal<readonly AccountOption[]>([]);
-  protected readonly selectedChargeAccount = signal<ProductWithBalances | undefined>(undefined);
+  protected readonly selectedChargeAccount = signal<DrawAccount | undefined>(undefined);
   protected readonly form = new FormGroup({
     amount: new FormControl<number | string>(0, { nonNullable: true, validators: AMOUNT_RULES }),
     chargeAccount: new FormControl('', { nonNullable: true, validators: Validators.required }),
@@ -98,7 +97,7 @@ export class LineTurnHomePage {
   private async loadChargeAccounts(): Promise<void> {
     const { selected } = await this.company.read('selected');
     const accounts = await this.economicGroup.loadAccounts(selected);
-    this.chargeAccounts.set(accounts.filter(({ object }) => object?.currency.code === CURRENCY.pen.value));
+    this.chargeAccounts.set(accounts.filter(({ object }) => object && receivesDraws(object)));
   }
 
   protected async calculateQuote(): Promise<void> {
@@ -108,7 +107,7 @@ export class LineTurnHomePage {
   }
 
   protected onChargeAccountSelected({ object }: AccountOption): void {
-    this.selectedChargeAccount.set(object);
+    this.selectedChargeAccount.set(object && receivesDraws(object) ? object : undefined);
   }
 
   /** Formats a rate in Spanish. */
@@ -135,7 +134,7 @@ export class LineTurnHomePage {
     else await this.nav.navigateForward(lineTurnRoutesConst.lineTurnConfirmation.fullPath);
   }
 
-  private buildDraw(offer: LineTurnOffer, selectedChargeAccount: ProductWithBalances, monthQuote: number): Draw {
+  private buildDraw(offer: LineTurnOffer, selectedChargeAccount: DrawAccount, monthQuote: number): Draw {
     return {
       form: this.form.getRawValue(),
       monthQuote,

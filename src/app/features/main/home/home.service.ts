@@ -3,7 +3,7 @@ import { Store } from '@ngrx/store';
 import { defer, forkJoin, type Observable, switchMap } from 'rxjs';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
-import { isAccount } from '@bank/product/is-account';
+import { isUsableAccount } from '@bank/product/is-account';
 import type { Product, ProductWithBalances } from '@bank/product/product';
 import { balancesReset, exchangeByCompanyReset, productReset } from '@bank/store/home.actions';
 import { ProductData } from '@features/product/product-data';
@@ -19,7 +19,8 @@ import { CURRENCY } from '@shared/tables/currency.constants';
 
 function accountsInSoles(products: readonly Product[], companyId?: string): number {
   return products.filter(
-    (product) => isAccount(product) && product.company.id === companyId && product.currency.code === CURRENCY.pen.value,
+    (product) =>
+      isUsableAccount(product) && product.company.id === companyId && product.currency.code === CURRENCY.pen.value,
   ).length;
 }
 
@@ -90,7 +91,9 @@ export class HomeService {
   private async loadCompany(): Promise<void> {
     const { companies = [], shown: chosen } = await this.company.read('companies', 'shown');
     const shown = companies.find(({ id }) => id === chosen) ?? companies[0];
-    this.companies.set(companies.map((company) => ({ label: company.name, value: company.id, object: company })));
+    this.companies.set(
+      companies.map((company) => ({ label: company.name ?? '-', value: company.id, object: company })),
+    );
     this.companyId.set(shown?.id);
     await this.company.keep({ selected: shown?.id, ruc: shown?.documentNumber });
   }
@@ -106,6 +109,6 @@ export class HomeService {
     this.products.set(products);
     this.showBalances.set(!failure);
     this.loaded.set(true);
-    if (!failure) this.dataService.accountExist = products.some(isAccount);
+    if (!failure) this.dataService.accountExist = products.some(isUsableAccount);
   }
 }

@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import type { TransferDetail } from '@bank/transfer/transfer-detail';
 import { OPERATION_STATUS } from '@operations/history/operation-status.constants';
 import { OperationTrackComponent, receiptTime } from '@operations/receipt/operation-track.component';
+import { joinTexts } from '@shared/helpers/join-texts';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
 import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
@@ -55,6 +56,6 @@ export class MoneyExchangeConstancyDetailComponent {
 }
 
 const linesOf = (alias: string | null | undefined, side: Side | undefined) => [
-  alias || (side && `Cuenta ${side.productName} ${side.currency.description}`),
+  alias || (side && joinTexts('Cuenta', side.productName, side.currency.description)),
   side?.account,
 ];

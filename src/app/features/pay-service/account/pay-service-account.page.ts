@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
-import type { ProductWithBalances } from '@bank/product/product';
+import type { Account } from '@bank/product/product';
 import { RedirectCreditPaymentService } from '@features/credit-payment/redirect-credit-payment.service';
 import { AccountChoiceComponent } from '@operations/accounts/account-choice/account-choice.component';
 import {
@@ -70,7 +70,7 @@ export class PayServiceAccountPage {
   protected readonly economicGroups = signal<readonly CompanyOption[]>([]);
   protected readonly companyId = signal<string | undefined>(undefined);
   protected readonly chargeAccounts = signal<readonly AccountOption[]>([]);
-  protected readonly chargeAccount = signal<ProductWithBalances | undefined>(undefined);
+  protected readonly chargeAccount = signal<Account | undefined>(undefined);
 
   constructor() {
     pageVisit({ enter: () => this.enter(), leave: () => this.loading.dismiss() });

@@ -50,7 +50,7 @@ export class PayServiceConfirmationPage {
   private readonly nav = inject(NavController);
 
   protected readonly payment = signal<BillPayment | undefined>(undefined);
-  private readonly frequents = signal<readonly FrequentPaymentRequest[]>([]);
+  private readonly frequents = signal<readonly Partial<FrequentPaymentRequest>[]>([]);
   private readonly amounts = computed(() => amountsOf(totalsOf(this.payment()?.payments ?? [])));
   protected readonly shownAmounts = computed(() =>
     this.amounts().map(({ amount, symbol }) => this.money.transform(amount, { currency: symbol })),
@@ -62,7 +62,7 @@ export class PayServiceConfirmationPage {
   });
   protected readonly canSaveFrequent = computed(() => {
     const { frequent, service, debtorCode } = this.payment() ?? {};
-    const keyOf = (serviceCode?: string, code?: string) => `${serviceCode} ${code}`.toUpperCase();
+    const keyOf = (serviceCode = '', code = '') => `${serviceCode} ${code}`.toUpperCase();
     const key = keyOf(service?.serviceCode, debtorCode);
     return !frequent && !this.frequents().some((kept) => keyOf(kept.serviceCode, kept.debtorCode) === key);
   });

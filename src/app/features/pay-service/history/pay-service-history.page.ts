@@ -23,7 +23,7 @@ import { amountsOf } from '../debt';
 import { PayServiceConstancyDetailComponent } from '../receipt/pay-service-constancy-detail.component';
 
 interface PaymentRow extends OperationRow {
-  readonly requestNumber: string;
+  readonly requestNumber?: string;
 }
 
 /** History of an account's service payments. */
@@ -64,7 +64,10 @@ export class PayServiceHistoryPage {
       title: 'Pago de servicios',
       number: `N. sol: ${requestNumber || '-'}`,
       day: requestDate,
-      amounts: amountsOf({ pen: solesAmount, usd: dollarsAmount }),
+      amounts:
+        solesAmount == null && dollarsAmount == null
+          ? [{}]
+          : amountsOf({ pen: solesAmount ?? 0, usd: dollarsAmount ?? 0 }),
       requestNumber,
     })),
   );
@@ -104,12 +107,14 @@ export class PayServiceHistoryPage {
   protected async goDetailHistoryPaymentHistory({ requestNumber }: PaymentRow): Promise<void> {
     const productChargeId = this.accounts.account()?.id;
     if (!productChargeId) return;
-    const number = parseInt(requestNumber, 10);
-    const requests = {
-      detail: this.paymentService.historyDetail({ requestNumber: number, productChargeId }),
-      tracker: this.transferService.trackerDetail(HistoryDetailRequest.createFormObject(number, productChargeId)),
+    const requestsFor = (text: string) => {
+      const number = parseInt(text, 10);
+      return {
+        detail: this.paymentService.historyDetail({ requestNumber: number, productChargeId }),
+        tracker: this.transferService.trackerDetail(HistoryDetailRequest.createFormObject(number, productChargeId)),
+      };
     };
-    await this.details.load(this.visit, requests, (dataDetail, tracker) =>
+    await this.details.loadListed(this.visit, requestNumber, requestsFor, (dataDetail, tracker) =>
       this.fullSheets.open(PayServiceConstancyDetailComponent, 'Detalle de pago', {
         requestNumber,
         productChargeId,

@@ -10,7 +10,7 @@ it.each([
   ['a part that is still possible', { total: 120, feePartialIndicator: 'ADMIT' }, [100, false]],
   ['the new total when the company takes no parts', { total: 120, feePartialIndicator: 'NO' }, [120, true]],
   ['the new total when it is lower', { total: 90, feePartialIndicator: 'ADMIT' }, [90, true]],
-  ['no choice when it has no amount any more', { total: undefined }, [undefined, true], false],
+  ['no choice when it has no amount any more', { total: undefined }, [NaN, true], false],
   ['no choice when it has no currency any more', { total: 120, currency: {} }, [120, true], false],
 ])('restores a chosen bill that has changed meanwhile with %s', async (_amount, change, amount, selected = true) => {
   const storage = new MemoryStorage();

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import type { Installment, PayableCompany } from '@bank/payment/payable-service';
 import { PaymentService } from '@bank/payment/payment.service';
-import type { ProductWithBalances } from '@bank/product/product';
+import type { Account } from '@bank/product/product';
 import type { Visit } from '@ui/page/visit';
 import { BillData, type BillPayment } from '../bill-data';
 import { amountToPay, type Debt, hasValidAmount, isKnown, isWithoutData, limitOf, type PaymentLine } from '../debt';
@@ -16,7 +16,7 @@ interface Choice {
   readonly debts: readonly Debt[];
   readonly description: string;
   readonly isWithoutData: boolean;
-  readonly account: ProductWithBalances;
+  readonly account: Account;
 }
 
 const ADMIT = 'ADMIT';
@@ -32,7 +32,8 @@ export class DebtsService {
     const { frequent } = await this.data.read('frequent');
     if (frequent) {
       const { sectorCode, companyServiceCode, companyServiceName, debtorCode } = frequent;
-      const company = { sectorCode, companyServiceCode, companyServiceName };
+      if (!sectorCode || !companyServiceCode || !debtorCode) return undefined;
+      const company = { sectorCode, companyServiceCode, companyServiceName: companyServiceName ?? '-' };
       await this.data.keep({ company, debtorCode });
       return { company, debtorCode, frequent };
     }
@@ -83,15 +84,17 @@ export class DebtsService {
 
   async keepChoice({ company, service, debtorCode, frequent }: Customer, choice: Choice): Promise<void> {
     const { debts, description, account } = choice;
-    const paymentsToPay = selectedOf(debts).map((debt): PaymentLine => ({
-      companyServiceCode: company.companyServiceCode,
-      debtorCode,
-      feeId: debt.feeId,
-      payableAmount: amountToPay(debt),
-      sectorCode: service?.sectorCode ?? company.sectorCode,
-      serviceCode: service?.serviceCode ?? '',
-      frequentOperation: frequent ? 'S' : 'N',
-    }));
+    const paymentsToPay = selectedOf(debts)
+      .filter(isKnown)
+      .map((debt): PaymentLine => ({
+        companyServiceCode: company.companyServiceCode,
+        debtorCode,
+        feeId: debt.feeId,
+        payableAmount: amountToPay(debt),
+        sectorCode: service?.sectorCode ?? company.sectorCode,
+        serviceCode: service?.serviceCode ?? '',
+        frequentOperation: frequent ? 'S' : 'N',
+      }));
     await this.data.keep({
       payments: debts,
       paymentsToPay,
@@ -119,11 +122,12 @@ function prepared(debt: Installment, isLone: boolean, chosen?: PaymentLine): Deb
   const isFirst = debt.orderNumber === 1 || isLone;
   const untouched: Debt = {
     ...debt,
+    orderNumber: debt.orderNumber ?? NaN,
     selected: false,
     canBePaid: isFirst || debt.successivePaymentIndicator === 'N',
     canBefullpaid: isFirst && debt.feePartialIndicator === ADMIT,
     isFullPayment: true,
-    payableAmount: isWithoutData(debt) ? debt.payableAmount : debt.total,
+    payableAmount: (isWithoutData(debt) ? debt.payableAmount : debt.total) ?? NaN,
   };
   if (chosen && isKnown(debt)) {
     const { payableAmount } = chosen;

@@ -6,7 +6,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import type { ApiFailure } from '@bank/api-answer';
-import type { ProductWithBalances } from '@bank/product/product';
+import type { Account } from '@bank/product/product';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { createDescription, DescriptionFieldComponent } from '@operations/description/description-field.component';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
@@ -184,7 +184,7 @@ export class PayServiceQuotesPage {
   }
 
   /** Asks the bank whether the amount is within the company's limits. */
-  private getCombinations({ id }: ProductWithBalances) {
+  private getCombinations({ id }: Account) {
     const { pen, usd } = this.totals();
     return this.transferService.combinations({
       amounts: [

@@ -23,7 +23,7 @@ function changed(debt: Debt, changes: Partial<Debt>): Debt {
 /** Resets the debt to its full amount. An amount that the user has to type stays. */
 const full = (debt: Debt): Partial<Debt> => ({
   isFullPayment: true,
-  ...(!isWithoutData(debt) && { payableAmount: debt.total }),
+  ...(!isWithoutData(debt) && { payableAmount: debt.total ?? NaN }),
 });
 
 /**

@@ -1,12 +1,13 @@
 import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
 import type { OperationTracker } from '@bank/operation';
-import type { PaymentDetail } from '@bank/payment/payment-detail';
+import type { PaidInstallment, PaymentDetail } from '@bank/payment/payment-detail';
 import { ShareImgRequest } from '@bank/payment/payment-request';
 import { PaymentService } from '@bank/payment/payment.service';
 import { OPERATION_STATUS } from '@operations/history/operation-status.constants';
 import { OperationTrackComponent } from '@operations/receipt/operation-track.component';
 import { PendingNoticeComponent } from '@operations/receipt/pending-notice.component';
 import { ReceiptPictureService } from '@operations/receipt/receipt-picture.service';
+import { joinTexts } from '@shared/helpers/join-texts';
 import { ValidateHelper } from '@shared/helpers/validate.helper';
 import { AccordionGroupComponent } from '@ui/accordion/accordion-group.component';
 import { AccordionComponent } from '@ui/accordion/accordion.component';
@@ -58,6 +59,9 @@ export class PayServiceConstancyDetailComponent {
   protected readonly quotes = computed(
     () => this.payment()?.paymentBillDetailList?.filter(({ feeCode }) => feeCode !== '') ?? [],
   );
+  /** Unknown when the bank has left out a part of it. */
+  protected readonly totalOf = ({ totalAmount, lateFeeDiscount }: PaidInstallment): number | undefined =>
+    totalAmount == null || lateFeeDiscount == null ? undefined : totalAmount + lateFeeDiscount;
   protected readonly hidesQuotes = computed(
     () => this.isPaymentWithoutData() || this.quotes()[0]?.collectionType === WITHOUT_DATA,
   );
@@ -71,7 +75,7 @@ export class PayServiceConstancyDetailComponent {
   });
   protected readonly account = computed(() => {
     const { companyName, productName, currency, account } = this.dataDetail().chargeProduct;
-    return [companyName, `Cuenta ${productName} ${currency.description}`, account];
+    return [companyName, joinTexts('Cuenta', productName, currency.description), account];
   });
   protected readonly description = computed(() =>
     ValidateHelper.toString(this.dataDetail().paymentBill?.requestName, '-'),

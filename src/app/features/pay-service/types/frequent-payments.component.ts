@@ -25,7 +25,7 @@ const ORIGIN = 'frequent_operation';
 const rowOf = (frequent: FrequentPayment): FrequentRow<FrequentPayment> => ({
   // The bank sends a number or a text.
   id: String(frequent.frequentId),
-  name: frequent.frequentPaymentName,
+  name: frequent.frequentPaymentName ?? '-',
   number: frequent.debtorCode,
   frequent,
 });

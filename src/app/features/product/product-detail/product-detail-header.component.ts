@@ -21,6 +21,7 @@ import { FittedAmountComponent } from '@ui/fitted-amount/fitted-amount.component
 import { oneAtATime } from '@ui/page/one-at-a-time';
 import { untilNavigation } from '@ui/page/until-navigation';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
 import { ProductTypePipe } from '@ui/pipes/product-type.pipe';
 import { UnitPipe } from '@ui/pipes/unit.pipe';
 import { ProductData } from '../product-data';
@@ -31,7 +32,7 @@ const ROW_MONTHS = { oneRow: 261, oneRowWithText: 292, twoRow: 351, threeRow: 44
 /** The card with the balance and the numbers of a product, and its actions. */
 @Component({
   selector: 'qno-product-detail-header',
-  imports: [AccountNumberComponent, FittedAmountComponent, IonIcon, MoneyPipe, ProductTypePipe, UnitPipe],
+  imports: [AccountNumberComponent, FittedAmountComponent, IonIcon, MoneyPipe, ProductTypePipe, UnitPipe, OrDashPipe],
   templateUrl: './product-detail-header.component.html',
   styleUrl: './product-detail-header.component.css',
 })
@@ -55,14 +56,14 @@ export class ProductDetailHeaderComponent {
 
   protected async shareAccount({ description, identifier, extraInfo }: ProductDetail): Promise<void> {
     await this.sharing.shareText(
-      `Mi número de ${description} en Quenora es: ${identifier}. \n` +
-        `Mi número de Cuenta Interbancaria (CCI) en Quenora es: ${extraInfo?.cci}`,
+      `Mi número de ${description ?? 'cuenta'} en Quenora es: ${identifier ?? '-'}. \n` +
+        `Mi número de Cuenta Interbancaria (CCI) en Quenora es: ${extraInfo?.cci ?? '-'}`,
     );
   }
 
   protected async copyAccount({ type, description, identifier }: ProductDetail): Promise<void> {
     const name = type === PRODUCT_TYPE.mutualFund.value ? 'Contrato de Fondos Mutuos' : description;
-    const text = `Mi número de ${name} en Quenora es: ${identifier}`;
+    const text = `Mi número de ${name} en Quenora es: ${identifier ?? '-'}`;
     const copied = await this.sharing.copyText(text).then(
       () => true,
       () => false,

@@ -19,6 +19,7 @@ import { PRODUCT_TYPE } from '@shared/tables/product-type.constants';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
 import { ProductTypePipe } from '@ui/pipes/product-type.pipe';
 import { ProductData } from '../product-data';
 import { ProductNavigationService } from '../product-navigation.service';
@@ -42,6 +43,7 @@ const isOf = (family: string, product: Product): boolean =>
     IonRefresherContent,
     MoneyPipe,
     ProductTypePipe,
+    OrDashPipe,
   ],
   templateUrl: './product-list.page.html',
   styleUrl: './product-list.page.css',

@@ -12,6 +12,7 @@ import { LoadProductsBalancesService } from '@operations/accounts/load-products-
 import { ChipsComponent } from '@operations/history/chips/chips.component';
 import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { joinTexts } from '@shared/helpers/join-texts';
 import { addMonths, dayText } from '@shared/helpers/day';
 import { FormHelper } from '@shared/helpers/form.helper';
 import { WayBackData } from '@session/way-back-data';
@@ -190,7 +191,9 @@ export class SendMovementsPage {
 
 function summaryOf(products: readonly ProductWithBalances[]): string[] {
   if (products.length < SUMMARY_FROM) {
-    return products.map(({ shortDescription, identifier }) => `Cuenta ${shortDescription} | ${identifier}`);
+    return products.map(
+      ({ shortDescription, identifier }) => `${joinTexts('Cuenta', shortDescription)} | ${identifier ?? '-'}`,
+    );
   }
   return Object.values(PRODUCT_TYPE)
     .map(({ value, label }) => ({ label, count: products.filter(({ type }) => type === value).length }))

@@ -5,7 +5,7 @@ import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { ApiAnswer, ApiFailure } from '@bank/api-answer';
-import type { ProductWithBalances } from '@bank/product/product';
+import type { Account } from '@bank/product/product';
 import { SUNAT_TRANSACTION } from '@bank/sunat/save-request';
 import type { SunatDebt } from '@bank/sunat/sunat-payment';
 import { SunatService } from '@bank/sunat/sunat.service';
@@ -170,9 +170,11 @@ export class SunatPaymentDataPage {
   }
 
   /** Asks the user whether to go on with a balance that is too low. The balance is rounded to whole units. */
-  private async acceptsBalance({ balances, currency }: ProductWithBalances, debt: SunatDebt): Promise<boolean> {
+  private async acceptsBalance({ balances, currency }: Account, debt: SunatDebt): Promise<boolean> {
     const { rate } = await this.company.read('rate');
     let balance = balances.available;
+    // The bank decides about a balance that it hasn't told.
+    if (balance == null) return true;
     if (currency.code === CURRENCY.pen.value && debt.currency === CURRENCY.usd.value) {
       balance /= Number(rate?.sale?.currencyValue) || 1;
     } else if (currency.code === CURRENCY.usd.value && debt.currency === CURRENCY.pen.value) {

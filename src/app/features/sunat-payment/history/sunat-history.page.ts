@@ -17,7 +17,7 @@ import { pageVisit } from '@ui/page/page-visit';
 import { SunatPaymentConstancyDetailComponent } from '../receipt/sunat-payment-constancy-detail.component';
 
 interface TaxRow extends OperationRow {
-  readonly requestNumber: string;
+  readonly requestNumber?: string;
 }
 
 /** History of a company's tax payments. */
@@ -80,9 +80,11 @@ export class SunatHistoryPage {
   }
 
   protected async goDetailHistoryTransferHistory({ requestNumber }: TaxRow): Promise<void> {
-    const request = DetailSunatRequest.createObjectDefault(this.accounts.companyId(), parseInt(requestNumber, 10));
-    const requests = { detail: this.sunatService.detail(request), tracker: this.sunatService.tracker(request) };
-    await this.details.load(this.visit, requests, (dataDetail, tracker) =>
+    const requestsFor = (number: string) => {
+      const request = DetailSunatRequest.createObjectDefault(this.accounts.companyId(), parseInt(number, 10));
+      return { detail: this.sunatService.detail(request), tracker: this.sunatService.tracker(request) };
+    };
+    await this.details.loadListed(this.visit, requestNumber, requestsFor, (dataDetail, tracker) =>
       this.fullSheets.open(SunatPaymentConstancyDetailComponent, 'Detalle de pago', {
         history: true,
         dataDetail,

@@ -6,6 +6,7 @@ import { SunatService } from '@bank/sunat/sunat.service';
 import { OperationTrackComponent } from '@operations/receipt/operation-track.component';
 import { PendingNoticeComponent } from '@operations/receipt/pending-notice.component';
 import { ReceiptPictureService } from '@operations/receipt/receipt-picture.service';
+import { joinTexts } from '@shared/helpers/join-texts';
 import { ValidateHelper } from '@shared/helpers/validate.helper';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
@@ -60,12 +61,16 @@ export class SunatPaymentConstancyDetailComponent {
   protected readonly account = computed(() => {
     const { companyName, chargeAccount } = this.dataDetail();
     const { typeAccount, currencyName, accountNumber } = chargeAccount;
-    return [companyName, `Cuenta ${typeAccount} ${currencyName}`, accountNumber];
+    return [companyName, joinTexts('Cuenta', typeAccount, currencyName), accountNumber];
   });
 
   protected async shareImageConstancy(): Promise<void> {
     const { requestNumber, chargeAccount } = this.dataDetail();
-    const request = ShareSunatRequest.createObjectDefault(parseInt(requestNumber, 10), chargeAccount.productChargeId);
-    await this.pictures.share(this.sunatService.share(request), requestNumber);
+    const { productChargeId } = chargeAccount;
+    const request =
+      requestNumber && productChargeId
+        ? ShareSunatRequest.createObjectDefault(parseInt(requestNumber, 10), productChargeId)
+        : undefined;
+    await this.pictures.share(request && this.sunatService.share(request), requestNumber);
   }
 }

@@ -1,4 +1,5 @@
 import { Component, computed, input } from '@angular/core';
+import { joinTexts } from '@shared/helpers/join-texts';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
@@ -80,7 +81,7 @@ export class TransferAbroadConfirmationDetailComponent {
   );
   protected readonly charge = computed(() => {
     const { shortDescription, identifier } = this.transferData().chargeAmount;
-    return `${shortDescription} ${identifier} de ${this.companyName()}`;
+    return `${joinTexts(shortDescription, identifier)} de ${this.companyName()}`;
   });
   protected readonly beneficiary = computed(() => {
     const { name, address, city, country } = this.transferData().beneficiary;

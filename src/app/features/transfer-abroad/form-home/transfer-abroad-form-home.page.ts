@@ -158,7 +158,11 @@ export class TransferAbroadFormHomePage {
   private async getCountries({ data, error, loaded }: LoadPart<readonly Country[]>): Promise<void> {
     if (!loaded) return;
     if (!data) return void this.globalHandle.handleError(error, true);
-    const countries = data.map((country) => ({ label: country.name, value: country.code, object: country }));
+    const countries = data.map((country) => ({
+      label: country.name ?? country.code,
+      value: country.code,
+      object: country,
+    }));
     await this.data.keep({ countries });
     this.countries.set(countries);
   }

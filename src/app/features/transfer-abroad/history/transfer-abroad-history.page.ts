@@ -23,7 +23,7 @@ import { pageVisit } from '@ui/page/page-visit';
 import { TransferAbroadConstancyDetailComponent } from '../receipt/transfer-abroad-constancy-detail.component';
 
 interface AbroadRow extends OperationRow {
-  readonly transferAbroadNumber: string;
+  readonly transferAbroadNumber?: string;
 }
 
 /** History of a company's transfers abroad. */
@@ -108,12 +108,14 @@ export class TransferAbroadHistoryPage {
   protected async goDetailHistoryTransferHistory({ transferAbroadNumber }: AbroadRow): Promise<void> {
     const company = this.accounts.companyId();
     const { status: state } = this.request(this.history.query());
-    const request = HistoryAbroadDetailRequest.createFormObject(transferAbroadNumber, company);
-    const requests = {
-      detail: this.transferService.historyAbroadDetail(request),
-      tracker: this.transferService.trackerAbroadDetail(request),
+    const requestsFor = (number: string) => {
+      const request = HistoryAbroadDetailRequest.createFormObject(number, company);
+      return {
+        detail: this.transferService.historyAbroadDetail(request),
+        tracker: this.transferService.trackerAbroadDetail(request),
+      };
     };
-    await this.details.load(this.visit, requests, (dataDetail, tracker) =>
+    await this.details.loadListed(this.visit, transferAbroadNumber, requestsFor, (dataDetail, tracker) =>
       this.fullSheets.open(TransferAbroadConstancyDetailComponent, 'Detalle de transferencia', {
         history: { state, company },
         dataDetail,

@@ -8,6 +8,7 @@ import { OPERATION_STATUS } from '@operations/history/operation-status.constants
 import { OperationTrackComponent } from '@operations/receipt/operation-track.component';
 import { PendingNoticeComponent } from '@operations/receipt/pending-notice.component';
 import { ReceiptPictureService } from '@operations/receipt/receipt-picture.service';
+import { joinTexts } from '@shared/helpers/join-texts';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { DetailSectionComponent } from '@ui/detail-row/detail-section.component';
@@ -66,15 +67,19 @@ export class TransferAbroadConstancyDetailComponent {
   });
   protected readonly charge = computed(() => {
     const { productTypeName, currencyTypeName, account } = this.dataDetail().chargeProduct;
-    return [`Cuenta ${productTypeName} ${currencyTypeName}`, account];
+    return [joinTexts('Cuenta', productTypeName, currencyTypeName), account];
   });
   protected readonly destination = computed(() => {
     const { bank, iban } = this.dataDetail().destination;
-    return [`Cuenta ${bank.name} ${iban}`, place(bank.cityName, bank.countryName), `${bank.typeName} ${bank.code}`];
+    return [
+      joinTexts('Cuenta', bank.name, iban),
+      place(bank.cityName, bank.countryName),
+      joinTexts(bank.typeName, bank.code),
+    ];
   });
   protected readonly intermediary = computed(() => {
     const bank = this.dataDetail().destination.intermediaryBank;
-    return bank && [bank.name, place(bank.cityName, bank.countryName), `${bank.typeName} ${bank.code}`];
+    return bank && [bank.name, place(bank.cityName, bank.countryName), joinTexts(bank.typeName, bank.code)];
   });
   protected readonly hasReference = computed(() => {
     const { exchangeRate, referenceCurrency } = this.dataDetail().transaction;
@@ -88,11 +93,12 @@ export class TransferAbroadConstancyDetailComponent {
     const opened = this.history();
     if (!opened) return;
     const { transferAbroadNumber } = this.dataDetail();
-    const request = ShareImgTransferAbroadRequest.createObjectDefault(
-      opened.state,
-      transferAbroadNumber,
-      opened.company,
+    const { state, company } = opened;
+    const request =
+      transferAbroadNumber && ShareImgTransferAbroadRequest.createObjectDefault(state, transferAbroadNumber, company);
+    await this.pictures.share(
+      request ? this.transferService.shareImageTransferAbroad(request) : undefined,
+      'constancia',
     );
-    await this.pictures.share(this.transferService.shareImageTransferAbroad(request), 'constancia');
   }
 }

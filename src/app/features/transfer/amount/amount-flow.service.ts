@@ -1,6 +1,6 @@
 import { computed, effect, inject, Injectable, Injector, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { ProductWithBalances } from '@bank/product/product';
+import type { Account } from '@bank/product/product';
 import { TransferAmountTin } from '@bank/transfer/transfer-amount-tin';
 import { ACCOUNT_TYPES } from '@operations/accounts/account.constants';
 import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
@@ -8,6 +8,7 @@ import { LoadProductsBalancesService } from '@operations/accounts/load-products-
 import { rateOf } from '@operations/exchange/transfer-rate';
 import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
 import { CompanyData } from '@session/company-data';
+import { joinTexts } from '@shared/helpers/join-texts';
 import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 import { CURRENCY } from '@shared/tables/currency.constants';
@@ -193,12 +194,12 @@ export class AmountFlowService {
   private ownDestination(): TransferSteps['destinationForm'] {
     const destiny = this.step.destiny();
     const accountType = ACCOUNT_TYPES.find(({ label }) => destiny && label === nameOf(destiny))?.value;
-    return { accountNumber: destiny?.identifier.replace('-', ''), accountType, currency: destiny?.currency.code };
+    return { accountNumber: destiny?.identifier?.replace('-', ''), accountType, currency: destiny?.currency.code };
   }
 }
 
 /** Account type and currency, for example "Cuenta Corriente Soles". */
-function nameOf({ description, currency }: ProductWithBalances): string {
+function nameOf({ description, currency }: Account): string {
   const known = Object.values(CURRENCY).find(({ value }) => value === currency.code);
-  return `${description} ${known?.description}`;
+  return joinTexts(description, known?.description);
 }

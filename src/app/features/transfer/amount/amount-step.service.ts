@@ -1,7 +1,7 @@
 import { computed, DestroyRef, inject, Injectable, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, Validators } from '@angular/forms';
-import type { ProductWithBalances } from '@bank/product/product';
+import type { Account } from '@bank/product/product';
 import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
 import type { ReplacedExchange } from '@features/money-exchange/money-exchange-general.service';
 import {
@@ -195,7 +195,7 @@ export class AmountStepService {
   }
 }
 
-const find = (accounts: readonly AccountOption[], id: string): ProductWithBalances | undefined =>
+const find = (accounts: readonly AccountOption[], id: string): Account | undefined =>
   accounts.find(({ value }) => value === id)?.object;
 
 function ofExchange(exchange: ReplacedExchange): Partial<TransferAmountForm> {

@@ -23,8 +23,9 @@ export function conversionOf(
 
 /** Converts each fee to the currency `charge`. `rate` matters only for fees in another currency. */
 export function convertFees(commission: OtherBankCommission, charge: string, rate: number): ConvertedCommission {
-  const convert = (fee: number, currency: string) => {
+  const convert = (fee: number | undefined, currency: string | undefined) => {
     if (currency === charge || !fee) return { conversionValue: fee };
+    if (!currency) return {};
     return { conversionValue: charge === CURRENCY.pen.value ? fee * rate : fee / rate };
   };
   const { commissionCce: cce, commissionBcr: bcr } = commission;

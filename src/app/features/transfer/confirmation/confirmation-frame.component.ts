@@ -3,6 +3,7 @@ import type { TransferConfirmationData } from '@bank/transfer/transfer-confirmat
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
 import { FrequentName, FrequentNameComponent } from '@operations/frequents/frequent-name.component';
 import { recipientOf } from '@operations/transfer-detail/recipient';
+import { joinTexts } from '@shared/helpers/join-texts';
 import { INTERMEDIARY, TRANSACTION_TYPES } from '@shared/tables/transfer-types.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
@@ -52,7 +53,7 @@ export class ConfirmationFrameComponent {
   );
   protected readonly charge = computed(() => {
     const { companyName, aliasChargeAccount, chargeAccountName, chargeAccount } = this.transfer() ?? {};
-    return [companyName, aliasChargeAccount || `Cuenta ${chargeAccountName}`, chargeAccount];
+    return [companyName, aliasChargeAccount || joinTexts('Cuenta', chargeAccountName), chargeAccount];
   });
   protected readonly recipient = computed(() => {
     const transfer = this.transfer();

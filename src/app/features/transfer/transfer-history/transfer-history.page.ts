@@ -120,13 +120,15 @@ export class TransferHistoryPage {
   protected async goDetailHistoryTransferHistory({ transfer }: TransferRow): Promise<void> {
     const account = this.accounts.account();
     if (!account) return;
-    const request = HistoryDetailRequest.createFormObject(parseInt(transfer.requestNumber, 10), account.id);
-    const requests = {
-      detail: this.transferService.historyDetail(request),
-      tracker: this.transferService.trackerDetail(request),
+    const requestsFor = (number: string) => {
+      const request = HistoryDetailRequest.createFormObject(parseInt(number, 10), account.id);
+      return {
+        detail: this.transferService.historyDetail(request),
+        tracker: this.transferService.trackerDetail(request),
+      };
     };
-    await this.details.load(this.visit, requests, (detail, tracker) => {
-      const { requestNumber, description, transaction } = detail;
+    await this.details.loadListed(this.visit, transfer.requestNumber, requestsFor, (detail, tracker) => {
+      const { requestNumber = transfer.requestNumber, description, transaction } = detail;
       const { otherBanks, otherQno } = TRANSACTION_TYPES;
       const thirdType = transaction.intermediary ? otherBanks : otherQno;
       const shown = {

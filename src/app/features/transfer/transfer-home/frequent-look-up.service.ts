@@ -34,7 +34,7 @@ export class FrequentLookUpService {
 
   /** Whether the user still has access to its accounts. Shows a message if not. */
   async isUsable(frequent: FrequentTransfer, kind: TransferType): Promise<boolean> {
-    const { chargeAccount, chargeProduct, destinationAccount, nameFrequent } = frequent;
+    const { chargeAccount, chargeProduct, destinationAccount, nameFrequent = '-' } = frequent;
     const { products = [] } = await this.company.read('products');
     const needed = {
       [third.code]: [chargeAccount?.idChargeProduct],
@@ -81,7 +81,7 @@ export class FrequentLookUpService {
   }
 
   /** For a failed `lookUp`. The frequent transfer may have been deleted on another device. */
-  async tellUnavailable({ nameFrequent }: FrequentTransfer, failure: unknown): Promise<void> {
+  async tellUnavailable({ nameFrequent = '-' }: FrequentTransfer, failure: unknown): Promise<void> {
     if (!(await this.globalHandle.handleError(failure))) return;
     const { title, message } = MESSAGE_TRANSFER.frequentTransferUnavailable;
     await this.alertService.dialogShow({

@@ -69,7 +69,7 @@ function rowOf(frequent: FrequentTransfer): FrequentRow<FrequentTransfer> {
   return {
     // The bank sends a number or a text.
     id: String(idFrequent),
-    name: nameFrequent,
+    name: nameFrequent ?? '-',
     number: third?.accountNumber || third?.cci || destinationAccount?.accountNumber || chargeProduct?.number,
     frequent,
   };

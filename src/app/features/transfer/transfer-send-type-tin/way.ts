@@ -7,10 +7,10 @@ import { TRANSFER_SCHEDULES } from '@shared/texts/transfer-schedules.constants';
 export interface Way {
   /** Why the user can't choose this way, if so. */
   readonly obstacle?: { readonly title: string; readonly text: string };
-  readonly fee: number;
-  readonly feeSymbol: string;
-  /** The fee in the currency of the charge account. */
-  readonly convertedFee: number;
+  readonly fee?: number;
+  readonly feeSymbol?: string;
+  /** The fee in the currency of the charge account. Always known for a way without an obstacle. */
+  readonly convertedFee?: number;
   /** When the money arrives if sent now. Empty if the timetable has no entry. */
   readonly deliverySchedule: string;
 }
@@ -27,9 +27,7 @@ export function wayOf(sendType: SendType, commission: ConvertedCommission, now: 
       return {
         // Without its fee, the total isn't known.
         obstacle:
-          cce.immediate && cce.commissionTotalImmediate != null
-            ? undefined
-            : closed('CCE inmediata', cce.messageImmediate),
+          cce.immediate && ccei.conversionValue != null ? undefined : closed('CCE inmediata', cce.messageImmediate),
         fee: cce.commissionTotalImmediate,
         feeSymbol: cce.currencySymbol,
         convertedFee: ccei.conversionValue,
@@ -37,8 +35,7 @@ export function wayOf(sendType: SendType, commission: ConvertedCommission, now: 
       };
     case 'CCE':
       return {
-        obstacle:
-          cce.deferred && cce.commissionTotalDeferred != null ? undefined : closed('CCE diferida', cce.messageDeferred),
+        obstacle: cce.deferred && cce.conversionValue != null ? undefined : closed('CCE diferida', cce.messageDeferred),
         fee: cce.commissionTotalDeferred,
         feeSymbol: cce.currencySymbol,
         convertedFee: cce.conversionValue,
@@ -46,9 +43,10 @@ export function wayOf(sendType: SendType, commission: ConvertedCommission, now: 
       };
     case 'BCR':
       return {
-        obstacle: bcr.amount
-          ? undefined
-          : { title: 'Lo sentimos, no puedes utilizar BCR', text: whyNotBcr(bcr.message) },
+        obstacle:
+          bcr.amount && bcr.conversionValue != null
+            ? undefined
+            : { title: 'Lo sentimos, no puedes utilizar BCR', text: whyNotBcr(bcr.message) },
         fee: bcr.amount,
         feeSymbol: bcr.currencySymbol,
         convertedFee: bcr.conversionValue,
@@ -57,7 +55,7 @@ export function wayOf(sendType: SendType, commission: ConvertedCommission, now: 
   }
 }
 
-const closed = (name: string, words?: { readonly header?: string; readonly body: string } | null) => ({
+const closed = (name: string, words?: { readonly header?: string; readonly body?: string } | null) => ({
   title: words?.header ?? `Lo sentimos, no puedes utilizar ${name}`,
   text: words?.body ?? '',
 });

@@ -1,5 +1,5 @@
 import { Component, input, output } from '@angular/core';
-import type { ProductWithBalances } from '@bank/product/product';
+import type { Account } from '@bank/product/product';
 import type { SelectOption } from '@shared/tables/select-option';
 
 let count = 0;
@@ -30,10 +30,10 @@ let count = 0;
   host: { role: 'radiogroup' },
 })
 export class AccountChoiceComponent {
-  readonly options = input.required<readonly SelectOption<string, ProductWithBalances>[]>();
+  readonly options = input.required<readonly SelectOption<string, Account>[]>();
   /** Id of the chosen account. */
   readonly value = input<string>();
-  readonly selected = output<ProductWithBalances | undefined>();
+  readonly selected = output<Account | undefined>();
 
   protected readonly name = `account-${count++}`;
 }

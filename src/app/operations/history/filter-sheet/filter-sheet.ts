@@ -2,7 +2,7 @@ import { computed, Directive, inject, input, type OnInit, signal, viewChild } fr
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalController } from '@ionic/angular/modal-controller';
-import type { ProductWithBalances } from '@bank/product/product';
+import type { Account } from '@bank/product/product';
 import { addMonths, type DateRange, dayText } from '@shared/helpers/day';
 import type { SelectOption } from '@shared/tables/select-option';
 import { ButtonGroupItemComponent } from '@ui/button-group/button-group-item.component';
@@ -37,7 +37,7 @@ export const FILTER_SHEET_IMPORTS = [
 export interface HistoryFilter extends HistoryQuery {
   readonly companyId: string;
   /** For histories of one account. */
-  readonly account?: ProductWithBalances;
+  readonly account?: Account;
 }
 
 /** The first day may be at most this many months ago. */

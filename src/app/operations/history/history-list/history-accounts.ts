@@ -1,5 +1,5 @@
 import { inject, signal } from '@angular/core';
-import type { ProductWithBalances } from '@bank/product/product';
+import type { Account } from '@bank/product/product';
 import { CompanyData } from '@session/company-data';
 import { type AccountOption, type CompanyOption, EconomicGroupService } from '../../accounts/economic-group.service';
 
@@ -12,7 +12,7 @@ export class HistoryAccounts {
   readonly companies = signal<readonly CompanyOption[]>([]);
   readonly companyId = signal('');
   readonly accounts = signal<readonly AccountOption[]>([]);
-  readonly account = signal<ProductWithBalances | undefined>(undefined);
+  readonly account = signal<Account | undefined>(undefined);
 
   /** Without a company, it uses the one that the user chose last in the app. */
   async begin(companyId?: string, accountId?: string): Promise<void> {

@@ -8,10 +8,10 @@ export interface OperationRow {
   /** The title and the number are shown as they are, for example "Trans. A Terceros" and "Nº Sol: 300219". */
   readonly title: string;
   readonly number: string;
-  /** "YYYY-MM-DD", or empty. */
-  readonly day: string;
+  /** "YYYY-MM-DD" */
+  readonly day?: string;
   /** One for each currency. Negative amounts are money that left the account. The others are green. */
-  readonly amounts: readonly { readonly amount: number | null; readonly symbol?: string }[];
+  readonly amounts: readonly { readonly amount?: number | null; readonly symbol?: string }[];
 }
 
 /** A list of movements or operations on a white card. */

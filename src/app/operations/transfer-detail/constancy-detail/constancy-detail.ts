@@ -1,5 +1,6 @@
 import type { OperationTracker } from '@bank/operation';
 import type { TransferDetail } from '@bank/transfer/transfer-detail';
+import { joinTexts } from '@shared/helpers/join-texts';
 import { ValidateHelper } from '@shared/helpers/validate.helper';
 import { INTERMEDIARY, TRANSACTION_TYPES } from '@shared/tables/transfer-types.constants';
 import { EXCHANGE_TYPE } from '../../exchange/exchange-total.constants';
@@ -20,7 +21,7 @@ type Lines = DetailGroup['lines'];
 /** Data from the page that opens the sheet. */
 export interface ConstancyInputs {
   readonly transactionType: string;
-  readonly reqNumber: string | number;
+  readonly reqNumber?: string | number;
   readonly sendtype?: string;
   /** Text with the time of arrival. */
   readonly deliverySchedule?: string;
@@ -47,7 +48,7 @@ export function constancyDetail(
   const isOther = inputs.transactionType === otherBanks.code;
   const isOwnExchange = isOwn && inputs.hasReservedRate && isExchange(detail);
   const currency = transaction.currency.symbol;
-  const accountName = `Cuenta ${destination.productName} ${destination.currency.description}`;
+  const accountName = joinTexts('Cuenta', destination.productName, destination.currency.description);
   return [
     {
       heading: 'Información de cuentas',
@@ -56,7 +57,7 @@ export function constancyDetail(
           label: 'CUENTA DE CARGO',
           value: filled(
             charge.companyName,
-            `${chargeAccount?.alias || `Cuenta ${charge.productName}`} ${charge.currency.description}`,
+            joinTexts(chargeAccount?.alias || joinTexts('Cuenta', charge.productName), charge.currency.description),
             charge.account,
           ),
         },

@@ -20,7 +20,7 @@ export abstract class ConstancySheet implements OnInit {
   private readonly pictures = inject(ReceiptPictureService);
 
   readonly transactionType = input.required<string>();
-  readonly reqNumber = input.required<string | number>();
+  readonly reqNumber = input.required<string | number | undefined>();
   /** The charge account. */
   readonly idProduct = input.required<string>();
   readonly sendtype = input<string>();
@@ -58,8 +58,9 @@ export abstract class ConstancySheet implements OnInit {
   }
 
   protected async goshare(): Promise<void> {
-    const authorizationID = parseInt(`${this.reqNumber()}`, 10);
+    const authorizationID = parseInt(`${this.reqNumber() ?? ''}`, 10);
     const request = ShareImgTransferRequest.createFormObject({ authorizationID, productId: this.idProduct() });
-    await this.pictures.share(this.transferService.shareImageTransfer(request), authorizationID);
+    const picture = authorizationID ? this.transferService.shareImageTransfer(request) : undefined;
+    await this.pictures.share(picture, authorizationID);
   }
 }

@@ -1,6 +1,6 @@
 import { Component, inject, input, type OnInit, signal } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
-import type { ProductWithBalances } from '@bank/product/product';
+import type { Account } from '@bank/product/product';
 import { type CompanyWithAccounts, EconomicGroupService } from '@operations/accounts/economic-group.service';
 import type { SelectOption } from '@shared/tables/select-option';
 import { SelectComponent } from '@ui/select/select.component';
@@ -44,7 +44,7 @@ export class CampaignAccountComponent implements OnInit {
   readonly companyControl = input<FormControl<string>>();
   readonly companies = input<readonly SelectOption<string, CompanyWithAccounts>[]>([]);
 
-  protected readonly accounts = signal<readonly SelectOption<string, ProductWithBalances>[]>([]);
+  protected readonly accounts = signal<readonly SelectOption<string, Account>[]>([]);
   protected readonly selected = signal(false);
   private turn = 0;
 

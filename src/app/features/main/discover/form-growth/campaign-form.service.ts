@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { delay, filter, from, map, merge, type Observable, of, switchMap, take, timeout, timer } from 'rxjs';
 import { PageEventsService } from '@analytics/page-events.service';
-import type { CampaignForm, CampaignProduct } from '@bank/campaign/campaign-form';
+import { CAMPAIGN_FORM, type CampaignForm, type CampaignProduct } from '@bank/campaign/campaign-form';
 import type { CampaignFormRequest } from '@bank/campaign/form-growth.service';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { withoutGaps } from '@bank/outline';
@@ -53,7 +53,7 @@ export class CampaignFormService {
       take(1),
       timeout({ first: FORM_WAIT_MS, with: () => of(undefined) }),
       // A form without fields still tells the bank that the user is interested.
-      switchMap((form) => (form ? from(this.prepare(withoutGaps(form, { inputList: [{}] }))) : of(undefined))),
+      switchMap((form) => (form ? from(this.prepare(withoutGaps(form, CAMPAIGN_FORM))) : of(undefined))),
     );
   }
 

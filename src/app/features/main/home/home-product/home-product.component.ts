@@ -11,6 +11,7 @@ import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { CompanyPickerComponent } from '@ui/company-picker/company-picker.component';
 import { PhoneBankingComponent } from '@ui/phone-banking/phone-banking.component';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
 import { ObfuscateAccountPipe } from '@ui/pipes/obfuscate-account.pipe';
 import { ProductTypePipe } from '@ui/pipes/product-type.pipe';
 import { SectionHeadingComponent } from '@ui/section-heading/section-heading.component';
@@ -31,6 +32,7 @@ const SHOWN_PRODUCTS = 4;
     PhoneBankingComponent,
     ProductTypePipe,
     SectionHeadingComponent,
+    OrDashPipe,
   ],
   templateUrl: './home-product.component.html',
   styleUrl: './home-product.component.css',

@@ -52,7 +52,7 @@ export class PayServicePaymentComponent {
   }
 
   protected onPaymentChecked(selected: boolean): void {
-    const { total } = this.payment();
+    const { total = NaN } = this.payment();
     this.update({ selected, ...(!selected && { isFullPayment: true, payableAmount: total }) });
     this.qnoSelected.emit(this.payment().orderNumber);
   }
@@ -62,7 +62,7 @@ export class PayServicePaymentComponent {
   }
 
   protected onFullPaymentToggle(isFullPayment: boolean): void {
-    this.update({ isFullPayment, payableAmount: isFullPayment ? this.payment().total : NaN });
+    this.update({ isFullPayment, payableAmount: (isFullPayment && this.payment().total) || NaN });
   }
 
   protected updatePaymentData(payableAmount: number): void {

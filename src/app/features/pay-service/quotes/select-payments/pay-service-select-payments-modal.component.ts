@@ -3,7 +3,7 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { CompanyRate } from '@bank/exchange/company-rate';
 import type { PayableCompany } from '@bank/payment/payable-service';
-import type { ProductWithBalances } from '@bank/product/product';
+import type { Account } from '@bank/product/product';
 import { CompanyData } from '@session/company-data';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
@@ -54,7 +54,7 @@ export class PayServiceSelectPaymentsModalComponent implements OnInit {
   readonly oldPayments = input.required<readonly Debt[]>();
   readonly company = input<PayableCompany>();
   /** The account that pays, if the user has chosen one. */
-  readonly account = input<ProductWithBalances>();
+  readonly account = input<Account>();
 
   protected readonly payments = linkedSignal(() => opened(this.oldPayments()));
   protected readonly selectedPayments = computed(() => selectedOf(this.payments()));
@@ -144,7 +144,7 @@ export class PayServiceSelectPaymentsModalComponent implements OnInit {
 
 /** From an account in soles, the bank sells the dollars. From an account in dollars, it buys them. */
 function inCurrencyOf(
-  { currency }: ProductWithBalances,
+  { currency }: Account,
   debts: { readonly total: number; readonly currency?: string },
   rate?: CompanyRate,
 ): number {

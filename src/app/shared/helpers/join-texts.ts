@@ -1,0 +1,2 @@
+/** The texts that are there, with a space between them: "Cuenta Corriente Soles". */
+export const joinTexts = (...texts: readonly (string | null | undefined)[]): string => texts.filter(Boolean).join(' ');
