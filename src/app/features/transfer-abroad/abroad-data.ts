@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import type { OperationTracker } from '@bank/operation';
 import type { ExchangeQuote } from '@bank/exchange/exchange-quote';
 import type { FrequentAbroadDetail, SavedAbroadTransfer } from '@bank/transfer/transfer-abroad-detail';
 import { TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
@@ -27,6 +28,8 @@ interface AbroadTransfer {
   readonly exchangeRateAbroad: ExchangeQuote;
   readonly transferAmountAbroad: AbroadTransferData;
   /** The bank has accepted the transfer. It must not be sent again. */
+  /** The newest state of the sent transfer. */
+  readonly trackerDetail: OperationTracker;
   readonly saveResponse: SavedAbroadTransfer;
   readonly frequentDetail: FrequentAbroadDetail;
   /** The user has begun a frequent transfer. */

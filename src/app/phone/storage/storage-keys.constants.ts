@@ -28,6 +28,7 @@ export const COMPANIES = 'companies';
 export const PERMISSION = 'permission';
 export const EMAIL_OTP = 'email_otp';
 export const TWO_FACTOR_AUTH_INFO = 'twoFactorAuthInfo';
+export const VALIDATE_MONEY_DEEP = 'validate_money_deep';
 export const ONBOARDING_STATUS = 'onboarding_status';
 /** In the phone's preferences, as the text "true" or "false". */
 export const INACTIVEONB = 'inactiveONB';
@@ -57,6 +58,7 @@ export const VALIDATELINETURN = 'validateLineTurn';
 /** In the phone's preferences, as the text "true" or "false". */
 export const VALIDATEMODALCREDIT = 'validateModalCredit';
 export const RESET_EXCHANGRE = 'reset_exchange';
+export const VALIDA_EXCHANGE_RATE = 'valida_Exchange_Rate';
 /** Suggestions, each with whether the user has answered it and seen it. */
 export const SUGGESTIONS_MODAL_WAS_SHOWN = 'suggestions_modal_was_shown';
 
@@ -83,6 +85,7 @@ export const MOVEMENT_DATA = {
 export const VALUE_SLIDE = 'value_slide';
 export const NAME_ACCOUNT = 'name_account';
 export const EJECUTIVE = 'ejecutive';
+export const CONFIG_ALERTS = 'configAlerts';
 
 /* Digital token */
 export const INFORM_TOKENS = 'informTokens';
@@ -99,6 +102,7 @@ export const MIGRATION = {
 /** Domestic transfers. */
 export const TRANSFER_DATA = {
   initialNavigation: 'transfer_initial_navigation',
+  navigation: 'transfer_navigation',
   transferType: 'transfer_type',
   thirdTransferType: 'third_transfer_type',
   destinationForm: 'transfer_destination_form',
@@ -110,6 +114,7 @@ export const TRANSFER_DATA = {
   destinyAccount: 'transfer_destiny_account',
   commission: 'transfer_commission',
   transferBeneficiary: 'transfer_beneficiary',
+  exchangeRate: 'transfer_exchange_rate',
   /** A ticket for a better rate. No page stores one yet. */
   ticket: 'transfer_ticket',
   sendtype: 'transfer_send_type',
@@ -118,6 +123,7 @@ export const TRANSFER_DATA = {
   transferDetailData: 'transfer_detail_data',
   trackerDetailData: 'tracker_data',
   historyChargeEconomicGroupId: 'transfer_history_charge_economic_group_id',
+  historyChargeAccountId: 'transfer_history_charge_account_id',
   storageData: 'storage_data',
   TRANSFER_TC: 'transfer_tc',
 } as const satisfies StorageKeys;
@@ -135,6 +141,7 @@ export const TRANSFER_ABROAD = {
   transferAmountAbroad: 'transfer_amount_abroad',
   countries: 'countries',
   saveResponse: 'save_response',
+  trackerDetail: 'tracker_detail',
   frequentDetail: 'frequent_detail',
   isFrequent: 'is_frequent',
 } as const satisfies StorageKeys;
@@ -150,20 +157,31 @@ export const PAYMENT_DATA = {
   payments: 'payment_payments',
   paymentsTemp: 'payment_payments_temp',
   paymentsToPay: 'payment_payments_to_pay',
+  totalToPay: 'payment_total_to_pay',
   description: 'payment_description',
   isPaymentWithoutData: 'payment_without_data',
+  constancyData: 'payment_constancy_data',
   saveResponse: 'payment_save_response',
+  errorConstancy: 'payment_error_constancy',
+  trackerDetailData: 'payment_tracker_detail_data',
   paymentFrequentData: 'payment_frequent_data',
   frequents: 'payment_frequents',
   isFrequents: 'payment_isFrequents',
   frequentsError: 'payment_frequents_error',
+  historyChargeEconomicGroupId: 'payment_history_charge_economic_group_id',
+  historyChargeAccountId: 'payment_history_charge_account_id',
 } as const satisfies StorageKeys;
 export const PAY_TYPES_DATA = { data: 'pay_types_data' } as const satisfies StorageKeys;
 
 /** Tax payments. */
 export const SUNAT_DATA = {
   data: 'sunat_data',
+  nps: 'sunat_nps',
   saveResponse: 'sunat_save_response',
+  trackerDetailData: 'sunat_tracker_detail_data',
+  historyChargeEconomicGroupId: 'sunat_history_charge_economic_group_id',
+  historyChargeAccountId: 'sunat_history_charge_account_id',
+  sunatDetailData: 'sunat_detail_data',
 } as const satisfies StorageKeys;
 
 /** Exchange between own accounts. */
