@@ -2,8 +2,6 @@
 export interface ErrorPageText {
   readonly icon: string;
   readonly message: string;
-  /** Shown within the main area, which has its own header. */
-  readonly framed?: boolean;
 }
 
 export const ERROR_PAGE = {

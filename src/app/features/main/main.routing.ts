@@ -1,5 +1,4 @@
 import type { Routes } from '@angular/router';
-import { ERROR_PAGE } from '@features/error/error-page.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { framed } from './framed.routes';
 import { MainPage } from './main.page';
@@ -7,9 +6,6 @@ import { operationRoutes } from './operation/operation.routing';
 
 const { home, operation, authorization, authorizationCam, discover, account, notNetwork, serverError } =
   mainRoutesConst;
-
-/** Has no title or tab of its own: the frame keeps those of the page before. */
-const errorPage = () => import('@features/error/error.page').then(({ ErrorPage }) => ErrorPage);
 
 const inbox = () =>
   import('@features/authorization/inbox/authorization.page').then(({ AuthorizationPage }) => AuthorizationPage);
@@ -43,8 +39,17 @@ export const mainRoutes: Routes = [
           ),
         ],
       },
-      { path: notNetwork.path, data: { ...ERROR_PAGE.notNetwork, framed: true }, loadComponent: errorPage },
-      { path: serverError.path, data: { ...ERROR_PAGE.serverError, framed: true }, loadComponent: errorPage },
+      // The pages for errors have no title or tab of their own: the frame keeps those of the page before.
+      {
+        path: notNetwork.path,
+        data: { framed: true },
+        loadComponent: () => import('@features/error/not-network.page').then(({ NotNetworkPage }) => NotNetworkPage),
+      },
+      {
+        path: serverError.path,
+        data: { framed: true },
+        loadComponent: () => import('@features/error/server-error.page').then(({ ServerErrorPage }) => ServerErrorPage),
+      },
     ],
   },
 ];

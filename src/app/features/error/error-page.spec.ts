@@ -4,8 +4,7 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 import { StorageService } from '@phone/storage/storage.service';
 import { MemoryStorage } from '@session/session.testing';
 import { enterPage } from '@ui/page/page.testing';
-import { ERROR_PAGE } from './error-page.constants';
-import { ErrorPage } from './error.page';
+import { ServerErrorPage } from './server-error.page';
 
 afterEach(() => vi.useRealTimers());
 
@@ -18,10 +17,10 @@ it('leads to the addresses that the failed flow has stored, at each visit', asyn
       provideIonicAngular(),
       { provide: StorageService, useValue: storage },
       { provide: Router, useValue: { navigateByUrl } },
-      { provide: ActivatedRoute, useValue: { snapshot: { data: ERROR_PAGE.serverError } } },
+      { provide: ActivatedRoute, useValue: { snapshot: { data: {} } } },
     ],
   });
-  const fixture = TestBed.createComponent(ErrorPage);
+  const fixture = TestBed.createComponent(ServerErrorPage);
   const page = fixture.nativeElement as HTMLElement;
   const visit = async (record?: object) => {
     storage.values.set('error_navigation', record);

@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Directive, inject, signal } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ERROR_NAVIGATION } from '@phone/storage/storage-keys.constants';
@@ -9,29 +9,18 @@ import { pageVisit } from '@ui/page/page-visit';
 import { ErrorPageBlockComponent } from './error-page-block/error-page-block.component';
 import type { ErrorPageText } from './error-page.constants';
 
-/** Shown without a network or when the service fails. The targets of its buttons are stored before it opens. */
-@Component({
-  selector: 'qno-error-page',
-  imports: [ErrorPageBlockComponent, HeaderComponent, IonContent],
-  template: `
-    @if (!text.framed) {
-      <qno-header [title]="info()?.title" showActionLeft borderBottom (qnoActionLeft)="navigate(info()?.backUrl)" />
-    }
-    <ion-content>
-      <qno-error-page-block
-        [title]="text.message"
-        [srcIcon]="text.icon"
-        (fitReconnect)="navigate(info()?.reconnetPath)"
-      />
-    </ion-content>
-  `,
-})
-export class ErrorPage {
+export const ERROR_PAGE_IMPORTS = [ErrorPageBlockComponent, HeaderComponent, IonContent];
+
+/** Base of the pages for errors. The targets of their buttons are stored before they open. */
+@Directive()
+export abstract class ErrorPage {
   private readonly storage = inject(StorageService);
   private readonly router = inject(Router);
   protected readonly visit = pageVisit({ enter: () => this.load() });
 
-  protected readonly text = inject(ActivatedRoute).snapshot.data as ErrorPageText;
+  protected abstract readonly text: ErrorPageText;
+  /** The main area has its own header. */
+  protected readonly isFramed = inject(ActivatedRoute).snapshot.data['framed'] === true;
   protected readonly info = signal<ErrorNavigation | null | undefined>(undefined);
 
   private async load(): Promise<void> {
