@@ -13,6 +13,7 @@ export interface ExchangeCombination {
   readonly referentialAmount: (amount: number, rate: number) => number;
   /** Whether the transfer exchanges currency. */
   readonly apply: boolean;
+  readonly fromCurrency: CurrencyRecord;
   readonly toCurrency: CurrencyRecord;
 }
 
@@ -36,6 +37,7 @@ function combinationFor(transferType: 'OWN' | 'THIRD', combination: Currencies):
       return referentialCurrency === CURRENCY.pen ? typed * rate : typed / rate;
     },
     apply,
+    fromCurrency: currencyOf(charge),
     toCurrency: currencyOf(destination),
   };
 }

@@ -7,6 +7,13 @@ export const OPERATION_STATUS = {
   SentToTheBank: 'Enviada al banco',
 } as const;
 
+/** States of the steps in an operation's tracker. */
+export const STATE_TRACKER = {
+  processed: { label: OPERATION_STATUS.processed },
+  pending: { label: OPERATION_STATUS.pending },
+  sendBank: { label: OPERATION_STATUS.SentToTheBank },
+} as const;
+
 /** The state shown (`value`) and its code (`label`) when the receipt of a transfer abroad is asked for as a picture. */
 export const OPERATION_IMG_STATUS = [
   { id: '01', label: 'PROCESSED', value: 'Procesada' },

@@ -1,10 +1,11 @@
+import { FORMAT_HHMMSS } from '../tables/date-format.constants';
 import type { TransferScheduleRow } from '../texts/transfer-schedules.constants';
 import { DateHelper } from './date.helper';
 
 export class ScheduleHelper {
   /** `start` and `end`, written "HH:mm:ss", don't count as between. */
   static isBetween(now: Date, start: string, end: string): boolean {
-    const time = DateHelper.dateToString(now, '', 'HH:mm:ss');
+    const time = DateHelper.dateToString(now, '', FORMAT_HHMMSS);
     return start < time && time < end;
   }
 

@@ -9,11 +9,16 @@ export const CODE_SESSION_EXPIRED_BLOCK = 'JWT Token Not Registered';
 export const CODE_SERVER_ERROR_MIGRATION = 'ServerErrorMigration';
 export const CODE_ACCOUNTS_INSUFFICIENT_EXCHANGE_RATE = 'AccountsInsufficientExchangeRate';
 export const CODE_INVALID_PASSWORD_CORE = 'InvalidPassword.core';
+export const CODE_STAT_USER_UNKNOWN = 'tokenmanager.verifyotp.STAT_USER_UNKNOWN';
+export const CODE_STAT_LOCAL_PASSWORD_MISMATCH = 'tokenmanager.verifyotp.STAT_LOCAL_PASSWORD_MISMATCH';
+export const CODE_STAT_OTP_INCORRECT = 'tokenmanager.verifyotp.STAT_OTP_INCORRECT';
+export const CODE_STAT_LOCKED = 'tokenmanager.verifyotp.STAT_LOCKED';
+export const CODE_VERIFIC_VALID_USER = 'intranet.validateuser.0050';
+export const CODE_VERIFIC_VALID_USER_VKT = 'intranet.validateuser.0052';
+export const CODE_CHANGE_PASSWORD = 'intranet.validateuser.0051';
+export const CODE_CHANGE_PASSWORD_ERROR_VKT = 'intranet.validateuser.0053';
 /** The bank knows of no token that could have made the code. */
-export const NO_TOKEN_CODES: readonly string[] = [
-  'tokenmanager.verifyotp.STAT_USER_UNKNOWN',
-  'tokenmanager.verifyotp.STAT_LOCAL_PASSWORD_MISMATCH',
-];
+export const NO_TOKEN_CODES: readonly string[] = [CODE_STAT_USER_UNKNOWN, CODE_STAT_LOCAL_PASSWORD_MISMATCH];
 
 /** Codes after which a flow does more than show the dialog of `MESSAGE_ERROR`. */
 export const CODE_ERROR = {

@@ -1,4 +1,10 @@
 import type { ErrorRecord } from './alert.types';
+import {
+  CODE_STAT_LOCAL_PASSWORD_MISMATCH,
+  CODE_STAT_LOCKED,
+  CODE_STAT_OTP_INCORRECT,
+  CODE_STAT_USER_UNKNOWN,
+} from './code-error.constants';
 import { COMPANY_INFO } from './company-info.constants';
 import { errorRecord } from './message-error-record.constants';
 import { DESTINATION_BANK_PROBLEM, PAYMENT_HOURS } from './message-parts.constants';
@@ -12,15 +18,15 @@ const USED_TICKET = 'El número de ticket ingresado ya fue utilizado.';
 
 /** Refusals of the digital token and of transfers, payments, credits and exchanges. */
 export const MESSAGE_ERROR_OPERATION: readonly ErrorRecord[] = [
-  errorRecord('tokenmanager.verifyotp.STAT_USER_UNKNOWN', 'No tienes asignado un token', NO_TOKEN),
-  errorRecord('tokenmanager.verifyotp.STAT_LOCAL_PASSWORD_MISMATCH', 'No tienes asignado un token', NO_TOKEN),
+  errorRecord(CODE_STAT_USER_UNKNOWN, 'No tienes asignado un token', NO_TOKEN),
+  errorRecord(CODE_STAT_LOCAL_PASSWORD_MISMATCH, 'No tienes asignado un token', NO_TOKEN),
   errorRecord(
-    'tokenmanager.verifyotp.STAT_OTP_INCORRECT',
+    CODE_STAT_OTP_INCORRECT,
     'Token inválido',
     'El código ingresado no es válido. Por favor, verifica y vuelve a intentar.<br><br>Recuerda que tienes 3 intentos, de lo contrario tu token será <b>bloqueado.</b>',
   ),
   errorRecord(
-    'tokenmanager.verifyotp.STAT_LOCKED',
+    CODE_STAT_LOCKED,
     'Token bloqueado',
     'Tu token ha sido bloqueado<br>temporalmente <b>por exceder el número de intentos</b> fallidos.<br><br>Intenta nuevamente en un <b>período de 30 minutos.</b>',
   ),

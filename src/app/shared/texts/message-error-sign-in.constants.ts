@@ -1,4 +1,10 @@
 import type { ErrorRecord } from './alert.types';
+import {
+  CODE_CHANGE_PASSWORD,
+  CODE_CHANGE_PASSWORD_ERROR_VKT,
+  CODE_VERIFIC_VALID_USER,
+  CODE_VERIFIC_VALID_USER_VKT,
+} from './code-error.constants';
 import { COMPANY_INFO } from './company-info.constants';
 import { errorRecord } from './message-error-record.constants';
 import { CALL_BY_REGION, CALL_LIMA, CALL_PROVINCE, CALL_SUPPORT, PHONE_BY_REGION } from './message-parts.constants';
@@ -47,20 +53,20 @@ export const MESSAGE_ERROR_SIGN_IN: readonly ErrorRecord[] = [
     'Hemos detectado algo inusual y queremos validar tu identidad',
     `${CONFIRM_IDENTITY} ${CALL_SUPPORT}.`,
   ),
-  errorRecord('intranet.validateuser.0050', 'Necesitamos validar tu identidad', CALL_TO_VALIDATE, {
+  errorRecord(CODE_VERIFIC_VALID_USER, 'Necesitamos validar tu identidad', CALL_TO_VALIDATE, {
     buttonFirstLabel: 'Entendido',
   }),
   errorRecord(
-    'intranet.validateuser.0051',
+    CODE_CHANGE_PASSWORD,
     'Cambia tu contraseña',
     `${STILL_BLOCKED}Por tu seguridad, es necesario que cambies tu contraseña desde la <b>Banca Zovana.</b>`,
     { buttonFirstLabel: 'Cambiar contraseña', valueUrlButton: COMPANY_INFO.internetBanking },
   ),
-  errorRecord('intranet.validateuser.0052', 'Necesitamos validar tu identidad', CALL_TO_VALIDATE, {
+  errorRecord(CODE_VERIFIC_VALID_USER_VKT, 'Necesitamos validar tu identidad', CALL_TO_VALIDATE, {
     buttonFirstLabel: 'Entendido',
   }),
   errorRecord(
-    'intranet.validateuser.0053',
+    CODE_CHANGE_PASSWORD_ERROR_VKT,
     'Solicita la reposición de tu Tarjeta Vektal Empresarial (VKT)',
     `${STILL_BLOCKED}Por seguridad, <b>solicita la reposición de tu VKT</b>, llenando este <a href="${CARD_REPLACEMENT_FORM}" target="_blank">formato</a> y llévalo a ${COMPANY_INFO.address.label} si estás en Lima o a cualquiera de nuestras tiendas si estás en provincia.<br><br>` +
       `<div class="dialog-note"><ion-icon src="./assets/icon/information.svg"></ion-icon><p>Si tienes dudas, consulta con tu ejecutivo de negocios o llama a nuestra <b>Banca Fonvia Empresas</b> al ${CALL_LIMA} (Lima) o al ${CALL_PROVINCE} (Provincias).</p></div>`,

@@ -4,7 +4,7 @@ import { NG_VALUE_ACCESSOR } from '@angular/forms';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { DateHelper } from '@shared/helpers/date.helper';
-import { FORMAT_YYYYMMDD } from '@shared/tables/date-format.constants';
+import { FORMAT_ddMMyyyy, FORMAT_YYYYMMDD } from '@shared/tables/date-format.constants';
 import { FieldLabelComponent } from '@ui/field/field-label.component';
 import { FormField } from '@ui/field/form-field';
 
@@ -25,7 +25,7 @@ export class InputDateComponent extends FormField<string> {
   readonly required = input(false, { transform: booleanAttribute });
   readonly placeholder = input('');
   /** Format of the shown date, as for Angular's `date` pipe. */
-  readonly format = input('dd/MM/yyyy');
+  readonly format = input<string>(FORMAT_ddMMyyyy);
   readonly minDate = input<string>();
   readonly maxDate = input<string>();
   readonly doneText = input('Confirmar');

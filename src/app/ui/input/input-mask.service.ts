@@ -77,6 +77,11 @@ export class InputMaskService {
     );
   }
 
+  /** Whether a text has another length than its mask. */
+  isNotMatch(mask: string, value: string): boolean {
+    return mask.length !== value.length;
+  }
+
   private isSpecial(character: string): boolean {
     return this.specialCharacters.includes(character);
   }

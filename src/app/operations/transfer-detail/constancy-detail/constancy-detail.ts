@@ -5,7 +5,7 @@ import { ValidateHelper } from '@shared/helpers/validate.helper';
 import { INTERMEDIARY, TRANSACTION_TYPES } from '@shared/tables/transfer-types.constants';
 import { EXCHANGE_TYPE } from '../../exchange/exchange-total.constants';
 import { findExchangeTotal } from '../../exchange/exchange.helper';
-import { OPERATION_STATUS } from '../../history/operation-status.constants';
+import { STATE_TRACKER } from '../../history/operation-status.constants';
 import { receiptTime } from '../../receipt/operation-track.component';
 import { clearingFees } from '../clearing-fees';
 import type { DetailGroup } from '../detail-groups.component';
@@ -14,6 +14,7 @@ import { filled, isGiven, moneyText, rateText } from '../detail-text';
 const { own, otherBanks } = TRANSACTION_TYPES;
 const { CCE, BCR } = INTERMEDIARY;
 const { DEPOSIT, LOAD } = EXCHANGE_TYPE;
+const { processed, pending, sendBank } = STATE_TRACKER;
 const NO_STATE = '-';
 
 type Lines = DetailGroup['lines'];
@@ -43,7 +44,7 @@ export function constancyDetail(
   const { chargeProduct: charge, chargeAccount, destinationProduct: destination, transaction } = detail;
   const { name, documentNumber } = destination.beneficiary ?? {};
   const state = tracker?.step3?.status ?? NO_STATE;
-  const isPending = state === OPERATION_STATUS.pending;
+  const isPending = state === pending.label;
   const isOwn = inputs.transactionType === own.code;
   const isOther = inputs.transactionType === otherBanks.code;
   const isOwnExchange = isOwn && inputs.hasReservedRate && isExchange(detail);
@@ -112,7 +113,7 @@ function otherBankFees({ transaction }: TransferDetail, state: string, { sendtyp
   const isBcr = intermediary?.code === BCR.code;
   const way = { label: 'INTERMEDIARIO', value: `${intermediary?.name ?? ''}${isBcr ? ' (BCR)' : ''}` };
   if (isBcr) {
-    const isCharged = sendtype !== BCR.code && state === OPERATION_STATUS.processed;
+    const isCharged = sendtype !== BCR.code && state === processed.label;
     return [way, { label: 'COMISIÓN', value: money(isCharged ? commissionUsed : commissionExpected) }];
   }
   if (intermediary?.code !== CCE.code) return [way];
@@ -126,7 +127,7 @@ function rates(detail: TransferDetail, state: string, { transactionType, hasRese
   if (!rate || !isExchange(detail)) return [];
   const side = rate.type === 'PURCHASE' ? 'COMPRA' : 'VENTA';
   if (!hasReservedRate) {
-    const value = state === OPERATION_STATUS.processed ? rate.used : rate.expected;
+    const value = state === processed.label ? rate.used : rate.expected;
     return [{ label: `TIPO DE CAMBIO (${side})`, value: rateText(value) }];
   }
   const text = (value: number) => (transactionType === own.code ? `S/ ${value}` : rateText(value));
@@ -176,7 +177,7 @@ function totalOf(detail: TransferDetail, state: string, transactionType: string)
   if (!type) return { label: LOAD.processed.toUpperCase() };
   const isDeposit = type === DEPOSIT.label;
   if (transactionType !== otherBanks.code) {
-    const isSent = state === OPERATION_STATUS.processed || state === OPERATION_STATUS.SentToTheBank;
+    const isSent = state === processed.label || state === sendBank.label;
     const label = (isDeposit ? DEPOSIT : LOAD)[isSent ? 'processed' : 'unprocessed'].toUpperCase();
     return { label, amount: transaction.amount, symbol: transaction.currency.symbol };
   }
@@ -184,7 +185,7 @@ function totalOf(detail: TransferDetail, state: string, transactionType: string)
   const moved = isDeposit ? destination.totalDestinationAmount : charge.totalChargeAmount;
   return {
     label: LOAD.unprocessed.toUpperCase(),
-    amount: state === OPERATION_STATUS.processed ? moved : side.referentialAmount,
+    amount: state === processed.label ? moved : side.referentialAmount,
     symbol: side.currency.symbol,
   };
 }
@@ -194,7 +195,7 @@ function convertedTotal(detail: TransferDetail, state: string, inputs: Constancy
   const { chargeProduct: charge, destinationProduct: destination, transaction } = detail;
   const isCharged = transaction.currency.symbol === charge.currency.symbol;
   const words = isCharged ? DEPOSIT : LOAD;
-  const label = words[state === OPERATION_STATUS.processed ? 'processed' : 'unprocessed'].toUpperCase();
+  const label = words[state === processed.label ? 'processed' : 'unprocessed'].toUpperCase();
   if (!isCharged) {
     return { label, amount: charge.referentialAmount ?? charge.totalChargeAmount, symbol: charge.currency.symbol };
   }
@@ -216,7 +217,7 @@ export function constancyNotices(
   tracker: OperationTracker | null,
   { transactionType, hasReservedRate }: ConstancyInputs,
 ): readonly ConstancyNotice[] {
-  if (tracker?.step3?.status !== OPERATION_STATUS.pending) return [];
+  if (tracker?.step3?.status !== pending.label) return [];
   const way = detail.transaction.intermediary?.code;
   const notices: (ConstancyNotice | false)[] = [
     (way === BCR.code || (way === CCE.code && isDeferred(detail))) && {
