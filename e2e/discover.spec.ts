@@ -69,6 +69,8 @@ test('a campaign’s form sends the typed data and the shown company, also after
   await page.getByRole('button', { name: 'Me interesa' }).click();
 
   await page.getByLabel('Nombre del local').fill('Bodega  Ñusta');
+  // As Enter does when a form has only one text field.
+  await page.locator('qno-form-growth form').evaluate((form: HTMLFormElement) => form.requestSubmit());
   await page.getByLabel('Ventas al mes').pressSequentially('1250050');
   await page.getByLabel('Correo electrónico').fill('rosa@empresa.pe ');
   await page.getByLabel('Celular').pressSequentially('98-7654321');

@@ -1,5 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { ReactiveFormsModule } from '@angular/forms';
 import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
@@ -32,7 +33,7 @@ const SESSION_ENDED: readonly (string | undefined)[] = [CODE_SESSION_EXPIRED, CO
 /** A campaign's form. It is empty each time that it is shown. */
 @Component({
   selector: 'qno-form-growth',
-  imports: [ButtonComponent, CampaignFieldComponent, FooterComponent, IonContent, IonSpinner],
+  imports: [ButtonComponent, CampaignFieldComponent, FooterComponent, IonContent, IonSpinner, ReactiveFormsModule],
   templateUrl: './form-growth.page.html',
   styleUrl: './form-growth.page.css',
 })
