@@ -21,7 +21,7 @@ test('the first start shows the welcome page, the next ones sign-in', async ({ a
   await app.expectAccessible();
 });
 
-test('a sign-in with a document is encrypted, and the phone does not store the password', async ({
+test('a sign-in with a document is encrypted and sent once, and the phone does not store the password', async ({
   app,
   bank,
   page,
@@ -29,9 +29,10 @@ test('a sign-in with a document is encrypted, and the phone does not store the p
   await app.openSignIn();
   await page.getByPlaceholder('Ingresa tu DNI').fill('40000002');
   await page.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);
-  await page.keyboard.press('Enter');
+  await Promise.all([page.keyboard.press('Enter'), page.keyboard.press('Enter')]);
   await page.waitForURL(HOME);
-  const [login] = await bank.received(LOGIN);
+  const [login, ...more] = await bank.received(LOGIN);
+  expect(more).toEqual([]);
   expect(Object.keys(login?.body as object)).toEqual(['iv', 'publicKey', 'cipherMessage', 'mac']);
   expect(await kept(page)).not.toContain(WEB_PASSWORD);
 });

@@ -11,7 +11,8 @@ const SECOND_TAP_MS = 1000;
   imports: [IonIcon],
   template: `
     <button
-      type="button"
+      [type]="form() ? 'submit' : 'button'"
+      [attr.form]="form()"
       [attr.data-fill]="fill()"
       [class.circle]="type() === 'circle'"
       [class.bordered]="bordered()"
@@ -33,6 +34,8 @@ export class ButtonComponent {
   readonly disabled = input(false, { transform: booleanAttribute });
   readonly type = input<EButtonType>(EButtonType.default);
   readonly fill = input<EButtonFill>(EButtonFill.solid);
+  /** Id of a form whose fields press this button with Enter. It then ignores the same as a tap. */
+  readonly form = input<string>();
   readonly bordered = input(false, { transform: booleanAttribute });
   readonly iconSrc = input('');
   readonly iconPosition = input<'left' | 'right'>('left');
