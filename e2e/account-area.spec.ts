@@ -118,5 +118,5 @@ test('the token page opens with the token’s status, or an error is shown', asy
   await expect(page).toHaveURL(/account\/configuration$/);
   await open(page, 'Token');
   await page.waitForURL('**/account/configuration/token');
-  expect(await page.evaluate(() => localStorage.getItem('quenora:informTokens'))).toContain('DT00001002');
+  expect(await page.evaluate(() => sessionStorage.getItem('quenora:informTokens'))).toContain('DT00001002');
 });

@@ -39,7 +39,7 @@ async function closePromotion(page: Page): Promise<void> {
 async function signInAgain(app: App, page: Page, number: string): Promise<void> {
   await page.getByRole('button', { name: 'Volver a iniciar sesión' }).click();
   await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
-  expect(await page.evaluate(() => localStorage.getItem('quenora:token'))).toBeNull();
+  expect(await page.evaluate(() => sessionStorage.getItem('quenora:token'))).toBeNull();
   await app.typeSignIn(number, NEW);
   await page.waitForURL('**/main/home');
 }

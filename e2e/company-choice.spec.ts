@@ -75,7 +75,7 @@ for (const [company, userId] of [
     if (company === BY_SELFIE) await takeSelfie(page);
     await page.waitForURL(HOME);
     expect((await bank.received(LOGIN)).at(-1)?.body).toMatchObject({ credentials: { userId } });
-    expect(await page.evaluate(() => localStorage.getItem('quenora:twoFactorAuthInfo'))).toBeNull();
+    expect(await page.evaluate(() => sessionStorage.getItem('quenora:twoFactorAuthInfo'))).toBeNull();
   });
 }
 
@@ -172,7 +172,7 @@ test('when loading the session fails, the user reads it, and the next try works'
   await bank.nextCall('/user/api/menu/permissions', { refuse: 'Permissions.down' });
   await choose(page, KNOWN_DEVICE);
   await expect(page.getByRole('heading', { name: '¡Ups! Error del servicio' })).toBeVisible();
-  expect(await page.evaluate(() => localStorage.getItem('quenora:token'))).toBeNull();
+  expect(await page.evaluate(() => sessionStorage.getItem('quenora:token'))).toBeNull();
   await page.getByRole('button', { name: 'Entendido' }).click();
   await choose(page, KNOWN_DEVICE);
   await page.waitForURL(HOME);
@@ -215,5 +215,5 @@ test('the sign-in ends after four minutes, and a late answer opens nothing', asy
   await late;
   await page.waitForTimeout(500);
   await expect(page.getByRole('heading', SIGN_IN)).toBeVisible();
-  expect(await page.evaluate(() => localStorage.getItem('quenora:token'))).toBeNull();
+  expect(await page.evaluate(() => sessionStorage.getItem('quenora:token'))).toBeNull();
 });

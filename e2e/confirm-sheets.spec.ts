@@ -149,7 +149,7 @@ test('after a restart of the app, the user is asked before an unanswered payment
   await expect(outcome).toHaveText('{"status":true}');
   expect(await bank.received(OWN.path)).toHaveLength(3);
 
-  await page.evaluate(() => localStorage.setItem('quenora:transfer_ticket', '"7654321"'));
+  await page.evaluate(() => sessionStorage.setItem('quenora:transfer_ticket', '"7654321"'));
   await pay();
   await expect(outcome).toContainText('El número de ticket ingresado no existe.');
 });

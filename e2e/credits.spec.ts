@@ -160,7 +160,7 @@ test('an owner pays the oldest quotas of a credit, sees the receipt, and cannot 
     transaction: { currency: 'PEN' },
     credentials: { keyboard: null, password: WEB_PASSWORD },
   });
-  expect(await page.evaluate(() => JSON.stringify({ ...localStorage }))).not.toContain(WEB_PASSWORD);
+  expect(await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }))).not.toContain(WEB_PASSWORD);
 
   await page.getByRole('button', { name: 'Ver más' }).click();
   const sheet = page.locator('ion-modal');
@@ -361,5 +361,7 @@ test('a payment that is answered after the sign-out leaves nothing for the next 
   await page.waitForURL('**/main/home');
   await answered;
   await expect(page.locator('qno-home-product li .balance').first()).toBeVisible();
-  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('40050000224');
+  expect(await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }))).not.toContain(
+    '40050000224',
+  );
 });

@@ -176,7 +176,7 @@ export const test = base.extend<Fixtures>({
       },
       async enterAs(number) {
         const { data } = await new TestBank(baseURL ?? '', world).signIn(number);
-        await page.evaluate((token) => localStorage.setItem('quenora:token', token), JSON.stringify(data));
+        await page.evaluate((token) => sessionStorage.setItem('quenora:token', token), JSON.stringify(data));
       },
     }),
 });

@@ -9,7 +9,7 @@ const amounts = (page: Page) => page.locator('qno-home-product li .balance');
 const strip = (page: Page) => page.locator('qno-home-exchange-rate');
 
 /** The stored value of a key. */
-const kept = (page: Page, key: string) => page.evaluate((name) => localStorage.getItem(`quenora:${name}`), key);
+const kept = (page: Page, key: string) => page.evaluate((name) => sessionStorage.getItem(`quenora:${name}`), key);
 
 test.beforeEach(({ page }) => hideHint(page));
 
@@ -74,7 +74,7 @@ test('the home shows new balances after a return, and never the old ones', async
   await expect(amounts(page).first()).toHaveText('S/ 125,430.55');
   await app.tab('Cuenta').click();
   // With this value the token's pages would go back to sign-in.
-  await page.evaluate(() => localStorage.setItem('quenora:migration_vkt', 'true'));
+  await page.evaluate(() => sessionStorage.setItem('quenora:migration_vkt', 'true'));
   await bank.order({ balances: { '200-3001234567': 99 } });
   await bank.nextCall(BALANCES, { delay: 1500 });
   await app.tab('Inicio').click();

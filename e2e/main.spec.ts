@@ -69,7 +69,9 @@ test('a sign-out deletes all data of the user', async ({ app, page }) => {
   await app.signOut();
   await expect(page.locator('qno-business')).toHaveCount(0);
   // These values belong to the phone, not to the session.
-  const kept = await page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith('quenora:')));
+  const kept = await page.evaluate(() =>
+    Object.keys({ ...localStorage, ...sessionStorage }).filter((key) => key.startsWith('quenora:')),
+  );
   expect(kept.sort()).toEqual(['quenora:check_first_login', 'quenora:validatePopover']);
   expect(await reported(page)).not.toContain('serviceMe');
   await page.goBack();

@@ -11,7 +11,7 @@ const PASSWORD = 'Crea tu nueva contraseña';
 const TOKEN = 'Ingresa tu clave Token';
 
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-const stored = (page: Page) => page.evaluate(() => JSON.stringify(localStorage));
+const stored = (page: Page) => page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
 
 /** Signs in with the card of this last digit. */
 async function useCard(app: App, page: Page, digit: number, settings: Record<string, string> = {}): Promise<void> {

@@ -158,7 +158,7 @@ test('late answers for another month or another account are not shown', async ({
   await page.getByRole('button', { name: 'Ver todos' }).click();
   await page.waitForURL('**/movement-list');
   await expect.poll(async () => (await bank.received('/product/api/product/P1234574/movement')).length).toBe(2);
-  expect(await page.evaluate(() => localStorage.getItem('quenora:product_detail'))).toContain('P1234574');
+  expect(await page.evaluate(() => sessionStorage.getItem('quenora:product_detail'))).toContain('P1234574');
 });
 
 test('an owner sees a customer’s payment at once', async ({ app, baseURL, page, world }) => {

@@ -9,7 +9,7 @@ const CREDITS = 'Visualízalo aquí';
 const cards = (page: Page) => page.locator('qno-home-news article b');
 /** The stored value of a key. */
 const kept = (page: Page, key: string) =>
-  page.evaluate((name) => JSON.parse(localStorage.getItem(`quenora:${name}`) ?? 'null') as unknown, key);
+  page.evaluate((name) => JSON.parse(sessionStorage.getItem(`quenora:${name}`) ?? 'null') as unknown, key);
 
 async function expectRefusal(page: Page, title: string): Promise<void> {
   const dialog = page.getByRole('alertdialog');

@@ -18,14 +18,14 @@ test('the menu offers an exchange when the accounts allow it, and its form is em
   await tap(page, 'Entendido');
 
   await page.evaluate(() => {
-    localStorage.setItem('quenora:exchange_rate_start_amount', '500');
+    sessionStorage.setItem('quenora:exchange_rate_start_amount', '500');
     localStorage.setItem('quenora-sandbox', '{"moneyExchange":"on"}');
   });
   await app.tab('Inicio').click();
   await app.tab('Operar').click();
   await tap(page, 'Cambio de moneda');
   await page.waitForURL('**/money-exchange/quote');
-  expect(await page.evaluate(() => localStorage.getItem('quenora:exchange_rate_start_amount'))).toBeNull();
+  expect(await page.evaluate(() => sessionStorage.getItem('quenora:exchange_rate_start_amount'))).toBeNull();
 });
 
 test('the menu offers no exchange to a company with only soles', async ({ app, page }) => {

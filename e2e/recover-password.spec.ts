@@ -127,7 +127,7 @@ test('a user taken for a robot starts again at sign-in', async ({ app, page }) =
   await goOn(page).click();
   await answerDialog(page, 'No se pudo continuar con el cambio de contraseña');
   await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
-  expect(await page.evaluate(() => localStorage.getItem('quenora:login_info'))).toBeNull();
+  expect(await page.evaluate(() => sessionStorage.getItem('quenora:login_info'))).toBeNull();
 });
 
 test('the question about the token sends nothing before the user has answered it', async ({ app, page }) => {

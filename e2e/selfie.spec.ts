@@ -78,5 +78,5 @@ test('a user who goes back while the bank checks the selfie stays at sign-in', a
   await page.waitForTimeout(500);
   await expect(page.getByRole('heading', SIGN_IN)).toBeVisible();
   await expect(page.locator('ion-loading')).toHaveCount(0);
-  expect(await page.evaluate(() => localStorage.getItem('quenora:token'))).toBeNull();
+  expect(await page.evaluate(() => sessionStorage.getItem('quenora:token'))).toBeNull();
 });

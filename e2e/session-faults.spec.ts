@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { expect, hideHint, nextTap, test } from './fixtures.ts';
 
 const PRODUCTS = '/product/api/product';
@@ -62,13 +63,29 @@ test('“back” keeps the user on the home, and every way to sign-in ends the s
   await expect(page.getByText('Víctor')).toBeVisible();
 });
 
-test('a session that another tab has ended leaves no page for the next user', async ({ app, context, page }) => {
+test('each tab has its own session: the end of one leaves the other open', async ({ app, bank, context, page }) => {
   await hideHint(page);
   await app.signIn('40000002');
   await expect(amounts(page).first()).toHaveText('S/ 86,403.20');
   const otherTab = await context.newPage();
   await otherTab.goto('/');
-  await expect(signInHeading(otherTab)).toBeVisible();
+  await otherTab.getByPlaceholder('Ingresa tu DNI').fill('40000006');
+  await otherTab.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);
+  await otherTab.getByRole('button', { name: 'Ingresar' }).click();
+  await expect(amounts(otherTab).first()).toHaveText('S/ 125,430.55');
+
+  await app.signOut();
+  await expect.poll(() => bank.received('/authentication/api/auth/logout')).toHaveLength(1);
+  await otherTab.getByRole('button', { name: 'Transferir' }).click();
+  await otherTab.waitForURL('**/transfer/home/home/THIRD');
+  await expect(otherTab.getByRole('button', { name: 'Nueva transferencia' })).toBeEnabled();
+});
+
+test('a session whose data the browser has deleted leaves no page for the next user', async ({ app, page }) => {
+  await hideHint(page);
+  await app.signIn('40000002');
+  await expect(amounts(page).first()).toHaveText('S/ 86,403.20');
+  await page.evaluate(() => [localStorage, sessionStorage].forEach((values) => values.clear()));
 
   await page.getByRole('button', { name: 'Transferir' }).click();
   await expect(signInHeading(page)).toBeVisible();
@@ -98,7 +115,7 @@ test('an empty answer counts as a failure, and the app still works', async ({ ap
   await app.signOut();
   await app.typeSignIn('40000002');
   await expect(amounts(page)).toHaveText(['S/ 86,403.20', '$ 12,150.00']);
-  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('Planilla');
+  expect(await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }))).not.toContain('Planilla');
 });
 
 test('a bank that does not answer counts as a lost connection', async ({ app, bank, page }) => {

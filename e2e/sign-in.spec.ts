@@ -154,7 +154,9 @@ test('a minute in the background ends the session and deletes its data', async (
   await page.getByRole('button', { name: 'Entendido' }).click();
 
   await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
-  const keys = await page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith('quenora:')));
+  const keys = await page.evaluate(() =>
+    Object.keys({ ...localStorage, ...sessionStorage }).filter((key) => key.startsWith('quenora:')),
+  );
   // Both belong to the phone: which greeting and which hint it has shown.
   expect(['quenora:check_first_login', 'quenora:validatePopover']).toEqual(expect.arrayContaining(keys));
   await expect(page.locator('ion-router-outlet > .ion-page')).toHaveCount(1);

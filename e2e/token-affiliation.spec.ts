@@ -63,7 +63,8 @@ test('a foreigner replaces a token with a code from an e-mail, which ends the ol
   // The old token is on this phone, and the user is changing from the card to a document.
   await setPhone(page, { digitalToken: 'registered', digitalTokenUser: 'qno-1008' });
   await page.evaluate(() => {
-    for (const mark of ['has_digital_token', 'migration_vkt']) localStorage.setItem(`quenora:${mark}`, 'true');
+    localStorage.setItem('quenora:has_digital_token', 'true');
+    sessionStorage.setItem('quenora:migration_vkt', 'true');
   });
   await bank.nextCall(ASSIGN, { delay: 1000 });
   await acceptOffer(page, 'Afiliarme');
@@ -106,7 +107,7 @@ test('a foreigner replaces a token with a code from an e-mail, which ends the ol
 
   await page.getByRole('button', { name: 'Finalizar' }).click();
   await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
-  expect(await page.evaluate(() => localStorage.getItem('quenora:token'))).toBeNull();
+  expect(await page.evaluate(() => sessionStorage.getItem('quenora:token'))).toBeNull();
 });
 
 test('each refusal shows a dialog and removes the unfinished token, and the next selfie works', async ({
@@ -180,7 +181,7 @@ test('the third wrong face ends the session, and deletes its data', async ({ app
   }
   await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
   const kept = await page.evaluate(() =>
-    ['token', 'token_terms_and_conditions'].map((key) => localStorage.getItem(`quenora:${key}`)),
+    ['token', 'token_terms_and_conditions'].map((key) => sessionStorage.getItem(`quenora:${key}`)),
   );
   expect(kept).toEqual([null, null]);
 });

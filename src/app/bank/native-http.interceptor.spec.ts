@@ -18,7 +18,6 @@ describe('NativeHttpInterceptor', () => {
 
   async function setUp(stored?: object, check?: () => Promise<PinAnswer>): Promise<HttpTestingController> {
     reportError.mockClear();
-    localStorage.clear();
     TestBed.configureTestingModule({
       providers: [
         provideHttpClient(withInterceptorsFromDi()),

@@ -7,6 +7,7 @@ import {
   CHECK_FIRST_LOGIN,
   DOCUMENT_REMEMBER,
   INACTIVEONB,
+  type PHONE_KEYS,
   SECURITY_MASK,
   SESSION,
   SUGGESTIONS_MODAL_WAS_SHOWN,
@@ -18,24 +19,20 @@ import { DataService } from './data.service';
 import { MainGeneralService } from './main-general.service';
 import { SessionStorageService } from './session-storage.service';
 
-/** A value that is kept at sign-out. `keep` gives the new value, or `undefined` to delete it. */
-interface Survivor {
-  readonly key: string;
-  readonly keep: (value: unknown) => unknown;
-}
+/** Gives the value for the next session, or `undefined` to delete it. */
+type Keep = (value: unknown) => unknown;
 
-const whenTrue = (value: unknown): unknown => value || undefined;
-const asRead = (value: unknown): unknown => value;
+const whenTrue: Keep = (value) => value || undefined;
 
-const SURVIVORS: readonly Survivor[] = [
-  { key: SESSION.hasDigitalToken, keep: whenTrue },
-  { key: SESSION.digitalTokenSerial, keep: whenTrue },
-  { key: CHECK_FIRST_LOGIN, keep: whenTrue },
-  { key: DOCUMENT_REMEMBER, keep: whenTrue },
-  { key: SUGGESTIONS_MODAL_WAS_SHOWN, keep: forNextSession },
-  { key: VALIDATEPOPOVER, keep: whenTrue },
-  { key: SECURITY_MASK, keep: asRead },
-];
+const SURVIVORS: Record<(typeof PHONE_KEYS)[number], Keep> = {
+  [SESSION.hasDigitalToken]: whenTrue,
+  [SESSION.digitalTokenSerial]: whenTrue,
+  [CHECK_FIRST_LOGIN]: whenTrue,
+  [DOCUMENT_REMEMBER]: whenTrue,
+  [SUGGESTIONS_MODAL_WAS_SHOWN]: forNextSession,
+  [VALIDATEPOPOVER]: whenTrue,
+  [SECURITY_MASK]: (value) => value,
+};
 
 interface Suggestions {
   readonly data: readonly { readonly sentReply: unknown; readonly modalWasShown: unknown }[];
@@ -63,15 +60,17 @@ export class SessionService {
    * `spared` are keys of values for the next sign-in.
    */
   clear(spared: readonly string[] = []): Promise<boolean> {
-    const survivors = [...SURVIVORS, ...spared.map((key) => ({ key, keep: whenTrue }))];
+    const survivors = [...Object.entries(SURVIVORS), ...spared.map((key) => [key, whenTrue] as const)];
     return this.sessionStorage.inTurn(() => this.wipe(survivors));
   }
 
-  private async wipe(survivors: readonly Survivor[]): Promise<boolean> {
+  private async wipe(survivors: readonly (readonly [key: string, keep: Keep])[]): Promise<boolean> {
     this.mainGeneral.activeMoneyExchange = false;
     this.mainGeneral.activeTransfersWithCVD = false;
     this.mainGeneral.activeDiscover.set(false);
-    const values = await Promise.all(survivors.map(({ key }) => this.storage.get(key)));
+    const kept = await Promise.all(
+      survivors.map(async ([key, keep]) => ({ key, value: keep(await this.storage.get(key)) })),
+    );
 
     const reset = await succeeds(() => {
       this.store.dispatch(countriesReset());
@@ -84,7 +83,6 @@ export class SessionService {
     // Reset last, because a renewal may have started a countdown in the meantime.
     this.dataService.expiredToken = null;
 
-    const kept = survivors.map(({ key, keep }, index) => ({ key, value: keep(values[index]) }));
     const written = await Promise.all(
       kept.filter(({ value }) => value !== undefined).map(({ key, value }) => this.storage.set(key, value)),
     );

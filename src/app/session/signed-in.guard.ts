@@ -15,8 +15,8 @@ export const signedInGuard: CanActivateFn = async (route) => {
   // The tap shows at once, and only then the next page takes its time.
   if (login) return new Promise((resolve) => setTimeout(() => resolve(true)));
   if (isStarting) return createUrlTreeFromSnapshot(route.root, ['/', SIGN_IN]);
-  // Another tab has ended the session. A redirect would leave the pages of its user for the next one, and so would a
-  // navigation that starts before this one has ended.
+  // The browser has deleted the session's data. A redirect would leave the pages of its user for the next one, and so
+  // would a navigation that starts before this one has ended.
   setTimeout(() => void nav.navigateRoot(SIGN_IN));
   return false;
 };

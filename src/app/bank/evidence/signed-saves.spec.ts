@@ -53,7 +53,6 @@ let storage: StorageService;
 const request = (path: string) => vi.waitFor(() => bank.expectOne(environment.apiParvel.uri + path));
 
 beforeEach(() => {
-  localStorage.clear();
   vi.setSystemTime(start);
   TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
   bank = TestBed.inject(HttpTestingController);

@@ -22,7 +22,6 @@ let visit: Visit;
 let storage: StorageService;
 
 beforeEach(async () => {
-  localStorage.clear();
   vi.resetAllMocks();
   data.isAllowedSchedule = false;
   credits.validateSchedule.mockReturnValue(of({ data: { ok: true } }));

@@ -22,7 +22,6 @@ const opened: string[] = [];
 let url = '';
 
 beforeEach(async () => {
-  localStorage.clear();
   opened.length = 0;
   const open = (how: string) => async (page: string) => opened.push(`${how} ${page}`);
   TestBed.configureTestingModule({

@@ -25,7 +25,6 @@ const companies = [
 ];
 
 async function setUp({ economicGroup = true, stored = products as unknown } = {}) {
-  localStorage.clear();
   const storage = TestBed.inject(StorageService);
   await storage.set('companies', companies);
   if (stored) await storage.set('products', stored);

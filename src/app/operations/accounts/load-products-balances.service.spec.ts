@@ -29,7 +29,6 @@ let loader: LoadProductsBalancesService;
 const stored = () => TestBed.inject(StorageService).get('products');
 
 beforeEach(async () => {
-  localStorage.clear();
   vi.resetAllMocks();
   bank.products.mockReturnValue(answer(products));
   handleError.mockResolvedValue(true);

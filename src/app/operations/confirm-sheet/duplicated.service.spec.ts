@@ -15,7 +15,6 @@ const show = vi.fn();
 let guard: DuplicatedService;
 
 beforeEach(() => {
-  localStorage.clear();
   vi.clearAllMocks();
   vi.setSystemTime('2026-03-02T10:00:00.000Z');
   TestBed.configureTestingModule({

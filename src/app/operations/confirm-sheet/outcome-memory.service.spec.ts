@@ -11,7 +11,6 @@ function startAs(id: string): OutcomeMemoryService {
   return TestBed.inject(OutcomeMemoryService);
 }
 
-beforeEach(() => localStorage.clear());
 afterEach(() => vi.useRealTimers());
 
 it('remembers a user’s unknown outcome after a restart, until it is known or a day has passed', async () => {

@@ -11,7 +11,6 @@ describe('CollectorPluginService', () => {
   beforeEach(() => {
     // Listeners of earlier tests are still on the page and must not write here.
     const calls: unknown[][] = (sent = []);
-    sessionStorage.clear();
     localStorage.setItem('quenora-device', 'a-device-id-of-more-than-twenty-characters');
     initialize.mockReset();
     const note =

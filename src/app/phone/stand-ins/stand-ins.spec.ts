@@ -12,8 +12,6 @@ interface Sandbox {
 const sandbox = () => (globalThis as unknown as { quenoraSandbox: Sandbox }).quenoraSandbox;
 
 describe('the simulated phone', () => {
-  beforeEach(() => localStorage.clear());
-
   it('is the digital token of the user who registered it, until they remove it', async () => {
     const token = TestBed.inject(Digipass);
     const check = async (user?: string): Promise<unknown> => {

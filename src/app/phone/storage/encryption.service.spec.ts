@@ -9,7 +9,6 @@ describe('EncryptionService', () => {
   let storage: StorageService;
 
   beforeEach(() => {
-    localStorage.clear();
     encryption = TestBed.inject(EncryptionService);
     storage = TestBed.inject(StorageService);
   });
@@ -21,7 +20,7 @@ describe('EncryptionService', () => {
     expect(await encryption.startEncryptionSession()).toBe(true);
     expect(await write()).toBe(true);
     expect(await encryption.decryptData('customer')).toEqual(PROFILE);
-    expect(JSON.stringify(localStorage)).not.toContain('Ana');
+    expect(JSON.stringify(sessionStorage)).not.toContain('Ana');
 
     await encryption.startEncryptionSession();
     expect(await encryption.decryptData('customer')).toBeNull();
@@ -32,7 +31,7 @@ describe('EncryptionService', () => {
     await write();
     await write();
     await encryption.endEncryptionSession();
-    expect(localStorage).toHaveLength(0);
+    expect(sessionStorage).toHaveLength(0);
   });
 
   it('gives no record when it was changed', async () => {

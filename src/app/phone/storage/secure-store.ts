@@ -1,9 +1,12 @@
 import { Injectable, inject } from '@angular/core';
 import { attempt } from '@shared/helpers/attempt';
 import { PlatformService } from '../platform.service';
+import { PHONE_KEYS } from './storage-keys.constants';
 
 /** After a phone has ignored `clear` for this long, its values are deleted one by one. */
 const CLEAR_LIMIT_MS = 1000;
+
+const SHARED: readonly string[] = PHONE_KEYS;
 
 /** The phone's protected storage: texts by key. */
 @Injectable({
@@ -105,27 +108,33 @@ class NativeSecureStore extends SecureStore {
   }
 }
 
-/** For browsers. It doesn't protect the values. */
+/** For browsers. It doesn't protect the values. Each tab has the values of its own session. */
 class BrowserSecureStore extends SecureStore {
   private readonly prefix = 'quenora:';
 
   async get(key: string): Promise<string | null> {
-    const text = localStorage.getItem(this.prefix + key);
+    const text = this.areaOf(key).getItem(this.prefix + key);
     if (text === null) throw new Error('No such key');
     return text;
   }
 
   async set(key: string, text: string): Promise<void> {
-    localStorage.setItem(this.prefix + key, text);
+    this.areaOf(key).setItem(this.prefix + key, text);
   }
 
   async remove(key: string): Promise<void> {
-    localStorage.removeItem(this.prefix + key);
+    this.areaOf(key).removeItem(this.prefix + key);
   }
 
   async clear(): Promise<void> {
-    for (const key of Object.keys(localStorage)) {
-      if (key.startsWith(this.prefix)) localStorage.removeItem(key);
+    for (const area of [sessionStorage, localStorage]) {
+      for (const key of Object.keys(area)) {
+        if (key.startsWith(this.prefix)) area.removeItem(key);
+      }
     }
+  }
+
+  private areaOf(key: string): Storage {
+    return SHARED.includes(key) ? localStorage : sessionStorage;
   }
 }

@@ -238,3 +238,14 @@ export const LINE_TURN_DATA = {
 
 /** Title of an error page, and where its buttons lead. */
 export const ERROR_NAVIGATION = 'error_navigation';
+
+/** What belongs to the phone: the end of a session spares these values, and all tabs of a browser share them. */
+export const PHONE_KEYS = [
+  SESSION.hasDigitalToken,
+  SESSION.digitalTokenSerial,
+  CHECK_FIRST_LOGIN,
+  DOCUMENT_REMEMBER,
+  SUGGESTIONS_MODAL_WAS_SHOWN,
+  VALIDATEPOPOVER,
+  SECURITY_MASK,
+] as const;

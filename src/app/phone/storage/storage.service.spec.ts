@@ -4,10 +4,9 @@ import { StorageService } from './storage.service';
 
 describe('StorageService', () => {
   let storage: StorageService;
-  const stored = (key: string) => localStorage.getItem(`quenora:${key}`);
+  const stored = (key: string) => sessionStorage.getItem(`quenora:${key}`);
 
   beforeEach(() => {
-    localStorage.clear();
     storage = TestBed.inject(StorageService);
   });
 
@@ -39,10 +38,10 @@ describe('StorageService', () => {
 
   it('deletes its own keys only', async () => {
     localStorage.setItem('foreign', 'stays');
-    await storage.set('a', 1);
-    await storage.set('b', 2);
+    await storage.set('token', 1);
+    await storage.set('securityMask', true);
     expect(await storage.clear()).toBe(true);
-    expect(Object.keys(localStorage)).toEqual(['foreign']);
+    expect(Object.keys({ ...localStorage, ...sessionStorage })).toEqual(['foreign']);
   });
 
   it('answers although the phone never does, so that sign-in and sign-out end', async () => {

@@ -23,7 +23,6 @@ const navigateForward = vi.fn();
 const warn = vi.fn();
 
 async function open(stored: object) {
-  localStorage.clear();
   vi.clearAllMocks();
   TestBed.configureTestingModule({
     providers: [

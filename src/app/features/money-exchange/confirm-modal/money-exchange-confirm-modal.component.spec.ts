@@ -58,8 +58,6 @@ async function confirm() {
   return { bank, closeSheets, closed, rateEnds: () => TestBed.inject(MoneyExchangeGeneralService).onTimerEnded() };
 }
 
-beforeEach(() => localStorage.clear());
-
 it('stays open when the reserved rate expires during the request, and stores the exchange first', async () => {
   const { bank, closeSheets, closed, rateEnds } = await confirm();
   await rateEnds();

@@ -57,7 +57,6 @@ const opened: string[] = [];
 const warn = vi.fn();
 
 async function open(steps: Partial<TransferSteps>, products: readonly object[]) {
-  localStorage.clear();
   rates.length = fees.length = opened.length = 0;
   const rate = () => rates[rates.push(new Subject()) - 1];
   const getNewComission = ({ amount }: { amount: string }) =>

@@ -29,7 +29,6 @@ const STEPS = {
 } as unknown as Partial<TransferSteps>;
 
 async function open(steps: Partial<TransferSteps>, result: object = {}) {
-  localStorage.clear();
   const happened: unknown[] = [];
   const sent: unknown[] = [];
   const went = async (page: string) => happened.push(page);

@@ -21,7 +21,6 @@ const lookUps = new Map<string, Subject<ApiAnswer<DestinationBank>>>();
 const dialogs: { title?: string }[] = [];
 
 async function open(stored = {}) {
-  localStorage.clear();
   lookUps.clear();
   dialogs.length = 0;
   const getBank = (cci: string) => {

@@ -12,7 +12,6 @@ import { TransferData } from '../transfer-data';
 import { TransferDestinationPage } from './transfer-destination.page';
 
 it('keeps neither the holder nor the fees of the account before', async () => {
-  localStorage.clear();
   const opened: string[] = [];
   TestBed.configureTestingModule({
     providers: [

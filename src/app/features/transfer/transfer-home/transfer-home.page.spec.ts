@@ -46,7 +46,6 @@ const LEFT = [
 ];
 
 async function open(kind: TransferKind, steps: Partial<TransferSteps> = {}) {
-  localStorage.clear();
   const opened: string[] = [];
   const dialogs: string[] = [];
   const contexts: string[] = [];
@@ -103,7 +102,7 @@ async function open(kind: TransferKind, steps: Partial<TransferSteps> = {}) {
       await settle();
     },
     begins: (frequent: FrequentTransfer) => begins?.(frequent),
-    left: () => LEFT.filter((key) => localStorage.getItem(`quenora:${key}`) === '"left"'),
+    left: () => LEFT.filter((key) => sessionStorage.getItem(`quenora:${key}`) === '"left"'),
   };
 }
 

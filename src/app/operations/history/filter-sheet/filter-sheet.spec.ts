@@ -37,7 +37,6 @@ const dismiss = vi.fn();
 beforeEach(async () => {
   vi.useFakeTimers({ now: new Date('2027-05-20T10:00:00'), toFake: ['Date'] });
   dismiss.mockClear();
-  localStorage.clear();
   TestBed.configureTestingModule({
     providers: [
       provideIonicAngular(),
