@@ -3,7 +3,7 @@ import { map, type Observable } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
-import { convertBpePaymentToHmac, type CreditPayment } from '@bank/evidence/digital-evidence';
+import type { CreditPayment } from '@bank/evidence/digital-evidence';
 import { DigitalEvidenceApiService } from '@bank/evidence/digital-evidence-api.service';
 import type { ReceiptImage } from '@bank/operation';
 import {
@@ -66,12 +66,7 @@ export class CreditPaymentService {
   }
 
   creditPaymentSaveHmac(payment: CreditPayment): Observable<ApiAnswer<SavedCreditPayment>> {
-    return this.evidence.save(
-      apiUrl(ENDPOINT_CREDIT_PAYMENT.creditPaymentSave),
-      payment,
-      convertBpePaymentToHmac,
-      'operationNumber',
-    );
+    return this.evidence.processBpePaymentService(apiUrl(ENDPOINT_CREDIT_PAYMENT.creditPaymentSave), payment);
   }
 
   shareImageCredit(request: CreditReceiptRequest): Observable<ApiAnswer<ReceiptImage>> {

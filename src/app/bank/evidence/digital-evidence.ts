@@ -74,7 +74,11 @@ export function convertCCEToHmac(request: CceTransfer) {
   };
 }
 
-export function convertBcrToHMAC(request: OtherBankTransfer & { readonly details: TransferDetails }) {
+export interface BcrTransfer extends OtherBankTransfer {
+  readonly details: TransferDetails;
+}
+
+export function convertBcrToHMAC(request: BcrTransfer) {
   return { ...otherBank(request), details: givenBeneficiary(request.details) };
 }
 
@@ -104,13 +108,13 @@ export function convertAbroadToHMAC(request: AbroadTransfer) {
   };
 }
 
-export interface MoneyExchange extends Money {
+export interface SaveMoneyExchangeRequest extends Money {
   readonly destination: { readonly idProduct: Value };
   readonly details?: Beneficiary & { readonly reserveId?: Value };
 }
 
 /** An exchange without details has no `details`, unlike a transfer between own accounts. */
-export function convertMoneyExchangeToHMAC(request: MoneyExchange) {
+export function convertMoneyExchangeToHMAC(request: SaveMoneyExchangeRequest) {
   const details = { ...filledBeneficiary(request.details), reserveId: filled(request.details?.reserveId) };
   return {
     chargeProduct: charge(request),
@@ -120,7 +124,7 @@ export function convertMoneyExchangeToHMAC(request: MoneyExchange) {
   };
 }
 
-export interface ServicePayment extends Charge {
+export interface SavePaymentServiceRequest extends Charge {
   readonly destination: {
     readonly paymentList: readonly {
       readonly feeId: Value;
@@ -136,7 +140,7 @@ export interface ServicePayment extends Charge {
   readonly details?: { readonly requestName?: Value };
 }
 
-export function convertPaymentToHmac(request: ServicePayment) {
+export function convertPaymentToHmac(request: SavePaymentServiceRequest) {
   const requestName = filled(request.details?.requestName);
   return {
     chargeProduct: charge(request),

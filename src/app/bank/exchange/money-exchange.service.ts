@@ -3,7 +3,7 @@ import type { Observable } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
-import { convertMoneyExchangeToHMAC, type MoneyExchange } from '@bank/evidence/digital-evidence';
+import type { SaveMoneyExchangeRequest } from '@bank/evidence/digital-evidence';
 import { DigitalEvidenceApiService } from '@bank/evidence/digital-evidence-api.service';
 import type { ReceiptImage, SavedOperation } from '@bank/operation';
 import { needed } from '@bank/outline';
@@ -42,12 +42,7 @@ export class MoneyExchangeService {
     return this.bank.post(apiUrl(ENDPOINT_MONEY_EXCHANGE.shareImg), request);
   }
 
-  saveMoneyExchangeHmac(exchange: MoneyExchange): Observable<ApiAnswer<SavedOperation>> {
-    return this.evidence.save(
-      apiUrl(ENDPOINT_MONEY_EXCHANGE.saveMoneyExchange),
-      exchange,
-      convertMoneyExchangeToHMAC,
-      'requestNumber',
-    );
+  saveMoneyExchangeHmac(exchange: SaveMoneyExchangeRequest): Observable<ApiAnswer<SavedOperation>> {
+    return this.evidence.processMoneyExchange(apiUrl(ENDPOINT_MONEY_EXCHANGE.saveMoneyExchange), exchange);
   }
 }

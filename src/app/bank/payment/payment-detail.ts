@@ -53,7 +53,7 @@ export const PAYMENT_DETAIL: Outline<PaymentDetail> = {
 };
 
 /** Asks the bank to send the history by e-mail. */
-export interface PaymentReportRequest {
+export interface SharePaymentHistoryRequest {
   readonly productChargeIds: readonly string[];
   readonly email: string;
   readonly sendMail: number;

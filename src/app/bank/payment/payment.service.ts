@@ -3,7 +3,7 @@ import type { Observable } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
-import { convertPaymentToHmac, type ServicePayment } from '@bank/evidence/digital-evidence';
+import type { SavePaymentServiceRequest } from '@bank/evidence/digital-evidence';
 import { DigitalEvidenceApiService } from '@bank/evidence/digital-evidence-api.service';
 import type { ReceiptImage, SavedOperation } from '@bank/operation';
 import { needed } from '@bank/outline';
@@ -15,7 +15,12 @@ import type {
   PayableCompany,
   PayableService,
 } from './payable-service';
-import { PAYMENT_DETAIL, type PaymentDetail, type PaymentOperation, type PaymentReportRequest } from './payment-detail';
+import {
+  PAYMENT_DETAIL,
+  type PaymentDetail,
+  type PaymentOperation,
+  type SharePaymentHistoryRequest,
+} from './payment-detail';
 import type { PaymentHistoryBatchRequest, ShareImgRequest } from './payment-request';
 import { ENDPOINT_PAYMENT } from './payment.endpoints';
 
@@ -57,8 +62,8 @@ export class PaymentService {
     return this.bank.send(apiUrl(ENDPOINT_PAYMENT.saveFrequent), payment);
   }
 
-  saveHmac(payment: ServicePayment): Observable<ApiAnswer<SavedOperation>> {
-    return this.evidence.save(apiUrl(ENDPOINT_PAYMENT.savePayment), payment, convertPaymentToHmac, 'requestNumber');
+  saveHmac(payment: SavePaymentServiceRequest): Observable<ApiAnswer<SavedOperation>> {
+    return this.evidence.processPaymentService(apiUrl(ENDPOINT_PAYMENT.savePayment), payment);
   }
 
   historyBatch(
@@ -73,7 +78,7 @@ export class PaymentService {
     return this.bank.read(apiUrl(ENDPOINT_PAYMENT.historyDetail), request, PAYMENT_DETAIL);
   }
 
-  sharePayment(report: PaymentReportRequest): Observable<ApiAnswer<unknown>> {
+  sharePayment(report: SharePaymentHistoryRequest): Observable<ApiAnswer<unknown>> {
     return this.bank.send(apiUrl(ENDPOINT_PAYMENT.sharePayment), report);
   }
 

@@ -3,7 +3,7 @@ import { catchError, type Observable, of } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
-import { convertSunatPaymentToHmac, type TaxPayment } from '@bank/evidence/digital-evidence';
+import type { TaxPayment } from '@bank/evidence/digital-evidence';
 import { DigitalEvidenceApiService } from '@bank/evidence/digital-evidence-api.service';
 import { NO_TRACKER, OPERATION, type OperationTracker, type ReceiptImage, type SavedOperation } from '@bank/operation';
 import { needed } from '@bank/outline';
@@ -27,7 +27,7 @@ export class SunatService {
   }
 
   saveHmac(payment: TaxPayment): Observable<ApiAnswer<SavedOperation>> {
-    return this.evidence.save(apiUrl(ENDPOINT_SUNAT.save), payment, convertSunatPaymentToHmac, 'requestNumber');
+    return this.evidence.processSunatPaymentService(apiUrl(ENDPOINT_SUNAT.save), payment);
   }
 
   history(request: HistorySunatRequest): Observable<ApiAnswer<{ externalPayments: SunatOperation[] }>> {

@@ -98,6 +98,10 @@ export const SaveTransferTinObRequest = {
 };
 export type SaveTransferTinObRequest = ReturnType<typeof SaveTransferTinObRequest.createFormObject>;
 
+/** The same requests for the simple pages. */
+export const SaveTransferCamRequest = SaveTransferRequest;
+export const SaveTransferCamObRequest = SaveTransferTinObRequest;
+
 function ownTransfer<Rate extends object>([data, monitor, ticket, csid, device]: SaveArguments, reservedRate: Rate) {
   return {
     chargeProduct: { idProduct: data.idProduct },

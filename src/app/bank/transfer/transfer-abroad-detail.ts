@@ -69,7 +69,7 @@ export const TRANSFER_ABROAD_DETAIL: Outline<TransferAbroadDetail> = {
 };
 
 /** Asks the bank to send a history by e-mail. */
-export interface TransferAbroadReportRequest {
+export interface ShareTransferAbroadHistoryRequest {
   readonly companyID: string;
   readonly email: string;
   readonly sendMail: boolean;

@@ -53,7 +53,7 @@ export const TRANSFER_DETAIL: Outline<TransferDetail> = {
 };
 
 /** Asks the bank to send a history by e-mail. */
-export interface TransferReportRequest {
+export interface ShareTransferHistoryRequest {
   readonly chargeAccountIds: readonly string[];
   readonly email: string;
   readonly sendMail: number;

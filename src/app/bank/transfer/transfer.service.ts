@@ -3,16 +3,7 @@ import { catchError, type Observable, of } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
-import {
-  type AbroadTransfer,
-  convertAbroadToHMAC,
-  convertBcrToHMAC,
-  convertCCEToHmac,
-  convertOwnToHMAC,
-  convertThirdToHMAC,
-  type OwnTransfer,
-  type ThirdTransfer,
-} from '@bank/evidence/digital-evidence';
+import type { AbroadTransfer, OwnTransfer, ThirdTransfer } from '@bank/evidence/digital-evidence';
 import { DigitalEvidenceApiService } from '@bank/evidence/digital-evidence-api.service';
 import {
   CALCULATED_QUOTE,
@@ -43,9 +34,9 @@ import {
   type AbroadOperation,
   type FrequentAbroadDetail,
   type SavedAbroadTransfer,
+  type ShareTransferAbroadHistoryRequest,
   TRANSFER_ABROAD_DETAIL,
   type TransferAbroadDetail,
-  type TransferAbroadReportRequest,
   type TransferReason,
 } from './transfer-abroad-detail';
 import type {
@@ -58,15 +49,16 @@ import type {
   ThirdDuplicateRequest,
 } from './transfer-checks';
 import {
+  type ShareTransferHistoryRequest,
   TRANSFER_DETAIL,
   type TransferDetail,
   type TransferHistory,
-  type TransferReportRequest,
 } from './transfer-detail';
 import type {
   HistoryAbroadDetailRequest,
   HistoryDetailRequest,
   ShareImgTransferAbroadRequest,
+  TrackerTransferAbroadRequest,
 } from './transfer-detail-request';
 import type { TransferAbroadHistoryRequest, TransferHistoryRequest } from './transfer-history-request';
 import { ENDPOINT_TRANSFER } from './transfer.endpoints';
@@ -114,7 +106,7 @@ export class TransferService {
     });
   }
 
-  shareHistory(report: TransferReportRequest): Observable<ApiAnswer<unknown>> {
+  shareHistory(report: ShareTransferHistoryRequest): Observable<ApiAnswer<unknown>> {
     return this.bank.send(apiUrl(ENDPOINT_TRANSFER.shareHistory), report);
   }
 
@@ -131,7 +123,7 @@ export class TransferService {
     return this.bank.list(apiUrl(ENDPOINT_TRANSFER.abroad.history), request, OPERATION);
   }
 
-  shareAbroadHistory(report: TransferAbroadReportRequest): Observable<ApiAnswer<unknown>> {
+  shareAbroadHistory(report: ShareTransferAbroadHistoryRequest): Observable<ApiAnswer<unknown>> {
     return this.bank.send(apiUrl(ENDPOINT_TRANSFER.abroad.share), report);
   }
 
@@ -139,8 +131,17 @@ export class TransferService {
     return this.bank.read(apiUrl(ENDPOINT_TRANSFER.abroad.detail), request, TRANSFER_ABROAD_DETAIL);
   }
 
+  /** The same for the receipt. */
+  historyTransferAbroadDetail(request: TrackerTransferAbroadRequest): Observable<ApiAnswer<TransferAbroadDetail>> {
+    return this.historyAbroadDetail(request);
+  }
+
   trackerAbroadDetail(request: HistoryAbroadDetailRequest): Observable<ApiAnswer<OperationTracker>> {
     return this.tracker(ENDPOINT_TRANSFER.abroad.tracker, request);
+  }
+
+  trackerTransferAbroad(request: TrackerTransferAbroadRequest): Observable<ApiAnswer<OperationTracker>> {
+    return this.trackerAbroadDetail(request);
   }
 
   duplicateThirdQno(transfer: ThirdDuplicateRequest): Observable<ApiAnswer<{ duplicate: boolean }>> {
@@ -192,22 +193,22 @@ export class TransferService {
   }
 
   saveOwnTransferHmac(transfer: OwnTransfer): Observable<ApiAnswer<SavedOperation>> {
-    return this.evidence.save(apiUrl(ENDPOINT_TRANSFER.own.qno), transfer, convertOwnToHMAC, 'requestNumber');
+    return this.evidence.processOwn(apiUrl(ENDPOINT_TRANSFER.own.qno), transfer);
   }
 
   saveTransferHmac(transfer: ThirdTransfer): Observable<ApiAnswer<SavedOperation>> {
-    return this.evidence.save(apiUrl(ENDPOINT_TRANSFER.third.save), transfer, convertThirdToHMAC, 'requestNumber');
+    return this.evidence.processThird(apiUrl(ENDPOINT_TRANSFER.third.save), transfer);
   }
 
   saveTransferTinOBHmac(transfer: SaveTransferTinObRequest, sendType: SendType): Observable<ApiAnswer<SavedOperation>> {
     const { bcr, cceNew } = ENDPOINT_TRANSFER.otherBanks;
     return sendType === INTERMEDIARY.BCR.code
-      ? this.evidence.save(apiUrl(bcr), transfer, convertBcrToHMAC, 'requestNumber')
-      : this.evidence.save(apiUrl(cceNew), transfer, convertCCEToHmac, 'requestNumber');
+      ? this.evidence.processBcr(apiUrl(bcr), transfer)
+      : this.evidence.processCCE(apiUrl(cceNew), transfer);
   }
 
   saveTransferAbroadHmac(transfer: AbroadTransfer): Observable<ApiAnswer<SavedAbroadTransfer>> {
-    return this.evidence.save(apiUrl(ENDPOINT_TRANSFER.abroad.save), transfer, convertAbroadToHMAC, 'identifier');
+    return this.evidence.processAbroad(apiUrl(ENDPOINT_TRANSFER.abroad.save), transfer);
   }
 
   shareImageTransfer(request: ShareImgTransferRequest): Observable<ApiAnswer<ReceiptImage>> {

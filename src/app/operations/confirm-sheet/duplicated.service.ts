@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import type { MoneyExchange, OwnTransfer } from '@bank/evidence/digital-evidence';
+import type { SaveMoneyExchangeRequest, OwnTransfer } from '@bank/evidence/digital-evidence';
 import { LAST_OPERATION_KEY } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { AlertType } from '@shared/texts/alert.types';
@@ -8,7 +8,7 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { type Operation, type Outcome, OutcomeMemoryService } from './outcome-memory.service';
 
-export type Exchange = OwnTransfer | MoneyExchange;
+export type Exchange = OwnTransfer | SaveMoneyExchangeRequest;
 
 /** Within this time, the same exchange again is probably a mistake. */
 const REPEAT_WITHIN_MS = 120_000;

@@ -1,7 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
-import type { MoneyExchange, ServicePayment } from '@bank/evidence/digital-evidence';
+import type { SaveMoneyExchangeRequest, SavePaymentServiceRequest } from '@bank/evidence/digital-evidence';
 import { DigitalEvidenceService } from '@bank/evidence/digital-evidence.service';
 import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import type { SunatPaymentToSave } from '@bank/sunat/save-request';
@@ -168,7 +168,7 @@ export default class ConfirmSheetsSection {
   }
 
   private openPayment({ charge }: Payer) {
-    const request: ServicePayment = {
+    const request: SavePaymentServiceRequest = {
       chargeProduct: { idProduct: charge },
       destination: {
         paymentList: [
@@ -213,7 +213,7 @@ export default class ConfirmSheetsSection {
         companyId: company,
       }),
     );
-    const request: MoneyExchange = {
+    const request: SaveMoneyExchangeRequest = {
       chargeProduct: { idProduct: charge },
       destination: { idProduct: dollars },
       transaction: { executionType: 'AUTOMATIC', amount: 100, currency: 'USD' },

@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import type { ApiAnswer, ApiRefusal } from '@bank/api-answer';
-import type { MoneyExchange } from '@bank/evidence/digital-evidence';
+import type { SaveMoneyExchangeRequest } from '@bank/evidence/digital-evidence';
 import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import type { Amount, SavedOperation } from '@bank/operation';
 import { EMPTY_AUTHORIZATION, EMPTY_CLIENT } from '@bank/save-operation';
@@ -24,7 +24,7 @@ export class MoneyExchangeConfirmModalComponent extends ConfirmSheet<SavedOperat
   private readonly exchangeService = inject(MoneyExchangeService);
   protected override readonly flow = inject(MoneyExchangeGeneralService);
 
-  readonly request = input.required<MoneyExchange>();
+  readonly request = input.required<SaveMoneyExchangeRequest>();
   /** The amount that the user did not type. */
   readonly calculated = input<Amount>();
 
@@ -40,7 +40,7 @@ export class MoneyExchangeConfirmModalComponent extends ConfirmSheet<SavedOperat
     return false;
   }
 
-  protected override exchangeOrder(): MoneyExchange {
+  protected override exchangeOrder(): SaveMoneyExchangeRequest {
     return this.request();
   }
 

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import type { MoneyExchange } from '@bank/evidence/digital-evidence';
+import type { SaveMoneyExchangeRequest } from '@bank/evidence/digital-evidence';
 import type { Amount } from '@bank/operation';
 import { BottomSheetService } from '@operations/bottom-sheet/bottom-sheet.service';
 import { ConfirmSheetService, SHEET_CONTENT } from '@operations/confirm-sheet/confirm-sheet.service';
@@ -12,7 +12,7 @@ export class MoneyExchangeConfirmService {
   private readonly height = inject(BottomSheetService).windowHeight;
 
   /** `calculated` is the amount that the user did not type. */
-  presentModal(request: MoneyExchange, calculated?: Amount) {
+  presentModal(request: SaveMoneyExchangeRequest, calculated?: Amount) {
     const size = { content: SHEET_CONTENT.password, window: this.height };
     return this.sheets.open<MoneyExchangeResult>(MoneyExchangeConfirmModalComponent, { request, calculated }, size);
   }

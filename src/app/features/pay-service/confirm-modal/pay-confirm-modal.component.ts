@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import type { ApiAnswer, ApiRefusal } from '@bank/api-answer';
-import type { ServicePayment } from '@bank/evidence/digital-evidence';
+import type { SavePaymentServiceRequest } from '@bank/evidence/digital-evidence';
 import type { Amount, SavedOperation } from '@bank/operation';
 import { PaymentService } from '@bank/payment/payment.service';
 import { EMPTY_AUTHORIZATION, EMPTY_CLIENT } from '@bank/save-operation';
@@ -21,7 +21,7 @@ export class PayConfirmModalComponent extends ConfirmSheet<SavedOperation, Sheet
   private readonly collector = inject(CollectorPluginService);
   private readonly data = inject(BillData);
 
-  readonly request = input.required<ServicePayment>();
+  readonly request = input.required<SavePaymentServiceRequest>();
   /** The bills in the request have no currency. */
   readonly totals = input.required<readonly Amount[]>();
 

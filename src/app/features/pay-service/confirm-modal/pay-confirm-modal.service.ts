@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import type { ServicePayment } from '@bank/evidence/digital-evidence';
+import type { SavePaymentServiceRequest } from '@bank/evidence/digital-evidence';
 import type { Amount } from '@bank/operation';
 import { BottomSheetService } from '@operations/bottom-sheet/bottom-sheet.service';
 import type { SheetResult } from '@operations/confirm-sheet/confirm-sheet';
@@ -13,7 +13,7 @@ export class PayConfirmModalService {
   private readonly height = inject(BottomSheetService).windowHeight;
 
   /** The sheet shows the `totals`, because the bills in the request have no currency. */
-  presentModal(request: ServicePayment, totals: readonly Amount[] = []) {
+  presentModal(request: SavePaymentServiceRequest, totals: readonly Amount[] = []) {
     return this.sheets.openWithCode<SheetResult>(PayConfirmModalComponent, { request, totals }, this.height);
   }
 }

@@ -80,7 +80,7 @@ export class TransferAbroadConstancyPage {
   protected readonly receipt = new Receipt<SentTransfer>({
     code: mainRoutesConst.operation.transferAbroadConstancy.data.code,
     read: () => this.readTransfer(),
-    track: (saved) => this.transferService.trackerAbroadDetail(requestOf(saved)),
+    track: (saved) => this.transferService.trackerTransferAbroad(requestOf(saved)),
     renewsState: true,
   });
   protected readonly isPending = computed(() => this.receipt.state() === pending);
@@ -104,7 +104,7 @@ export class TransferAbroadConstancyPage {
 
   protected async goDetailConstancy(): Promise<void> {
     await this.receipt.openDetail(
-      (saved) => this.transferService.historyAbroadDetail(requestOf(saved)),
+      (saved) => this.transferService.historyTransferAbroadDetail(requestOf(saved)),
       (_saved, dataDetail, tracker) =>
         this.sheets.open(TransferAbroadConstancyDetailComponent, 'Detalle de transferencia', { dataDetail, tracker }),
     );

@@ -4,10 +4,10 @@ import type { ApiAnswer } from '@bank/api-answer';
 import type { OwnTransfer } from '@bank/evidence/digital-evidence';
 import type { Amount, SavedOperation } from '@bank/operation';
 import { frequentTransferRequest, frequentTransferReset } from '@bank/store/transfer.actions';
-import {
+import type {
   SaveTransferRequest,
   SaveTransferTinObRequest,
-  type TransferToSave,
+  TransferToSave,
 } from '@bank/transfer/save-transfer-request';
 import type { TransferConfirmationData } from '@bank/transfer/transfer-confirmation-data';
 import { TransferService } from '@bank/transfer/transfer.service';
@@ -55,7 +55,12 @@ export abstract class TransferSheet<Failure> extends ConfirmSheet<SavedOperation
   /** The amount of an exchange that the user did not type. */
   readonly calculated = input<Amount>();
 
-  protected abstract ownRequest(...transfer: SaveArguments): OwnTransfer;
+  /** Builds the request of each kind of transfer. */
+  protected abstract readonly requests: {
+    readonly own: (...transfer: SaveArguments) => OwnTransfer;
+    readonly sameBank: (...transfer: SaveArguments) => SaveTransferRequest;
+    readonly otherBank: (...transfer: SaveArguments) => SaveTransferTinObRequest;
+  };
 
   protected override payment(): Amount {
     return this.data();
@@ -82,13 +87,13 @@ export abstract class TransferSheet<Failure> extends ConfirmSheet<SavedOperation
     switch (transferTypeSaved) {
       case 'OWN':
         this.collector.sendContext('ZOVA_TRANSFER_OWN');
-        return this.transferService.saveOwnTransferHmac(this.ownRequest(...save));
+        return this.transferService.saveOwnTransferHmac(this.requests.own(...save));
       case 'QNO':
         this.collector.sendContext('ZOVA_TRANSFER_THIRD');
-        return this.transferService.saveTransferHmac(SaveTransferRequest.createFormObject(...save));
+        return this.transferService.saveTransferHmac(this.requests.sameBank(...save));
       case 'OTHER':
         this.collector.sendContext(sendtype === 'BCR' ? 'ZOVA_TRANSFER_BCR' : 'ZOVA_TRANSFER_CCE');
-        return this.transferService.saveTransferTinOBHmac(SaveTransferTinObRequest.createFormObject(...save), sendtype);
+        return this.transferService.saveTransferTinOBHmac(this.requests.otherBank(...save), sendtype);
     }
   }
 

@@ -1,6 +1,10 @@
 import { Component } from '@angular/core';
 import type { ApiRefusal } from '@bank/api-answer';
-import { SaveTransferOwnCamRequest } from '@bank/transfer/save-transfer-request';
+import {
+  SaveTransferCamObRequest,
+  SaveTransferCamRequest,
+  SaveTransferOwnCamRequest,
+} from '@bank/transfer/save-transfer-request';
 import { ConfirmFormComponent } from '@operations/confirm-sheet/confirm-form.component';
 import type { ErrorRecord } from '@shared/texts/alert.types';
 import { TransferSheet } from '../transfer-sheet';
@@ -12,7 +16,11 @@ import { TransferSheet } from '../transfer-sheet';
   template: '<qno-confirm-form [sheet]="this" />',
 })
 export class OperationConfirmModalComponent extends TransferSheet<ErrorRecord> {
-  protected override readonly ownRequest = SaveTransferOwnCamRequest.createFormObjectOwn;
+  protected override readonly requests = {
+    own: SaveTransferOwnCamRequest.createFormObjectOwn,
+    sameBank: SaveTransferCamRequest.createFormObject,
+    otherBank: SaveTransferCamObRequest.createFormObject,
+  };
 
   protected override refused(_refusal: ApiRefusal, error: ErrorRecord) {
     return { error };

@@ -1,6 +1,10 @@
 import { Component, inject } from '@angular/core';
 import type { ApiRefusal } from '@bank/api-answer';
-import { SaveTransferRequestOwn } from '@bank/transfer/save-transfer-request';
+import {
+  SaveTransferRequest,
+  SaveTransferRequestOwn,
+  SaveTransferTinObRequest,
+} from '@bank/transfer/save-transfer-request';
 import { ConfirmFormComponent } from '@operations/confirm-sheet/confirm-form.component';
 import { TransferGeneralService } from '../../transfer-general.service';
 import { TransferSheet } from '../transfer-sheet';
@@ -13,7 +17,11 @@ import { TransferSheet } from '../transfer-sheet';
 })
 export class OperationConfirmModalComponent extends TransferSheet<ApiRefusal> {
   protected override readonly flow = inject(TransferGeneralService);
-  protected override readonly ownRequest = SaveTransferRequestOwn.createFormObjectOwn;
+  protected override readonly requests = {
+    own: SaveTransferRequestOwn.createFormObjectOwn,
+    sameBank: SaveTransferRequest.createFormObject,
+    otherBank: SaveTransferTinObRequest.createFormObject,
+  };
 
   /** Shows the bank's own text when the rate has expired. */
   protected override refused(error: ApiRefusal) {
