@@ -94,6 +94,7 @@ export class SunatHistoryPage {
   }
 
   protected async goBack(): Promise<void> {
+    await this.filters.forget('tax');
     await this.nav.navigateBack(payServiceRoutesConst.payServiceTypes.fullPath);
   }
 }

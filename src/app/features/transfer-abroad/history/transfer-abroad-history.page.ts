@@ -127,7 +127,7 @@ export class TransferAbroadHistoryPage {
   /** Goes back to the money exchange if the user came from there. */
   protected async goBack(): Promise<void> {
     await this.data.keep({ storageData: TRANSFER_TYPES.abroad });
-    await this.filters.forget();
+    await this.filters.forget('abroad');
     const { history: opener } = await this.exchange.read('history');
     await this.nav.navigateBack(opener || transferRoutesConst.home.fullPath);
     await this.exchange.forget('history');

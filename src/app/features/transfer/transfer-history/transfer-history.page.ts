@@ -146,7 +146,7 @@ export class TransferHistoryPage {
 
   /** Goes back to the money exchange if the user came from there. */
   protected async goBack(): Promise<void> {
-    await this.filters.forget();
+    await this.filters.forget('transfer');
     const { history: opener } = await this.exchange.read('history');
     await this.nav.navigateBack(opener || transferRoutesConst.home.fullPath);
     await this.exchange.forget('history');

@@ -3,7 +3,7 @@ import { By } from '@angular/platform-browser';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { EncryptionService } from '@phone/storage/encryption.service';
-import { COMPANIES, PRODUCTS } from '@phone/storage/storage-keys.constants';
+import { COMPANIES, PRODUCTS, TOKEN, TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { ButtonGroupHarness } from '@ui/button-group/button-group.harness';
 import { ButtonHarness } from '@ui/button/button.harness';
@@ -45,14 +45,15 @@ beforeEach(async () => {
     ],
   });
   const storage = TestBed.inject(StorageService);
+  await storage.set(TOKEN, {});
   await storage.set(COMPANIES, [
     { id: 'C1', name: 'Textiles' },
     { id: 'C2', name: 'Telares' },
   ]);
   await storage.set(PRODUCTS, [account('A1', 'C1'), account('A2', 'C1'), account('B1', 'C2')]);
+  await storage.set(TRANSFER_DATA.historyChargeEconomicGroupId, 'C1');
+  await storage.set(TRANSFER_DATA.historyChargeAccountId, 'A2');
   fixture = TestBed.createComponent(HistoryFilterModalComponent);
-  fixture.componentRef.setInput('companyId', 'C1');
-  fixture.componentRef.setInput('accountId', 'A2');
   page = fixture.nativeElement;
   await settle();
 });
@@ -76,7 +77,9 @@ it('starts with the values of the page, and "Limpiar" restores them', async () =
   await vi.waitFor(() => expect(shown()).toBe('Cuenta Corriente A2'));
 });
 
-it('limits the first day to six months for operations that are not authorized', async () => {
+it('gives and stores the chosen values, with six months at most for operations that are not authorized', async () => {
+  new SelectHarness(fixture, 'Selecciona una empresa').choose('Telares');
+  await settle();
   const [start] = days();
   start.onChangeDate('2026-09-01');
   new ButtonGroupHarness(page).choose('No Autorizadas');
@@ -89,7 +92,8 @@ it('limits the first day to six months for operations that are not authorized', 
     endDate: '2027-05-20',
     searchType: 'UNAUTHORIZED',
     status: 'ALL',
-    companyId: 'C1',
-    account: { id: 'A2' },
+    companyId: 'C2',
+    account: { id: 'B1' },
   });
+  expect(await TestBed.inject(StorageService).get(TRANSFER_DATA.historyChargeEconomicGroupId)).toBe('C2');
 });

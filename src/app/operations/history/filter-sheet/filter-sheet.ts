@@ -1,4 +1,4 @@
-import { computed, Directive, inject, input, type OnInit, signal, viewChild } from '@angular/core';
+import { computed, Directive, inject, type OnInit, signal, viewChild } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalController } from '@ionic/angular/modal-controller';
@@ -13,6 +13,7 @@ import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { DateRangeComponent } from '@ui/date-range/date-range.component';
 import { SelectComponent } from '@ui/select/select.component';
+import type { HistoryData } from '../history-data';
 import { SEARCHTYPE_TRANSFER, type SearchType, STATE_FILTER, type StateFilter } from '../history-filter.constants';
 import { HistoryAccounts } from '../history-list/history-accounts';
 import { HistoryAccountsComponent } from '../history-list/history-accounts.component';
@@ -49,10 +50,8 @@ export abstract class FilterSheet implements OnInit {
   private readonly modals = inject(ModalController);
   private readonly searchTypes = viewChild(ButtonGroupComponent);
 
-  /** Company and account of the page. */
-  readonly companyId = input<string>();
-  readonly accountId = input<string>();
-
+  /** The company and the account of the page. "Aplicar" replaces the company by the chosen one. */
+  protected abstract readonly data: HistoryData;
   /** Whether the history shows the operations of one account. */
   protected readonly hasAccount: boolean = false;
   protected readonly states: readonly StateFilter[] = STATE_FILTER;
@@ -91,7 +90,8 @@ export abstract class FilterSheet implements OnInit {
 
   /** Restores the company and the account of the page. */
   protected async onClean(): Promise<void> {
-    await this.accounts.begin(this.companyId(), this.accountId());
+    const shown = await this.data.read('historyChargeEconomicGroupId', 'historyChargeAccountId');
+    await this.accounts.begin(shown.historyChargeEconomicGroupId, shown.historyChargeAccountId);
     this.form.type.setValue(this.types[0]?.value);
     this.form.searchType.setValue(this.authorized);
     this.searchTypes()?.buttonSelected();
@@ -121,6 +121,7 @@ export abstract class FilterSheet implements OnInit {
       companyId: this.accounts.companyId(),
       account: this.hasAccount ? this.accounts.account() : undefined,
     };
+    await this.data.keep({ historyChargeEconomicGroupId: filter.companyId });
     await this.modals.dismiss(filter);
   }
 

@@ -1,4 +1,5 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { TransferHistoryData } from '../history-data';
 import { STATE_FILTER_EXTERNAL } from '../history-filter.constants';
 import { FILTER_SHEET_IMPORTS, FilterSheet } from './filter-sheet';
 
@@ -10,6 +11,7 @@ import { FILTER_SHEET_IMPORTS, FilterSheet } from './filter-sheet';
   styleUrl: './filter-sheet.css',
 })
 export class HistoryAbroadFilterModalComponent extends FilterSheet {
+  protected override readonly data = inject(TransferHistoryData);
   protected override readonly states = STATE_FILTER_EXTERNAL;
   protected override readonly hasSearchType = false;
   protected override readonly stateAction = 'Elegir';

@@ -1,4 +1,5 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { TransferHistoryData } from '../history-data';
 import { FILTER_SHEET_IMPORTS, FilterSheet } from './filter-sheet';
 
 /** For domestic transfers. */
@@ -9,5 +10,6 @@ import { FILTER_SHEET_IMPORTS, FilterSheet } from './filter-sheet';
   styleUrl: './filter-sheet.css',
 })
 export class HistoryFilterModalComponent extends FilterSheet {
+  protected override readonly data = inject(TransferHistoryData);
   protected override readonly hasAccount = true;
 }

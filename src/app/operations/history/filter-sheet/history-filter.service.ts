@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
-import { HistoryData } from '../history-data';
+import { PaymentHistoryData, TaxHistoryData, TransferHistoryData } from '../history-data';
 import type { HistoryAccounts } from '../history-list/history-accounts';
 import type { HistoryFilter } from './filter-sheet';
 
@@ -21,27 +21,28 @@ type Kind = keyof typeof SHEETS;
  */
 @Injectable({ providedIn: 'root' })
 export class HistoryFilterService {
-  private readonly data = inject(HistoryData);
   private readonly sheets = inject(FullSheetService);
+  private readonly data = {
+    transfer: inject(TransferHistoryData),
+    abroad: inject(TransferHistoryData),
+    payment: inject(PaymentHistoryData),
+    tax: inject(TaxHistoryData),
+  };
 
   /** Gives `undefined` when the user closes the sheet without a filter. */
   async open(kind: Kind, accounts: HistoryAccounts): Promise<HistoryFilter | undefined> {
-    const props = { companyId: accounts.companyId(), accountId: accounts.account()?.id };
-    await this.keepCompany(kind, props.companyId);
-    const sheet = await this.sheets.open(await SHEETS[kind](), 'Filtrar Historial', props);
+    await this.data[kind].keep({
+      historyChargeEconomicGroupId: accounts.companyId(),
+      historyChargeAccountId: accounts.account()?.id,
+    });
+    const sheet = await this.sheets.open(await SHEETS[kind](), 'Filtrar Historial');
     const filter = (await sheet?.onWillDismiss<HistoryFilter>())?.data;
-    if (!filter) return undefined;
-    await this.keepCompany(kind, filter.companyId);
-    await accounts.chooseCompany(filter.companyId, filter.account?.id);
+    if (filter) await accounts.chooseCompany(filter.companyId, filter.account?.id);
     return filter;
   }
 
-  /** Call it when the user goes back from a history of transfers. */
-  async forget(): Promise<void> {
-    await this.data.forget('transferCompany');
-  }
-
-  private async keepCompany(kind: Kind, transferCompany: string): Promise<void> {
-    if (kind === 'transfer' || kind === 'abroad') await this.data.keep({ transferCompany });
+  /** Call it when the user goes back from a history. */
+  async forget(kind: Kind): Promise<void> {
+    await this.data[kind].forget('historyChargeEconomicGroupId', 'historyChargeAccountId');
   }
 }

@@ -1,4 +1,5 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { PaymentHistoryData } from '../history-data';
 import { SEARCHTYPE_PAY } from '../history-filter.constants';
 import { FILTER_SHEET_IMPORTS, FilterSheet } from './filter-sheet';
 
@@ -10,6 +11,7 @@ import { FILTER_SHEET_IMPORTS, FilterSheet } from './filter-sheet';
   styleUrl: './filter-sheet.css',
 })
 export class PayServiceFilterModalComponent extends FilterSheet {
+  protected override readonly data = inject(PaymentHistoryData);
   protected override readonly hasAccount = true;
   protected override readonly types = SEARCHTYPE_PAY;
 }

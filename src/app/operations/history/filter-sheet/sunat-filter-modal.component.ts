@@ -1,4 +1,5 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { TaxHistoryData } from '../history-data';
 import { FILTER_SHEET_IMPORTS, FilterSheet } from './filter-sheet';
 
 /** For tax payments. */
@@ -8,4 +9,6 @@ import { FILTER_SHEET_IMPORTS, FilterSheet } from './filter-sheet';
   templateUrl: './filter-sheet.html',
   styleUrl: './filter-sheet.css',
 })
-export class SunatFilterModalComponent extends FilterSheet {}
+export class SunatFilterModalComponent extends FilterSheet {
+  protected override readonly data = inject(TaxHistoryData);
+}

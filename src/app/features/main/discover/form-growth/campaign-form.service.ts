@@ -6,7 +6,7 @@ import type { CampaignFormRequest } from '@bank/campaign/form-growth.service';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { withoutGaps } from '@bank/outline';
 import { type CompanyWithAccounts, EconomicGroupService } from '@operations/accounts/economic-group.service';
-import { HistoryData } from '@operations/history/history-data';
+import { TransferHistoryData } from '@operations/history/history-data';
 import { PlatformService } from '@phone/platform.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { CUSTOMER } from '@phone/storage/storage-keys.constants';
@@ -34,7 +34,7 @@ const FORM_WAIT_MS = 4000;
 export class CampaignFormService {
   private readonly storage = inject(StorageService);
   private readonly company = inject(CompanyData);
-  private readonly history = inject(HistoryData);
+  private readonly history = inject(TransferHistoryData);
   private readonly encryption = inject(EncryptionService);
   private readonly events = inject(PageEventsService);
   private readonly economicGroup = inject(EconomicGroupService);
@@ -58,12 +58,12 @@ export class CampaignFormService {
   }
 
   private async prepare(form: CampaignForm): Promise<Campaign | undefined> {
-    const [customer, product, companies, { products, ruc, selected = '' }, { transferCompany }] = await Promise.all([
+    const [customer, product, companies, { products, ruc, selected = '' }, history] = await Promise.all([
       this.encryption.decryptData<CustomerProfile>(CUSTOMER),
       this.storage.get<CampaignProduct>(`${form.idForm}-d`),
       this.economicGroup.loadEconomicGroups(),
       this.company.read('products', 'ruc', 'selected'),
-      this.history.read('transferCompany'),
+      this.history.read('historyChargeEconomicGroupId'),
     ]);
     if (!customer || !products) return undefined;
 
@@ -75,7 +75,7 @@ export class CampaignFormService {
       answers: answersFor(
         form.inputList,
         { ruc, userName, formName: form.title },
-        companies.length ? transferCompany || selected : undefined,
+        companies.length ? history.historyChargeEconomicGroupId || selected : undefined,
       ),
       sender: {
         campaignCode: form.idForm,
