@@ -24,6 +24,8 @@ export class TransferData extends FlowData<TransferSteps> {
         'ticket',
         'sendtype',
         'transferData',
+        'transferDetailData',
+        'trackerDetailData',
         'TRANSFER_TC',
         'frequent',
       ),

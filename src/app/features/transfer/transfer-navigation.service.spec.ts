@@ -102,11 +102,14 @@ it('starts a new transfer of the same type without the values of the last one', 
   const kept = await Promise.all(left.map(async (key) => (await storage.get(key)) && key));
   expect(kept.filter(Boolean)).toEqual([
     TRANSFER_DATA.initialNavigation,
+    TRANSFER_DATA.navigation,
     TRANSFER_DATA.transferType,
     TRANSFER_DATA.chargeAccount,
     TRANSFER_DATA.destinyAccount,
     TRANSFER_DATA.transferBeneficiary,
+    TRANSFER_DATA.exchangeRate,
     TRANSFER_DATA.historyChargeEconomicGroupId,
+    TRANSFER_DATA.historyChargeAccountId,
     TRANSFER_DATA.storageData,
     TRANSFER_ABROAD.isFrequent,
   ]);
