@@ -103,6 +103,7 @@ test('a saved payment can be made again, and waits for the second signature', as
 
 test('a recharge, a part of a school fee and a bill in dollars are paid with the typed amount', async ({
   app,
+  bank,
   page,
 }) => {
   test.slow();
@@ -123,6 +124,7 @@ test('a recharge, a part of a school fee and a bill in dollars are paid with the
   await expect(page.locator('qno-pay-service-confirmation')).toContainText('S/ 20.00');
   await tap(page, 'Confirmar');
   await expect(page.locator('ion-modal.custom-modal')).toContainText('S/ 20.00');
+  await bank.nextCall('/product/api/product/balances', { refuse: 'ServerError', status: 500 });
   await typePassword(page);
   await expect(receipt(page)).toContainText('S/ 20.00');
 
@@ -134,6 +136,8 @@ test('a recharge, a part of a school fee and a bill in dollars are paid with the
   await debts(page).getByText('Pago total').click();
   await typeAmount(amount, '5025');
   await payFrom(page, 'Planilla');
+  // The new balance has not arrived, and the old one counts no more.
+  await expect(page.getByRole('combobox', { name: 'Selecciona la cuenta de cargo' })).toContainText('Saldo: -');
   await pay(page);
   await expect(receipt(page)).toContainText('S/ 50.25');
 

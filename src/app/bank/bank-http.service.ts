@@ -1,13 +1,15 @@
 import { HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { catchError, map, type Observable } from 'rxjs';
+import { catchError, map, type Observable, tap } from 'rxjs';
 import type { ApiAnswer, ApiRefusal } from './api-answer';
 import { isWhole, type Outline, withoutGaps } from './outline';
+import { SentOperations } from './sent-operations';
 
 /** Sends requests to the bank. An answer without the expected data counts as a failure. */
 @Injectable({ providedIn: 'root' })
 export class BankHttpService {
   private readonly http = inject(HttpClient);
+  private readonly sentOperations = inject(SentOperations);
 
   get<T>(url: string): Observable<ApiAnswer<T>> {
     return this.http.get<ApiAnswer<T> | null>(url).pipe(
@@ -54,6 +56,10 @@ export class BankHttpService {
   ): Observable<ApiAnswer<T>> {
     return this.post<T>(url, operation, headers).pipe(
       map((answer) => complete(answer, url, Boolean(answer.data[number]))),
+      tap({
+        next: () => this.sentOperations.next(undefined),
+        error: (failure: unknown) => this.sentOperations.next(failure),
+      }),
     );
   }
 

@@ -33,7 +33,8 @@ export class AuthorizationService {
   }
 
   sendAuthorizeAuthorizations(decision: SendAuthorizationRequest): Observable<ApiAnswer<AuthorizationResults>> {
-    return this.bank.post(apiUrl(ENDPOINT_AUTHORIZATION.authorize), decision);
+    // The last signature moves the money.
+    return this.bank.save(apiUrl(ENDPOINT_AUTHORIZATION.authorize), decision, 'authorizations');
   }
 
   sendCancelAuthorizations(decision: SendAuthorizationRequest): Observable<ApiAnswer<AuthorizationResults>> {

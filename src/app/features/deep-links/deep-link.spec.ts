@@ -232,7 +232,7 @@ describe('after sign-in', () => {
       company_selected: 'C1',
       company_selected_home: 'C1',
       company_selected_ruc: '201',
-      products: [{ id: 'A', balances: { available: 0, accountable: 0, status: '00' } }],
+      products: [{ id: 'A', balances: {} }],
       exchange_rate: { sale: 3.7 },
     });
     bank.exchangeRate.mockReturnValue(throwError(() => refusal));

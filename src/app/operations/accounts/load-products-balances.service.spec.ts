@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { provideEffects } from '@ngrx/effects';
@@ -6,6 +7,7 @@ import { NEVER, of, Subject, throwError } from 'rxjs';
 import { CustomerService } from '@bank/customer/customer.service';
 import { OnboardingService } from '@bank/onboarding/onboarding.service';
 import { ProductService } from '@bank/product/product.service';
+import { SentOperations } from '@bank/sent-operations';
 import { balancesRequest, balancesReset } from '@bank/store/home.actions';
 import { HomeEffects } from '@bank/store/home.effects';
 import { homeReducer } from '@bank/store/home.reducer';
@@ -17,7 +19,7 @@ import { LoadProductsBalancesService } from './load-products-balances.service';
 
 const products = [{ id: 'A', shortDescription: 'Corriente' }, { id: 'B' }];
 const balance = { available: 150.5, accountable: 160, status: '01' };
-const none = { available: 0, accountable: 0, status: '00' };
+const unknown = {};
 const refusal = { status: 500, error: { errorCode: 'x' } };
 const answer = (data: unknown) => of({ trackingId: '1', data });
 
@@ -55,17 +57,17 @@ it.each([
     'two for one product',
     [
       { id: 'A', balances: balance },
-      { id: 'A', balances: none },
+      { id: 'A', balances: unknown },
     ],
     ['Corriente', balance],
   ],
-  ['null', null, ['Corriente', none]],
-  ['no list', {}, ['Corriente', none]],
+  ['null', null, ['Corriente', unknown]],
+  ['no list', {}, ['Corriente', unknown]],
 ])('stores the products with their balances when the bank answers %s', async (_what, data, [name, balances]) => {
   bank.balances.mockReturnValue(answer(data));
   const merged = [
     { id: 'A', shortDescription: name, balances },
-    { id: 'B', balances: none },
+    { id: 'B', balances: unknown },
   ];
   expect(await loader.loadProducts()).toEqual(merged);
   expect(bank.balances).toHaveBeenCalledWith(['A', 'B']);
@@ -90,6 +92,21 @@ it.each([
   await new Promise((later) => setTimeout(later));
   expect(navigate.mock.calls).toEqual(goesHome ? [[['main/home']]] : []);
   expect(await stored()).toBeUndefined();
+});
+
+it.each([
+  ['forgets the balances after a payment', undefined, unknown],
+  ['forgets them too when its answer was lost', new HttpErrorResponse({ status: 0 }), unknown],
+  ['keeps them after a refusal', new HttpErrorResponse({ status: 400, error: { errorCode: 'x' } }), balance],
+])('%s', async (_what, failure, balances) => {
+  bank.balances.mockReturnValue(answer([{ id: 'A', balances: balance }]));
+  await loader.loadProducts();
+  TestBed.inject(SentOperations).next(failure);
+  await new Promise((later) => setTimeout(later));
+  expect(await stored()).toEqual([
+    { ...products[0], balances },
+    { ...products[1], balances: unknown },
+  ]);
 });
 
 it('requests the products until the bank has answered once, and the balances each time', async () => {

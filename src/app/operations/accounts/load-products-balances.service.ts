@@ -5,6 +5,7 @@ import { defer, first, firstValueFrom, type Observable, of, switchMap, takeUntil
 import type { ApiFailure } from '@bank/api-answer';
 import type { Product, ProductWithBalances } from '@bank/product/product';
 import { withBalances } from '@bank/product/product-balances';
+import { SentOperations } from '@bank/sent-operations';
 import { balancesRequest, productRequest, productReset } from '@bank/store/home.actions';
 import { selectBalances, selectProducts } from '@bank/store/home.reducer';
 import type { LoadPart } from '@bank/store/load-part';
@@ -15,8 +16,9 @@ import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE } from '@shared/texts/message.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
+import { readFailedSave } from '../confirm-sheet/save-outcome';
 
-/** `products` is missing when they couldn't be loaded. With both members, the balances failed and all amounts are 0. */
+/** `products` is missing when they couldn't be loaded. With both members, the balances failed and are unknown. */
 export interface LoadedProducts {
   readonly products?: readonly ProductWithBalances[];
   readonly failure?: ApiFailure;
@@ -32,6 +34,12 @@ export class LoadProductsBalancesService {
   private readonly sessionEnd = inject(SessionEndService);
   private readonly router = inject(Router);
   private readonly held = this.store.selectSignal(selectProducts);
+
+  constructor() {
+    inject(SentOperations).subscribe((failure) => {
+      if (!failure || readFailedSave(failure).outcome === 'unknown') void this.forgetBalances();
+    });
+  }
 
   /**
    * Requests the balances each time, but the products only when the store has none. Completes without an answer when
@@ -61,6 +69,12 @@ export class LoadProductsBalancesService {
     if (!failure && products.length) return products;
     void (failure ? this.leave(failure) : this.tellNoProducts());
     return [];
+  }
+
+  /** The new balances may not arrive, and users must not pay with money that they have already spent. */
+  private async forgetBalances(): Promise<void> {
+    const { products } = await this.company.read('products');
+    if (products) await this.company.keep({ products: withBalances(products, []) });
   }
 
   private requestProducts(): void {

@@ -75,7 +75,7 @@ export class ProductListPage {
   private readonly newest = new NewestRequest();
   private readonly visit = pageVisit({ enter: () => this.initData() });
 
-  /** Shows the products that the home stored. Asks the bank only if there are none. */
+  /** Shows the products that the home stored. Asks the bank only if there are none, or none with its balance. */
   private initData(): void {
     defer(() => this.stored())
       .pipe(
@@ -100,7 +100,8 @@ export class ProductListPage {
 
   private async stored(): Promise<readonly ProductWithBalances[] | undefined> {
     await this.data.forget('origin');
-    return (await this.company.read('products')).products;
+    const { products } = await this.company.read('products');
+    return products?.some(({ balances }) => balances.available != null) ? products : undefined;
   }
 
   protected async doRefresh(indicator: { complete(): Promise<void> }): Promise<void> {

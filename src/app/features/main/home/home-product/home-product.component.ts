@@ -5,7 +5,6 @@ import { productName } from '@bank/product/product-name';
 import { ProductNavigationService } from '@features/product/product-navigation.service';
 import { SECURITY_MASK } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
-import { CompanyData } from '@session/company-data';
 import { productRoutesConst } from '@shared/routes/product-routes.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { CompanyPickerComponent } from '@ui/company-picker/company-picker.component';
@@ -39,7 +38,6 @@ const SHOWN_PRODUCTS = 4;
 })
 export class HomeProductComponent {
   private readonly storage = inject(StorageService);
-  private readonly company = inject(CompanyData);
   private readonly router = inject(Router);
   protected readonly home = inject(HomeService);
   protected readonly navigation = inject(ProductNavigationService);
@@ -66,9 +64,7 @@ export class HomeProductComponent {
     await this.storage.set(SECURITY_MASK, this.isSecurityMask());
   }
 
-  /** Without balances, the stored products have zeros. The list loads them again when nothing is stored. */
   protected async goProductList(): Promise<void> {
-    if (!this.home.showBalances()) await this.company.forget('products');
     await this.router.navigateByUrl(productRoutesConst.productList.fullPath);
   }
 
