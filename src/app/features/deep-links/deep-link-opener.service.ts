@@ -106,7 +106,7 @@ export class DeepLinkService {
   /** Exchanging needs accounts in two currencies. */
   private async goToChange(): Promise<void> {
     const { products = [] } = await this.company.read('products');
-    const currencies = new Set(products.map(({ currency }) => currency.code));
+    const currencies = new Set(products.flatMap(({ currency }) => currency.code ?? []));
     const page = currencies.size > 1 ? exchangeRateRoutesConst : mainRoutesConst.operation.list;
     await this.nav.navigateRoot(page.fullPath);
   }

@@ -1,11 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { StorageService } from '@phone/storage/storage.service';
-import { EconomicGroupService } from './economic-group.service';
+import { accountsIn, choiceIn, EconomicGroupService } from './economic-group.service';
 
 const soles = { code: 'PEN', symbol: 'S/' };
 const dollars = { code: 'USD', symbol: '$' };
-const product = (id: string, type: string, currency: object, company: string, available = 0) => ({
+const product = (id: string, type: string, currency: object, company: string, available?: number) => ({
   id,
   type,
   currency,
@@ -17,6 +17,7 @@ const products = [
   product('A', 'IMPACS', soles, '1', 1234.5),
   product('B', 'SAVINGS', { code: 'EUR', symbol: '€' }, '1'),
   product('C', 'TERM_DEPOSIT', dollars, '1'),
+  product('E', 'IMPACS', {}, '2'),
   product('D', 'SAVINGS', dollars, '2', -2.345),
 ];
 const companies = [
@@ -34,7 +35,7 @@ async function setUp({ economicGroup = true, stored = products as unknown } = {}
 }
 
 it.each([
-  ['all companies', [], ['A', 'D']],
+  ['all companies', [], ['A', 'D', 'E']],
   ['one company', ['1'], ['A']],
   ['one company but the account already taken', ['1', 'A'], []],
 ])('offers the accounts of %s, without euros and deposits', async (_what, choice, ids) => {
@@ -42,12 +43,22 @@ it.each([
   expect(accounts.map(({ value }) => value)).toEqual(ids);
 });
 
-it('shows the balance with its currency', async () => {
+it('shows the balance with its currency, or why an account can’t be used', async () => {
   const accounts = await (await setUp()).loadAccounts();
-  expect(accounts.map(({ label, detail }) => [label, detail])).toEqual([
-    ['Cuenta Corriente A', 'Saldo: S/\u00a01,234.50'],
-    ['Cuenta Corriente D', 'Saldo: -$\u00a02.35'],
+  expect(accounts.map(({ label, detail, disabled }) => [label, detail, disabled])).toEqual([
+    ['Cuenta Corriente A', 'Saldo: S/\u00a01,234.50', undefined],
+    ['Cuenta Corriente D', 'Saldo: -$\u00a02.35', undefined],
+    ['Cuenta Corriente E', 'Cuenta no disponible: falta su moneda.', true],
   ]);
+});
+
+it('takes the earlier choice, else an only account, but none that can’t be used', async () => {
+  const accounts = await (await setUp()).loadAccounts();
+  const [first, second, unusable] = accounts;
+  expect(choiceIn(accounts, 'D')).toBe(second);
+  expect(choiceIn(accounts, 'E')).toBeUndefined();
+  expect(choiceIn(accountsIn('PEN', accounts), 'D')).toBe(first);
+  expect(accountsIn('PEN', accounts)).toEqual([first, unusable]);
 });
 
 it('offers companies with their accounts to users of a group only', async () => {

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import type { Company } from '@bank/customer/company';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
-import { isUsableAccount } from '@bank/product/is-account';
+import { isAccount, isUsableAccount } from '@bank/product/is-account';
 import type { Account, ProductWithBalances } from '@bank/product/product';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { CUSTOMER } from '@phone/storage/storage-keys.constants';
@@ -15,9 +15,24 @@ import { accountName } from './account-name';
 export type CompanyWithAccounts = Company & { readonly accounts?: readonly Account[] };
 
 export type CompanyOption = SelectOption<string, CompanyWithAccounts>;
-export type AccountOption = SelectOption<string, Account>;
 
-const DOMESTIC: readonly (string | undefined)[] = [CURRENCY.pen.value, CURRENCY.usd.value];
+/** An option without its `object` is an account that can't be used. The pickers list it, and `detail` says why. */
+export interface AccountOption extends SelectOption<string, Account> {
+  readonly companyId: string;
+}
+
+/** Accounts in one currency, and those whose currency is unknown. */
+export const accountsIn = (currency: string, accounts: readonly AccountOption[]): readonly AccountOption[] =>
+  accounts.filter(({ object }) => !object || object.currency.code === currency);
+
+/** The earlier choice if it is in the list, or the only account that the user can choose. */
+export function choiceIn(accounts: readonly AccountOption[], id?: string): AccountOption | undefined {
+  const usable = accounts.filter(({ object }) => object);
+  return usable.find(({ value }) => value === id) ?? (usable.length === 1 ? usable[0] : undefined);
+}
+
+const DOMESTIC: readonly string[] = [CURRENCY.pen.value, CURRENCY.usd.value];
+const NO_CURRENCY = 'Cuenta no disponible: falta su moneda.';
 
 /** Options for the company and account pickers, from the stored companies and products. */
 @Injectable({ providedIn: 'root' })
@@ -39,19 +54,26 @@ export class EconomicGroupService {
     }));
   }
 
-  /** Accounts in soles and dollars, of one company or of all. `skipId` is an account that is already chosen. */
+  /**
+   * Accounts in soles and dollars, of one company or of all. `skipId` is an account that is already chosen. Accounts that
+   * can't be used come last.
+   */
   async loadAccounts(companyId?: string, skipId?: string): Promise<AccountOption[]> {
     const products = await this.loadProducts(companyId);
-    return products.flatMap(({ value, ...option }) =>
-      isUsableAccount(value) && value.id !== skipId ? { ...option, value: value.id, object: value } : [],
+    const accounts = products.filter(({ value }) => isAccount(value) && value.id !== skipId);
+    const usable = accounts.flatMap(({ value, ...option }) =>
+      isUsableAccount(value) ? { ...option, value: value.id, companyId: value.company.id, object: value } : [],
     );
+    const others = accounts.filter(({ value }) => !isUsableAccount(value));
+    return [...usable, ...others.map(({ value }) => unusable(value))];
   }
 
-  /** All products in soles and dollars, also deposits and funds, of one company or of all. */
+  /** All products in soles, dollars or an unknown currency, also deposits and funds, of one company or of all. */
   async loadProducts(companyId?: string): Promise<SelectOption<ProductWithBalances>[]> {
     const { products = [] } = await this.data.read('products');
     return products
-      .filter(({ company, currency }) => DOMESTIC.includes(currency.code) && (!companyId || company.id === companyId))
+      .filter(({ currency: { code } }) => !code || DOMESTIC.includes(code))
+      .filter(({ company }) => !companyId || company.id === companyId)
       .map((product) => ({
         label: accountName({ ...product, alias: null }),
         value: product,
@@ -63,4 +85,10 @@ export class EconomicGroupService {
   private balanceOf({ balances, currency }: ProductWithBalances): string {
     return this.money.transform(balances.available, { currency: currency.symbol }).replace(' ', '\u00a0');
   }
+}
+
+function unusable(account: ProductWithBalances): AccountOption {
+  const { id, identifier, company } = account;
+  const detail = identifier ? `${identifier}\n${NO_CURRENCY}` : NO_CURRENCY;
+  return { label: accountName(account), value: id, companyId: company.id, detail, disabled: true };
 }

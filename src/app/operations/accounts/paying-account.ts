@@ -1,6 +1,6 @@
 import { computed, inject, Injectable, signal } from '@angular/core';
 import { FormControl } from '@angular/forms';
-import { type AccountOption, type CompanyOption, EconomicGroupService } from './economic-group.service';
+import { type AccountOption, choiceIn, type CompanyOption, EconomicGroupService } from './economic-group.service';
 
 /** The company that pays, and its account. The list always holds only accounts of the shown company. */
 @Injectable()
@@ -42,6 +42,6 @@ export abstract class PayingAccount {
     const accounts = await this.economicGroup.loadAccounts(companyId);
     if (companyId !== this.companyId()) return;
     this.accounts.set(accounts);
-    await this.choose(accounts.length === 1 ? accounts[0] : accounts.find(({ value }) => value === accountId));
+    await this.choose(choiceIn(accounts, accountId));
   }
 }

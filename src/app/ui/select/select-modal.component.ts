@@ -17,7 +17,7 @@ export class SelectModalComponent extends OptionSheet {
   readonly selectActionText = input('');
 
   protected readonly item = linkedSignal(() => {
-    const options = this.options();
+    const options = this.options().filter(({ disabled }) => !disabled);
     return options.length === 1 ? options[0] : options.find(({ value }) => value === this.value());
   });
   /** A value that is no longer among the options can be confirmed too: the field then keeps it. */

@@ -51,7 +51,7 @@ export class SelectComponent<
   readonly placeholder = input('');
   /** Makes the field grey and unusable. Disabling the form control does neither. */
   readonly disabled = input(false, { transform: booleanAttribute });
-  /** Chooses the only option of a list by itself. */
+  /** Chooses an option by itself if the user can choose no other. */
   readonly isDefaultTextAction = input(true);
   readonly isAlignCenter = input(false, { transform: booleanAttribute });
   readonly type = input<Type>();
@@ -76,7 +76,7 @@ export class SelectComponent<
   constructor() {
     super();
     effect((onCleanup) => {
-      const [option, ...others] = this.options();
+      const [option, ...others] = this.options().filter(({ disabled }) => !disabled);
       if (!option || others.length || !untracked(this.isDefaultTextAction)) return;
       const turn = setTimeout(() => this.takeOnly(option));
       onCleanup(() => clearTimeout(turn));

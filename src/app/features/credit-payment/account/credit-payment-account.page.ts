@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { Account } from '@bank/product/product';
 import { AccountChoiceComponent } from '@operations/accounts/account-choice/account-choice.component';
-import { EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { accountsIn, EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { CompanyData } from '@session/company-data';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
 import { CURRENCY } from '@shared/tables/currency.constants';
@@ -44,7 +44,7 @@ export class CreditPaymentAccountPage {
     const { selected } = await this.company.read('selected');
     const { chargeAccount } = await this.data.read('chargeAccount');
     const accounts = await this.economicGroup.loadAccounts(selected);
-    this.accounts.set(accounts.filter(({ object }) => object?.currency.code === CURRENCY.pen.value));
+    this.accounts.set(accountsIn(CURRENCY.pen.value, accounts));
     this.selectedAccount.set(this.accounts().find(({ value }) => value === chargeAccount?.id)?.object);
   }
 

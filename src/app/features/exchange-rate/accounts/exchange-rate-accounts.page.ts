@@ -5,6 +5,8 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { AccountSideComponent } from '@operations/accounts/account-side.component';
 import {
   type AccountOption,
+  accountsIn,
+  choiceIn,
   type CompanyOption,
   EconomicGroupService,
 } from '@operations/accounts/economic-group.service';
@@ -86,8 +88,7 @@ export class ExchangeRateAccountsPage {
   }
 
   private async accountsOf(companyId: string, currency: string): Promise<readonly AccountOption[]> {
-    const accounts = await this.economicGroup.loadAccounts(companyId);
-    return accounts.filter(({ object }) => object?.currency.code === currency);
+    return accountsIn(currency, await this.economicGroup.loadAccounts(companyId));
   }
 
   protected async submitForm(): Promise<void> {
@@ -106,9 +107,4 @@ export class ExchangeRateAccountsPage {
     await this.data.clearAccounts();
     await this.nav.navigateBack(exchangeRateRoutesConst.data.fullPath);
   }
-}
-
-/** The earlier choice if it is in the list, or the only account. */
-function choiceIn(accounts: readonly AccountOption[], id?: string): AccountOption | undefined {
-  return accounts.find(({ value }) => value === id) ?? (accounts.length === 1 ? accounts[0] : undefined);
 }

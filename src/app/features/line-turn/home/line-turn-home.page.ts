@@ -97,7 +97,7 @@ export class LineTurnHomePage {
   private async loadChargeAccounts(): Promise<void> {
     const { selected } = await this.company.read('selected');
     const accounts = await this.economicGroup.loadAccounts(selected);
-    this.chargeAccounts.set(accounts.filter(({ object }) => object && receivesDraws(object)));
+    this.chargeAccounts.set(accounts.filter(({ object }) => !object || receivesDraws(object)));
   }
 
   protected async calculateQuote(): Promise<void> {

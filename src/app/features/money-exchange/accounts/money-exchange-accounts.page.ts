@@ -5,6 +5,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { AccountSideComponent } from '@operations/accounts/account-side.component';
 import {
   type AccountOption,
+  accountsIn,
   type CompanyOption,
   EconomicGroupService,
 } from '@operations/accounts/economic-group.service';
@@ -100,8 +101,9 @@ export class MoneyExchangeAccountsPage {
   }
 
   private accountsOf(companyId: string, { value }: CurrencyOption): readonly AccountOption[] {
-    return this.accounts().filter(
-      ({ object }) => object?.company.id === companyId && object.currency.code === value.alias,
+    return accountsIn(
+      value.alias,
+      this.accounts().filter((account) => account.companyId === companyId),
     );
   }
 

@@ -102,7 +102,7 @@ export class MoneyExchangeDataPage {
 
   private async loadAccounts(): Promise<void> {
     const accounts = await this.economicGroup.loadAccounts(this.flow.form().economicGroup);
-    this.hasManyProducts.set(new Set(accounts.map(({ object }) => object?.currency.code)).size > 1);
+    this.hasManyProducts.set(new Set(accounts.flatMap(({ object }) => object?.currency.code ?? [])).size > 1);
   }
 
   protected async loadAccountsEconomicGroups({ value, restored }: CompanyOption): Promise<void> {

@@ -8,6 +8,7 @@ import { RedirectCreditPaymentService } from '@features/credit-payment/redirect-
 import { AccountChoiceComponent } from '@operations/accounts/account-choice/account-choice.component';
 import {
   type AccountOption,
+  choiceIn,
   type CompanyOption,
   EconomicGroupService,
 } from '@operations/accounts/economic-group.service';
@@ -97,9 +98,7 @@ export class PayServiceAccountPage {
       accounts = await this.economicGroup.loadAccounts(this.companyId());
     }
     this.chargeAccounts.set(accounts);
-    const [first, second] = accounts;
-    const choice = second ? accounts.find(({ value }) => value === chosen) : first;
-    this.chargeAccount.set(choice?.object);
+    this.chargeAccount.set(choiceIn(accounts, chosen)?.object);
     await this.loading.dismiss();
   }
 

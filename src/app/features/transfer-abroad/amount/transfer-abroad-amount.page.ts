@@ -6,7 +6,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import type { ExchangeQuote } from '@bank/exchange/exchange-quote';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { TransferData } from '@features/transfer/transfer-data';
-import { type AccountOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { type AccountOption, choiceIn, EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { TicketFieldComponent } from '@operations/exchange/ticket-field.component';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
@@ -176,8 +176,7 @@ export class TransferAbroadAmountPage {
 
     const accounts = await this.economicGroup.loadAccounts(company);
     this.chargeAccounts.set(accounts);
-    const held = stored?.formAmount.chargeAccount ?? detail?.chargeProductID;
-    const chosen = accounts.find(({ value }) => value === held) ?? (accounts.length === 1 ? accounts[0] : undefined);
+    const chosen = choiceIn(accounts, stored?.formAmount.chargeAccount ?? detail?.chargeProductID);
     this.form.reset({ ...stored?.formAmount, chargeAccount: chosen?.value });
     this.onOpeFrec(stored?.formAmount);
     this.restoreRate(quote, stored, chosen?.value);

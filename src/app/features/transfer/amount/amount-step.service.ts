@@ -6,6 +6,7 @@ import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
 import type { ReplacedExchange } from '@features/money-exchange/money-exchange-general.service';
 import {
   type AccountOption,
+  choiceIn,
   type CompanyOption,
   EconomicGroupService,
 } from '@operations/accounts/economic-group.service';
@@ -185,13 +186,11 @@ export class AmountStepService {
   }
 
   private accountsOf(company: string, skipped?: string): readonly AccountOption[] {
-    return this.accounts().filter(
-      ({ value, object }) => value !== skipped && (!company || object?.company.id === company),
-    );
+    return this.accounts().filter(({ value, companyId }) => value !== skipped && (!company || companyId === company));
   }
 
   private defaultOf(accounts: readonly AccountOption[]): AccountOption | undefined {
-    return this.rules().takesFirst || accounts.length === 1 ? accounts[0] : undefined;
+    return this.rules().takesFirst ? accounts.find(({ object }) => object) : choiceIn(accounts);
   }
 }
 

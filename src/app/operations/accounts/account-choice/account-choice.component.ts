@@ -14,6 +14,7 @@ let count = 0;
           type="radio"
           [name]="name"
           [checked]="account.value === value()"
+          [disabled]="account.disabled"
           (change)="selected.emit(account.object)"
         />
         <span class="texts">
