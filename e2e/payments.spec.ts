@@ -17,9 +17,15 @@ import {
   typePassword,
 } from './payment-steps.ts';
 
+const SAVE = '/payment-bill/api/authorization/payment-bill/save';
+
 const detail = (page: Page) => page.locator('qno-pay-service-constancy-detail');
 
-test('an owner pays a water bill, shares the receipt, and finds the payment in the history', async ({ app, page }) => {
+test('an owner pays a water bill, shares the receipt, and finds the payment in the history', async ({
+  app,
+  bank,
+  page,
+}) => {
   await page.addInitScript(() => {
     localStorage.setItem('quenora-sandbox', '{"digitalToken":"registered","digitalTokenUser":"qno-1002"}');
   });
@@ -31,6 +37,10 @@ test('an owner pays a water bill, shares the receipt, and finds the payment in t
   await pay(page);
   await expect(receipt(page)).toContainText('Solicitud de pago enviada');
   await expect(receipt(page)).toContainText('S/ 150.50');
+  const [saved] = await bank.received(SAVE);
+  const stored = await page.evaluate(() => sessionStorage.getItem('quenora:payment_constancy_data'));
+  // The password must not be stored.
+  expect({ ...JSON.parse(stored ?? ''), credentials: expect.anything() }).toEqual(saved?.body);
   await app.expectAccessible();
   const download = page.waitForEvent('download');
   await tap(page, 'Compartir constancia');

@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
-import type { SavedOperation } from '@bank/operation';
+import type { SavePaymentServiceRequest } from '@bank/evidence/digital-evidence';
+import type { OperationTracker, SavedOperation } from '@bank/operation';
 import type {
   FrequentPayment,
   FrequentPaymentRequest,
@@ -32,8 +33,16 @@ interface Bill extends Omit<BillPayment, 'payments'> {
   readonly payments: readonly Installment[];
   /** The same list. It is there only after the user has seen the debts. */
   readonly paymentsTemp: readonly Installment[];
+  /** All chosen debts, soles and dollars added up. */
+  readonly totalToPay: number;
+  /** The sent request, without the password and the code. */
+  readonly constancyData: SavePaymentServiceRequest;
   /** The bank's answer. A payment that has one must not be sent again. */
   readonly sent: SavedOperation;
+  /** Whether the last try has failed. */
+  readonly errorConstancy: boolean;
+  /** State of the payment whose details are shown. Missing when the bank doesn't know it. */
+  readonly trackerDetailData: OperationTracker;
   /** How the payment has begun, for analytics. */
   readonly origin: string;
   readonly frequents: readonly Partial<FrequentPaymentRequest>[];
@@ -54,7 +63,17 @@ const PAYMENT = [
 ] as const;
 
 /** Data of a customer code. It must be deleted before the next code, or the user could pay another customer's bills. */
-const OF_CODE = ['paymentsTemp', 'paymentsToPay', 'description', 'isPaymentWithoutData', 'frequent', 'sent'] as const;
+const OF_CODE = [
+  'paymentsTemp',
+  'paymentsToPay',
+  'totalToPay',
+  'description',
+  'isPaymentWithoutData',
+  'frequent',
+  'constancyData',
+  'sent',
+  'errorConstancy',
+] as const;
 const OF_CUSTOMER = [...OF_CODE, 'company', 'service', 'debtorCode', 'payments'] as const;
 
 /** What the pages of a bill payment share. Wait for each deletion before the next page opens. */

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import type { ApiAnswer } from '@bank/api-answer';
-import type { SavedOperation } from '@bank/operation';
+import type { OperationTracker, SavedOperation } from '@bank/operation';
 import type { Account } from '@bank/product/product';
 import type { SunatDebt } from '@bank/sunat/sunat-payment';
 import { SUNAT_DATA } from '@phone/storage/storage-keys.constants';
@@ -23,13 +23,22 @@ export interface TaxPayment {
 }
 
 interface Tax {
+  /** SUNAT's number of the last search, with 13 digits. */
+  readonly nps: string;
   readonly payment: TaxPayment;
   /** The bank's answer. A payment that has one must not be sent again. */
   readonly sent: SavedOperation;
+  /** State of the payment whose details are shown. Missing when the bank doesn't know it. */
+  readonly trackerDetailData: OperationTracker;
 }
 
 /** What the pages of a tax payment share. */
 @Injectable({ providedIn: 'root' })
 export class TaxData extends FlowData<Tax> {
-  protected readonly keys = { payment: SUNAT_DATA.data, sent: SUNAT_DATA.saveResponse };
+  protected readonly keys = { ...SUNAT_DATA, payment: SUNAT_DATA.data, sent: SUNAT_DATA.saveResponse };
+
+  /** Call it when a payment starts. */
+  forgetPayment(): Promise<void> {
+    return this.forget('sent', 'payment', 'trackerDetailData', 'nps');
+  }
 }

@@ -19,7 +19,7 @@ import { OPERATION_STATUS } from '../history/operation-status.constants';
 })
 export class PendingNoticeComponent {
   /** Null when the bank doesn't know the state. */
-  readonly tracker = input.required<OperationTracker | null>();
+  readonly tracker = input.required<OperationTracker | null | undefined>();
 
   protected readonly pending = OPERATION_STATUS.pending;
 }

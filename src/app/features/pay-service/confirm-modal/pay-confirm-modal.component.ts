@@ -31,6 +31,9 @@ export class PayConfirmModalComponent extends ConfirmSheet<SavedOperation, Sheet
     ' a la app.',
   ] as const;
 
+  /** The sent request, for the receipt. The password and the code must not be stored. */
+  private constancyData?: SavePaymentServiceRequest & { readonly credentials: undefined };
+
   protected override payment(): Amount {
     const [total = { amount: 0, currency: '' }] = this.totals();
     return total;
@@ -49,23 +52,29 @@ export class PayConfirmModalComponent extends ConfirmSheet<SavedOperation, Sheet
 
   protected override save({ password, token, tokenType, monitor, device }: Approval) {
     this.collector.sendContext('ZOVA_PAYMENT_BILL');
+    const { chargeProduct, destination, details, transaction } = this.request();
     const request = {
-      ...this.request(),
       authorization: EMPTY_AUTHORIZATION,
-      credentials: { password, keyboard: null, token },
+      chargeProduct,
       clientData: { ...EMPTY_CLIENT, monitor, csid: this.collector.getCSID() },
+      credentials: { keyboard: null, password, token },
+      destination,
+      details,
+      transaction,
       tokenType,
       evidenceData: device,
     };
+    this.constancyData = { ...request, credentials: undefined };
     return this.paymentService.saveHmac(request);
   }
 
   protected override async saved({ data }: ApiAnswer<SavedOperation>): Promise<SheetResult> {
-    await this.data.keep({ sent: data });
+    await this.data.keep({ sent: data, constancyData: this.constancyData, errorConstancy: false });
     return { success: true };
   }
 
-  protected override refused(_refusal: ApiRefusal, error: ErrorRecord): SheetResult {
+  protected override async refused(_refusal: ApiRefusal, error: ErrorRecord): Promise<SheetResult> {
+    await this.data.keep({ errorConstancy: true });
     return { error };
   }
 }

@@ -19,6 +19,7 @@ import { OperationDetailService } from '@operations/receipt/operation-detail.ser
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { pageVisit } from '@ui/page/page-visit';
+import { BillData } from '../bill-data';
 import { amountsOf } from '../debt';
 import { PayServiceConstancyDetailComponent } from '../receipt/pay-service-constancy-detail.component';
 
@@ -47,6 +48,7 @@ interface PaymentRow extends OperationRow {
 export class PayServiceHistoryPage {
   private readonly paymentService = inject(PaymentService);
   private readonly transferService = inject(TransferService);
+  private readonly data = inject(BillData);
   private readonly filters = inject(HistoryFilterService);
   private readonly reportSheets = inject(ReportSheetService);
   private readonly fullSheets = inject(FullSheetService);
@@ -114,15 +116,11 @@ export class PayServiceHistoryPage {
         tracker: this.transferService.trackerDetail(HistoryDetailRequest.createFormObject(number, productChargeId)),
       };
     };
-    await this.details.loadListed(this.visit, requestNumber, requestsFor, (dataDetail, tracker) =>
-      this.fullSheets.open(PayServiceConstancyDetailComponent, 'Detalle de pago', {
-        requestNumber,
-        productChargeId,
-        history: true,
-        dataDetail,
-        tracker,
-      }),
-    );
+    await this.details.loadListed(this.visit, requestNumber, requestsFor, async (dataDetail, trackerDetailData) => {
+      if (!(await this.data.keep({ trackerDetailData }))) return;
+      const props = { requestNumber, productChargeId, history: true, dataDetail };
+      await this.fullSheets.open(PayServiceConstancyDetailComponent, 'Detalle de pago', props);
+    });
   }
 
   protected async goBack(): Promise<void> {

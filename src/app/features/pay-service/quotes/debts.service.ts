@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import type { Installment, PayableCompany } from '@bank/payment/payable-service';
 import { PaymentService } from '@bank/payment/payment.service';
 import type { Account } from '@bank/product/product';
+import { GlobalHelper } from '@shared/helpers/global.helper';
 import type { Visit } from '@ui/page/visit';
 import { BillData, type BillPayment } from '../bill-data';
 import { amountToPay, type Debt, hasValidAmount, isKnown, isWithoutData, limitOf, type PaymentLine } from '../debt';
@@ -98,6 +99,7 @@ export class DebtsService {
     await this.data.keep({
       payments: debts,
       paymentsToPay,
+      totalToPay: GlobalHelper.roundedToFixed(paymentsToPay.reduce((sum, line) => sum + line.payableAmount, 0)),
       description,
       isPaymentWithoutData: choice.isWithoutData,
       account,
@@ -111,6 +113,7 @@ export class DebtsService {
       'paymentsTemp',
       'paymentsToPay',
       'description',
+      'totalToPay',
       'isPaymentWithoutData',
       'account',
     );

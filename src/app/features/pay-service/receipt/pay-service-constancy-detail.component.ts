@@ -1,4 +1,4 @@
-import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
+import { booleanAttribute, Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import type { OperationTracker } from '@bank/operation';
 import type { PaidInstallment, PaymentDetail } from '@bank/payment/payment-detail';
 import { ShareImgRequest } from '@bank/payment/payment-request';
@@ -16,13 +16,14 @@ import { DetailSectionComponent } from '@ui/detail-row/detail-section.component'
 import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { BillData } from '../bill-data';
 import { amountsOf } from '../debt';
 
 /** The user has typed the amount of such a payment. */
 const WITHOUT_DATA = '0';
 const REJECTED = 'Rechazado';
 
-/** All details of a sent payment. */
+/** All details of a sent payment. The caller has stored its state. */
 @Component({
   selector: 'qno-pay-service-constancy-detail',
   imports: [
@@ -38,7 +39,8 @@ const REJECTED = 'Rechazado';
   ],
   templateUrl: './pay-service-constancy-detail.component.html',
 })
-export class PayServiceConstancyDetailComponent {
+export class PayServiceConstancyDetailComponent implements OnInit {
+  private readonly data = inject(BillData);
   private readonly paymentService = inject(PaymentService);
   private readonly pictures = inject(ReceiptPictureService);
   private readonly money = inject(MoneyPipe);
@@ -46,13 +48,12 @@ export class PayServiceConstancyDetailComponent {
   readonly requestNumber = input.required<string | number>();
   readonly productChargeId = input.required<string>();
   readonly dataDetail = input.required<PaymentDetail>();
-  /** Null when the bank doesn't know the state. */
-  readonly tracker = input.required<OperationTracker | null>();
   /** Whether the history has opened the sheet. It then has a button to share the receipt. */
   readonly history = input(false, { transform: booleanAttribute });
-  /** Data of the flow. Missing in the history, which uses the bank's answer. */
-  readonly isPaymentWithoutData = input(false, { transform: booleanAttribute });
 
+  /** Null when the bank doesn't know it, undefined until it is read. */
+  protected readonly tracker = signal<OperationTracker | null | undefined>(undefined);
+  private readonly isPaymentWithoutData = signal(false);
   protected readonly rejected = REJECTED;
   protected readonly payment = computed(() => this.dataDetail().paymentBillDetails?.[0]);
   /** An entry without a code is no bill. */
@@ -80,6 +81,13 @@ export class PayServiceConstancyDetailComponent {
   protected readonly description = computed(() =>
     ValidateHelper.toString(this.dataDetail().paymentBill?.requestName, '-'),
   );
+
+  async ngOnInit(): Promise<void> {
+    const stored = await this.data.read('trackerDetailData', 'isPaymentWithoutData');
+    // A history shows other payments than the one whose data is stored.
+    this.isPaymentWithoutData.set(!this.history() && !!stored.isPaymentWithoutData);
+    this.tracker.set(stored.trackerDetailData ?? null);
+  }
 
   protected async shareImageConstancy(): Promise<void> {
     const requestNumber = parseInt(String(this.requestNumber()), 10);

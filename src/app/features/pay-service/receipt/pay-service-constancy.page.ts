@@ -83,14 +83,11 @@ export class PayServiceConstancyPage {
     await this.receipt.openDetail(
       ({ requestNumber, payment }) =>
         this.paymentService.historyDetail({ requestNumber, productChargeId: payment.account.id }),
-      ({ requestNumber, payment }, dataDetail, tracker) =>
-        this.sheets.open(PayServiceConstancyDetailComponent, 'Detalle de pago', {
-          requestNumber,
-          productChargeId: payment.account.id,
-          dataDetail,
-          tracker,
-          isPaymentWithoutData: payment.isPaymentWithoutData,
-        }),
+      async ({ requestNumber, payment }, dataDetail, trackerDetailData) => {
+        if (!(await this.data.keep({ trackerDetailData }))) return;
+        const props = { requestNumber, productChargeId: payment.account.id, dataDetail };
+        await this.sheets.open(PayServiceConstancyDetailComponent, 'Detalle de pago', props);
+      },
     );
   }
 

@@ -151,7 +151,7 @@ export class PayServiceTypesPage {
   }
 
   protected async onNewPaymentSunat(): Promise<void> {
-    await this.tax.forget('payment', 'sent');
+    await this.tax.forgetPayment();
     await this.hub.keep({ companyId: this.companyId(), payType: null });
     await this.router.navigateByUrl(sunatPaymentRoutesConst.data.fullPath);
   }

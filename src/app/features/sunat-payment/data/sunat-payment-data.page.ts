@@ -101,7 +101,7 @@ export class SunatPaymentDataPage {
   private async enter(): Promise<void> {
     this.isLoaded.set(false);
     await this.loading.show();
-    if ((await this.data.read('sent')).sent) await this.data.forget('payment', 'sent');
+    if ((await this.data.read('sent')).sent) await this.data.forgetPayment();
     const { payment } = await this.data.read('payment');
     await this.charge.load(payment?.dataForm);
     this.nps.reset(payment?.nps ?? '');
@@ -116,13 +116,14 @@ export class SunatPaymentDataPage {
     // The overlay would give the focus back to the field. Leaving the field later would then remove the amount.
     (document.activeElement as HTMLElement | null)?.blur();
     // The tax may have been paid or changed since the last search, so an earlier amount doesn't count any more.
-    this.reset();
+    await this.reset();
     await this.loading.show();
     try {
       const paymentId = this.nps.value.padStart(NPS_LENGTH, '0');
       const answer = await this.visit.ask(this.sunatService.getAmount({ paymentId }));
       if (!answer) return;
       this.debt.set(answer);
+      await this.data.keep({ nps: paymentId });
       await this.loading.dismiss();
     } catch (failure) {
       await this.loading.dismiss();
@@ -131,8 +132,9 @@ export class SunatPaymentDataPage {
   }
 
   /** An amount counts only for the number that was looked up. */
-  protected reset(): void {
+  protected async reset(): Promise<void> {
     this.debt.set(undefined);
+    await this.data.forget('nps');
   }
 
   protected async showSunatPaymentInfoModal(): Promise<void> {
@@ -186,7 +188,7 @@ export class SunatPaymentDataPage {
   }
 
   protected async onBack(): Promise<void> {
-    await this.data.forget('payment', 'sent');
+    await this.data.forgetPayment();
     await this.hub.keep({ payType: PAY_TYPES.sunat });
     await this.nav.navigateBack(payServiceRoutesConst.payServiceTypes.fullPath);
   }

@@ -15,6 +15,7 @@ import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constan
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { pageVisit } from '@ui/page/page-visit';
 import { SunatPaymentConstancyDetailComponent } from '../receipt/sunat-payment-constancy-detail.component';
+import { TaxData } from '../tax-data';
 
 interface TaxRow extends OperationRow {
   readonly requestNumber?: string;
@@ -40,6 +41,7 @@ interface TaxRow extends OperationRow {
 })
 export class SunatHistoryPage {
   private readonly sunatService = inject(SunatService);
+  private readonly data = inject(TaxData);
   private readonly filters = inject(HistoryFilterService);
   private readonly fullSheets = inject(FullSheetService);
   private readonly details = inject(OperationDetailService);
@@ -84,13 +86,11 @@ export class SunatHistoryPage {
       const request = DetailSunatRequest.createObjectDefault(this.accounts.companyId(), parseInt(number, 10));
       return { detail: this.sunatService.detail(request), tracker: this.sunatService.tracker(request) };
     };
-    await this.details.loadListed(this.visit, requestNumber, requestsFor, (dataDetail, tracker) =>
-      this.fullSheets.open(SunatPaymentConstancyDetailComponent, 'Detalle de pago', {
-        history: true,
-        dataDetail,
-        tracker,
-      }),
-    );
+    await this.details.loadListed(this.visit, requestNumber, requestsFor, async (dataDetail, trackerDetailData) => {
+      if (!(await this.data.keep({ trackerDetailData }))) return;
+      const props = { history: true, dataDetail };
+      await this.fullSheets.open(SunatPaymentConstancyDetailComponent, 'Detalle de pago', props);
+    });
   }
 
   protected async goBack(): Promise<void> {

@@ -83,8 +83,10 @@ export class SunatConstancyPage {
   protected async goDetailConstancy(): Promise<void> {
     await this.receipt.openDetail(
       (saved) => this.sunatService.detail(requestOf(saved)),
-      (_saved, dataDetail, tracker) =>
-        this.sheets.open(SunatPaymentConstancyDetailComponent, 'Detalle de pago', { dataDetail, tracker }),
+      async (_saved, dataDetail, trackerDetailData) => {
+        if (!(await this.data.keep({ trackerDetailData }))) return;
+        await this.sheets.open(SunatPaymentConstancyDetailComponent, 'Detalle de pago', { dataDetail });
+      },
     );
   }
 
@@ -97,7 +99,7 @@ export class SunatConstancyPage {
   }
 
   protected async onNewTransfer(): Promise<void> {
-    await this.data.forget('payment', 'sent');
+    await this.data.forgetPayment();
     await this.nav.navigateForward(sunatPaymentRoutesConst.data.fullPath);
   }
 }
