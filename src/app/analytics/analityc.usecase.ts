@@ -64,6 +64,10 @@ export class AnalitycUsecase {
   serviceMe(metadata?: Pairs): void {
     this.submit(submission(ANALITYC_LAYER.serviceMe, SENT, '', metadata));
   }
+
+  serviceTutorialRequest(metadata?: Pairs): void {
+    this.submit(submission(ANALITYC_LAYER.Tutorial, SENT, '', metadata));
+  }
   sendFrequentAnalitycs(data: readonly object[]): void {
     const record = submission(ANALITYC_LAYER.sendFrequentData, 'Envio de frecuentes pago de servios');
     this.submit({ ...record, data });

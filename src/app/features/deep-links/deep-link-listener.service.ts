@@ -55,12 +55,16 @@ export class DeepLinksService implements OnDestroy {
     // While the app starts, the profile of an earlier session is still stored.
     if (this.router.url === '/' || !(await this.customer())) return this.signInFirst(url);
     await this.afterResult();
-    const customer = await this.customer();
     // The session has ended meanwhile.
-    if (!customer) return this.signInFirst(url);
+    if (!(await this.customer())) return this.signInFirst(url);
     const { role } = await this.alertService.warn(MESSAGE_SESSION.validateFlowChange);
-    // Without an active password, the user must change it first.
-    if (role !== 'primary' || !customer.passwordActive) return;
+    if (role === 'primary') await this.redirectionUrl(url);
+  }
+
+  /** Opens the page of a link for a signed-in user. Without an active password, the user must change it first. */
+  async redirectionUrl(url: string): Promise<void> {
+    const customer = await this.customer();
+    if (!customer?.passwordActive) return;
     const [, target] = url.split(`${login.path}/`);
     await (await this.deepLink()).follow(target);
   }

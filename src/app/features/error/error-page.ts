@@ -3,7 +3,7 @@ import { ActivatedRoute, Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ERROR_NAVIGATION } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
-import type { ErrorNavigation } from '@session/errors/error-navigation';
+import type { ErrorNavigationContext } from '@session/errors/error-navigation';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { ErrorPageBlockComponent } from './error-page-block/error-page-block.component';
@@ -21,10 +21,10 @@ export abstract class ErrorPage {
   protected abstract readonly text: ErrorPageText;
   /** The main area has its own header. */
   protected readonly isFramed = inject(ActivatedRoute).snapshot.data['framed'] === true;
-  protected readonly info = signal<ErrorNavigation | null | undefined>(undefined);
+  protected readonly info = signal<ErrorNavigationContext | null | undefined>(undefined);
 
   private async load(): Promise<void> {
-    this.info.set(await this.storage.get<ErrorNavigation>(ERROR_NAVIGATION));
+    this.info.set(await this.storage.get<ErrorNavigationContext>(ERROR_NAVIGATION));
   }
 
   protected navigate(path?: string): void {

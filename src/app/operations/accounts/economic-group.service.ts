@@ -81,6 +81,11 @@ export class EconomicGroupService {
       }));
   }
 
+  async findAccount(id: string | undefined): Promise<ProductWithBalances | undefined> {
+    const { products = [] } = await this.data.read('products');
+    return products.find((product) => product.id === id);
+  }
+
   /** Its currency stays on the same line. */
   private balanceOf({ balances, currency }: ProductWithBalances): string {
     return this.money.transform(balances.available, { currency: currency.symbol }).replace(' ', '\u00a0');

@@ -51,7 +51,7 @@ export class LoadProductsBalancesService {
       return this.loaded(selectProducts);
     }).pipe(
       switchMap(({ data, error }) => {
-        if (data?.length) return this.loadBalances(data);
+        if (data?.length) return this.loadProductsBalances(data);
         return of(error ? { failure: error } : { products: [] });
       }),
       takeUntil(this.sessionEnd.ended$),
@@ -71,6 +71,18 @@ export class LoadProductsBalancesService {
     return [];
   }
 
+  /** Adds the balances to products, and stores them. */
+  loadProductsBalances(list: readonly Product[]): Observable<LoadedProducts> {
+    this.store.dispatch(balancesRequest({ products: list.map(({ id }) => id) }));
+    return this.loaded(selectBalances).pipe(
+      switchMap(async ({ data, error }) => {
+        const products = withBalances(list, data);
+        if (!error) await this.company.keep({ products });
+        return { products, failure: error };
+      }),
+    );
+  }
+
   /** The new balances may not arrive, and users must not pay with money that they have already spent. */
   private async forgetBalances(): Promise<void> {
     const { products } = await this.company.read('products');
@@ -81,17 +93,6 @@ export class LoadProductsBalancesService {
     // Otherwise an earlier failure would look like the answer to this request.
     this.store.dispatch(productReset());
     this.store.dispatch(productRequest());
-  }
-
-  private loadBalances(list: readonly Product[]): Observable<LoadedProducts> {
-    this.store.dispatch(balancesRequest({ products: list.map(({ id }) => id) }));
-    return this.loaded(selectBalances).pipe(
-      switchMap(async ({ data, error }) => {
-        const products = withBalances(list, data);
-        if (!error) await this.company.keep({ products });
-        return { products, failure: error };
-      }),
-    );
   }
 
   private loaded<T>(part: (state: object) => LoadPart<T>): Observable<LoadPart<T>> {

@@ -1,7 +1,7 @@
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 
 /** What an error page shows in its header and where its buttons lead. Stored when the session ends. */
-export interface ErrorNavigation {
+export interface ErrorNavigationContext {
   readonly showAlert?: boolean;
   readonly title?: string;
   readonly backUrl?: string;
@@ -14,4 +14,4 @@ export const HANDLE_MAIN_HOME = {
   title: home.data.title,
   backUrl: home.fullPath,
   reconnetPath: home.fullPath,
-} as const satisfies ErrorNavigation;
+} as const satisfies ErrorNavigationContext;

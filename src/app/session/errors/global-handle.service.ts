@@ -16,7 +16,7 @@ import {
 import { AlertService } from '@ui/dialogs/alert.service';
 import { SessionEndService } from '../session-end.service';
 import { SessionMemory } from '../session-memory';
-import type { ErrorNavigation } from './error-navigation';
+import type { ErrorNavigationContext } from './error-navigation';
 import { MessageHelper } from './message.helper';
 
 const SESSION_CODES: readonly string[] = [CODE_SESSION_CLOSED, CODE_SESSION_EXPIRED, CODE_SESSION_EXPIRED_BLOCK];
@@ -51,7 +51,7 @@ export class GlobalHandleService {
    * For a page that loads its data: shows only service errors and the end of the session. Answers false when the
    * session has ended.
    */
-  handlePageError(failure: unknown, context: ErrorNavigation = {}): Promise<boolean> {
+  handlePageError(failure: unknown, context: ErrorNavigationContext = {}): Promise<boolean> {
     const here = this.router.url;
     return this.error(failure, (code) => code === CODE_SERVER_ERROR || code === CODE_OUTCOME_UNKNOWN, {
       showAlert: false,
@@ -62,7 +62,7 @@ export class GlobalHandleService {
   }
 
   /** Opens another page. The `context` is stored for the error pages, which use it to lead back. */
-  async redirectTo(path?: string, context?: ErrorNavigation, extras?: NavigationExtras): Promise<void> {
+  async redirectTo(path?: string, context?: ErrorNavigationContext, extras?: NavigationExtras): Promise<void> {
     if (!path) return;
     await this.storage.set(ERROR_NAVIGATION, context);
     if (path === publicRoutesConst.login.path) await this.nav.navigateRoot(path, extras);
@@ -72,7 +72,7 @@ export class GlobalHandleService {
   private async error(
     failure: unknown,
     isTold: (code: string) => boolean,
-    context?: ErrorNavigation,
+    context?: ErrorNavigationContext,
   ): Promise<boolean> {
     // Requests from before the sign-out may still fail. The sign-in page must not show their errors.
     if (this.sessionEnd.isLeaving) return false;
@@ -83,7 +83,7 @@ export class GlobalHandleService {
     return goesOn;
   }
 
-  private async displaysErrorAlert(entry: ErrorRecord, context?: ErrorNavigation): Promise<void> {
+  private async displaysErrorAlert(entry: ErrorRecord, context?: ErrorNavigationContext): Promise<void> {
     const isSignedIn = Boolean(await this.storage.get(TOKEN));
     if (!isSignedIn || this.isTelling) return;
     this.isTelling = true;

@@ -26,4 +26,10 @@ export class HeaderComponent {
   readonly qnoActionRight = output<Event>();
 
   protected readonly icons = HEADER_ICON;
+  protected readonly changeIcon = HeaderComponent.changeIcon;
+
+  /** The picture of an icon, or "" for an unknown name. */
+  static changeIcon(name: string): string {
+    return name in HEADER_ICON ? HEADER_ICON[name as HeaderIconName].src : '';
+  }
 }

@@ -18,14 +18,16 @@ export interface MoneyOptions {
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'money' })
 export class MoneyPipe implements PipeTransform {
+  readonly defaultOptions = { currency: 'S/', decimal: 2, negativeClass: '', positiveClass: '', html: false };
+
   transform(value: number | string | null | undefined, options: MoneyOptions = {}): string {
     if (value == null || ('currency' in options && options.currency == null)) return '-';
+    const given = Object.fromEntries(Object.entries(options).filter(([, option]) => option != null));
+    const { currency, decimal, negativeClass, positiveClass, html } = { ...this.defaultOptions, ...given };
     const amount = Number(value) || 0;
-    const decimal = options.decimal ?? 2;
     // In Spanish, Angular would swap point and comma.
     const digits = formatNumber(Math.abs(amount), 'en-US', `1.${decimal}-${decimal}`);
-    const text = `${amount < 0 ? '-' : ''}${options.currency ?? 'S/'} ${digits}`;
-    if (!options.html) return text;
-    return `<span class="${(amount < 0 ? options.negativeClass : options.positiveClass) ?? ''}">${text}</span>`;
+    const text = `${amount < 0 ? '-' : ''}${currency} ${digits}`;
+    return html ? `<span class="${amount < 0 ? negativeClass : positiveClass}">${text}</span>` : text;
   }
 }

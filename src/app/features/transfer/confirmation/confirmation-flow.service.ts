@@ -2,6 +2,7 @@ import { inject, Injectable, signal, type Type } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import type { TransferConfirmationData } from '@bank/transfer/transfer-confirmation-data';
+import { EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { findExchangeCombination } from '@operations/exchange/exchange.helper';
 import type { TransferRate } from '@operations/transfer-steps/transfer-steps';
 import { EncryptionService } from '@phone/storage/encryption.service';
@@ -16,6 +17,7 @@ import type { ConfirmationInput } from './confirmation-data';
 /** What both confirmation pages share. */
 @Injectable()
 export class ConfirmationFlowService {
+  private readonly accounts = inject(EconomicGroupService);
   private readonly company = inject(CompanyData);
   private readonly encryption = inject(EncryptionService);
   private readonly nav = inject(NavController);
@@ -68,17 +70,14 @@ export class ConfirmationFlowService {
     transferData: TransferConfirmationData,
     transferTc?: TransferRate,
   ): Promise<void> {
-    const steps = this.input()?.steps;
-    if (!steps) return;
-    const { currency, accountTypeCurrency, transferType } = transferData;
-    const arrives = steps.destinyAccount?.currency.code ?? (accountTypeCurrency || currency);
+    const { currency, accountTypeCurrency, transferType, idProduct, destIdProduct } = transferData;
+    const charge = await this.accounts.findAccount(idProduct);
+    const destiny = await this.accounts.findAccount(destIdProduct);
+    const arrives = destiny?.currency.code ?? (accountTypeCurrency || currency);
     await this.sheets.open(component, 'Detalle de transferencia', {
       transferData,
       transferTc,
-      exchangeRateCombinationDetail: findExchangeCombination(
-        [steps.chargeAccount.currency.code, currency, arrives],
-        transferType,
-      ),
+      exchangeRateCombinationDetail: findExchangeCombination([charge?.currency.code, currency, arrives], transferType),
     });
   }
 }
