@@ -21,7 +21,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import type { ConfirmFormSheet } from './confirm-form.component';
 import { DeviceInfoService } from './device-info.service';
-import { DuplicatedService, type Exchange } from './duplicated.service';
+import { DuplicatedService } from './duplicated.service';
 import type { Operation } from './outcome-memory.service';
 import { readFailedSave } from './save-outcome';
 import { TOKEN_NOTE, type TypedSecrets } from './secret-fields.component';
@@ -126,8 +126,10 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
     return [this.payment()];
   }
 
-  /** Exchanges are also compared with the last one that was sent. */
-  protected exchangeOrder?(): Exchange;
+  /** Asks before the operation is sent a second time. Answers whether it goes on. */
+  protected confirmRepetition(operation: Operation): Promise<boolean> {
+    return this.duplicated.confirmIfRepeated(operation);
+  }
 
   async onConfirm(typed: TypedSecrets): Promise<void> {
     if (this.busy()) return;
@@ -159,7 +161,7 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
     const operation = this.operation();
     let request: Answer<Saved>;
     try {
-      if (!(await this.duplicated.confirmIfRepeated(operation, this.exchangeOrder?.()))) return undefined;
+      if (!(await this.confirmRepetition(operation))) return undefined;
       request = await this.prepare(typed);
     } catch (failure) {
       if (this.isClosed) return undefined;

@@ -32,14 +32,14 @@ it.each([
   ['secondary', true, 1],
 ])('asks before the same exchange is sent again: %s answers %s', async (role, goesOn, overlays) => {
   dialogShow.mockResolvedValue({ role });
-  expect(await guard.confirmIfRepeated('A', exchange())).toBe(true);
+  expect(await guard.confirmIfOwnDuplicated(exchange(), 'A')).toBe(true);
   expect(dialogShow).not.toHaveBeenCalled();
 
-  await guard.saveOperation(exchange());
+  await guard.saveExchangeTransfer(exchange());
   // It is asked only once, also when the outcome of an earlier try is unknown.
   await guard.markOutcome('A', 'unknown');
   vi.setSystemTime('2026-03-02T10:02:00.000Z');
-  expect(await guard.confirmIfRepeated('A', exchange())).toBe(goesOn);
+  expect(await guard.confirmIfOwnDuplicated(exchange(), 'A')).toBe(goesOn);
   expect(dialogShow).toHaveBeenCalledOnce();
   expect(show).toHaveBeenCalledTimes(overlays);
 });
@@ -51,8 +51,8 @@ it.each([
   ['the currency differs', exchange({ currency: 'PEN' }), 0],
   ['two minutes have passed', exchange(), 120001],
 ])('asks nothing when %s', async (_why, next, later) => {
-  await guard.saveOperation(exchange());
+  await guard.saveExchangeTransfer(exchange());
   vi.setSystemTime(Date.now() + later);
-  expect(await guard.confirmIfRepeated('A', next)).toBe(true);
+  expect(await guard.confirmIfOwnDuplicated(next, 'A')).toBe(true);
   expect(dialogShow).not.toHaveBeenCalled();
 });

@@ -1,17 +1,21 @@
 import { inject, Injectable } from '@angular/core';
-import type { SaveMoneyExchangeRequest, OwnTransfer } from '@bank/evidence/digital-evidence';
+import type { OwnTransfer, SaveMoneyExchangeRequest } from '@bank/evidence/digital-evidence';
 import { LAST_OPERATION_KEY } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE } from '@shared/texts/message.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
+import {
+  EXPIRATION_TIME,
+  type LastExchange,
+  moneyExchange2transfer,
+  own2transfer,
+  serializeTransfer,
+  Transfer,
+} from './last-exchange';
 import { type Operation, type Outcome, OutcomeMemoryService } from './outcome-memory.service';
 
-export type Exchange = OwnTransfer | SaveMoneyExchangeRequest;
-
-/** Within this time, the same exchange again is probably a mistake. */
-const REPEAT_WITHIN_MS = 120_000;
 const DIALOG_CLASS = 'duplicated-operation';
 
 /** Asks before an operation is sent again, when that is probably a mistake. */
@@ -22,14 +26,19 @@ export class DuplicatedService {
   private readonly loading = inject(LoadingService);
   private readonly outcomes = inject(OutcomeMemoryService);
 
-  /**
-   * Asks when the same operation may already be completed, and for exchanges also when the last one was equal. Answers
-   * false when the user doesn't want to continue.
-   */
-  async confirmIfRepeated(operation: Operation, exchange?: Exchange): Promise<boolean> {
-    const isRepeated =
-      (await this.outcomes.isUnknown(operation)) || (exchange !== undefined && (await this.isDuplicated(exchange)));
-    return !isRepeated || this.ask();
+  /** Asks when the same operation may already be completed. Answers false when the user doesn't want to continue. */
+  async confirmIfRepeated(operation: Operation): Promise<boolean> {
+    return !(await this.outcomes.isUnknown(operation)) || this.showDuplicatedAlert();
+  }
+
+  /** The same for an exchange at the company's rate. It also asks when the last exchange was equal. */
+  confirmIfOwnDuplicated(request: OwnTransfer, operation?: Operation): Promise<boolean> {
+    return this.confirmExchange(own2transfer(request), EXPIRATION_TIME.exchangeRate, operation);
+  }
+
+  /** The same for an exchange at a quoted rate. */
+  confirmIfExchangeDuplicated(request: SaveMoneyExchangeRequest, operation?: Operation): Promise<boolean> {
+    return this.confirmExchange(moneyExchange2transfer(request), EXPIRATION_TIME.moneyExchange, operation);
   }
 
   /**
@@ -41,7 +50,7 @@ export class DuplicatedService {
   }
 
   /** Always asks. It hides the loading overlay, and shows it again after "Continuar". */
-  async ask(): Promise<boolean> {
+  async showDuplicatedAlert(): Promise<boolean> {
     const { role } = await this.alertService.dialogShow({
       ...MESSAGE.potentialDuplicated,
       type: AlertType.alert,
@@ -54,8 +63,12 @@ export class DuplicatedService {
   }
 
   /** Call it only after a success: a failed exchange may be sent again without a question. */
-  async saveOperation(exchange: Exchange): Promise<void> {
-    await this.storage.set(LAST_OPERATION_KEY, { ...summary(exchange), operationTime: new Date().toISOString() });
+  saveOwnTransfer(request: OwnTransfer): Promise<boolean> {
+    return this.storage.set(LAST_OPERATION_KEY, serializeTransfer(own2transfer(request)));
+  }
+
+  saveExchangeTransfer(request: SaveMoneyExchangeRequest): Promise<boolean> {
+    return this.storage.set(LAST_OPERATION_KEY, serializeTransfer(moneyExchange2transfer(request)));
   }
 
   /** Closes the question when its confirmation sheet closes. */
@@ -63,23 +76,17 @@ export class DuplicatedService {
     await document.querySelector<HTMLIonAlertElement>(`ion-alert.${DIALOG_CLASS}`)?.dismiss();
   }
 
-  private async isDuplicated(exchange: Exchange): Promise<boolean> {
-    const last = await this.storage.get<ReturnType<typeof summary> & { operationTime: string }>(LAST_OPERATION_KEY);
-    if (!last || Date.parse(last.operationTime) + REPEAT_WITHIN_MS < Date.now()) return false;
-    const { accOrigin, accDestination, amount } = summary(exchange);
-    return (
-      last.accOrigin === accOrigin &&
-      last.accDestination === accDestination &&
-      last.amount.value === amount.value &&
-      last.amount.currency === amount.currency
-    );
+  /** Whether the last exchange was the same, and sent less than `time` milliseconds ago. */
+  async isDuplicated(exchange: LastExchange, time: number): Promise<boolean> {
+    const raw = await this.storage.get<Transfer['raw']>(LAST_OPERATION_KEY);
+    const last = raw && new Transfer(raw);
+    return !!last && !last.isExpired(time) && last.equals(exchange);
   }
-}
 
-function summary({ chargeProduct, destination, transaction }: Exchange) {
-  return {
-    accOrigin: chargeProduct.idProduct,
-    accDestination: destination.idProduct,
-    amount: { value: transaction.amount, currency: transaction.currency },
-  };
+  private async confirmExchange(exchange: LastExchange, time: number, operation?: Operation): Promise<boolean> {
+    const isRepeated =
+      (operation !== undefined && (await this.outcomes.isUnknown(operation))) ||
+      (await this.isDuplicated(exchange, time));
+    return !isRepeated || this.showDuplicatedAlert();
+  }
 }

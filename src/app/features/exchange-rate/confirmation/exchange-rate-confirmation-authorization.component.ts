@@ -38,7 +38,7 @@ export class ExchangeRateConfirmationAuthorizationComponent extends ConfirmSheet
   }
 
   protected override payment(): Amount {
-    return this.exchangeOrder().transaction;
+    return exchangeOrder(this.exchange()).transaction;
   }
 
   protected override operation(): Operation {
@@ -48,8 +48,8 @@ export class ExchangeRateConfirmationAuthorizationComponent extends ConfirmSheet
     return moneyTo(destinyAccount.id, paid, { amount: endAmount, currency: to.value });
   }
 
-  protected override exchangeOrder() {
-    return exchangeOrder(this.exchange());
+  protected override confirmRepetition(operation: Operation): Promise<boolean> {
+    return this.duplicated.confirmIfOwnDuplicated(exchangeOrder(this.exchange()), operation);
   }
 
   protected override save(approval: Approval) {
@@ -71,7 +71,7 @@ export class ExchangeRateConfirmationAuthorizationComponent extends ConfirmSheet
   }
 
   protected override async saved(): Promise<ExchangeResult> {
-    await this.duplicated.saveOperation(this.exchangeOrder());
+    await this.duplicated.saveOwnTransfer(exchangeOrder(this.exchange()));
     return { status: true };
   }
 

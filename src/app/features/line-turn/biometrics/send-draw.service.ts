@@ -55,7 +55,7 @@ export class SendDrawService {
     const { draw, saveResponse } = await this.data.read('draw', 'saveResponse');
     if (!draw) return undefined;
     const isWanted = saveResponse
-      ? await this.duplicated.ask()
+      ? await this.duplicated.showDuplicatedAlert()
       : await this.duplicated.confirmIfRepeated(operationOf(draw));
     await this.loading.dismiss();
     return isWanted ? draw : undefined;

@@ -40,8 +40,8 @@ export class MoneyExchangeConfirmModalComponent extends ConfirmSheet<SavedOperat
     return false;
   }
 
-  protected override exchangeOrder(): SaveMoneyExchangeRequest {
-    return this.request();
+  protected override confirmRepetition(operation: Operation): Promise<boolean> {
+    return this.duplicated.confirmIfExchangeDuplicated(this.request(), operation);
   }
 
   protected override save({ password, monitor, device }: Approval) {
@@ -56,7 +56,7 @@ export class MoneyExchangeConfirmModalComponent extends ConfirmSheet<SavedOperat
   }
 
   protected override async saved(answer: ApiAnswer<SavedOperation>): Promise<MoneyExchangeResult> {
-    await this.duplicated.saveOperation(this.request());
+    await this.duplicated.saveExchangeTransfer(this.request());
     this.flow.saveResponse = answer;
     return { status: true };
   }
