@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
-import { MOVEMENT_DATA, PAYMENT_DATA, TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
+import { PAYMENT_DATA, TRANSFER_DATA } from '@phone/storage/flow-keys.constants';
+import { MOVEMENT_DATA } from '@phone/storage/storage-keys.constants';
 import { FlowData } from './flow-data';
 
 /** Address of the page that has opened an area, for the area's way back. */

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import type { AuthorizationItem } from '@bank/authorization/authorization';
 import type { AuthorizationResult } from '@bank/authorization/authorization-result';
-import { AUTHORIZATION_DATA } from '@phone/storage/storage-keys.constants';
+import { AUTHORIZATION_DATA } from '@phone/storage/flow-keys.constants';
 import { FlowData } from '@session/flow-data';
 import type { AuthorizationAction, AuthorizationType } from './authorization.constants';
 

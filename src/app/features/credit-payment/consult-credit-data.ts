@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import type { ApiAnswer } from '@bank/api-answer';
 import type { CreditDetail, CreditList } from '@bank/credit/credit';
-import { CREDIT_CONSULT_DATA } from '@phone/storage/storage-keys.constants';
+import { CREDIT_CONSULT_DATA } from '@phone/storage/flow-keys.constants';
 import { FlowData } from '@session/flow-data';
 
 interface ConsultedCredits {

@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import type { ApiAnswer } from '@bank/api-answer';
 import type { CreditDetail, CreditList, SavedCreditPayment } from '@bank/credit/credit';
 import type { Account } from '@bank/product/product';
-import { CREDIT_PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { CREDIT_PAYMENT_DATA } from '@phone/storage/flow-keys.constants';
 import { FlowData } from '@session/flow-data';
 import type { ChosenPayment, CreditPaymentRequest } from './confirmation/credit-payment-request';
 import type { SelectedQuota } from './payable-quotas';

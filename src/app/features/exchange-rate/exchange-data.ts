@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { EXCHANGE_RATE_DATA } from '@phone/storage/storage-keys.constants';
+import { EXCHANGE_RATE_DATA } from '@phone/storage/flow-keys.constants';
 import { FlowData } from '@session/flow-data';
 import type { StoredExchange } from './exchange';
 

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import type { ApiAnswer } from '@bank/api-answer';
 import type { LineTurnOffer, SavedLineTurn } from '@bank/credit/line-turn';
-import { LINE_TURN_DATA } from '@phone/storage/storage-keys.constants';
+import { LINE_TURN_DATA } from '@phone/storage/flow-keys.constants';
 import { FlowData } from '@session/flow-data';
 import type { Draw } from './draw';
 

@@ -9,7 +9,7 @@ import type {
   PayableService,
 } from '@bank/payment/payable-service';
 import type { Account } from '@bank/product/product';
-import { PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { PAYMENT_DATA } from '@phone/storage/flow-keys.constants';
 import { FlowData } from '@session/flow-data';
 import type { Debt, PaymentLine } from './debt';
 

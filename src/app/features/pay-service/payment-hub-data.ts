@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { PAY_TYPES_DATA, PAYMENT_DATA } from '@phone/storage/storage-keys.constants';
+import { PAY_TYPES_DATA, PAYMENT_DATA } from '@phone/storage/flow-keys.constants';
 import { FlowData } from '@session/flow-data';
 import type { PayType } from './pay-types.constants';
 

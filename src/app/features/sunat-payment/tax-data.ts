@@ -3,7 +3,7 @@ import type { ApiAnswer } from '@bank/api-answer';
 import type { OperationTracker, SavedOperation } from '@bank/operation';
 import type { Account } from '@bank/product/product';
 import type { SunatDebt } from '@bank/sunat/sunat-payment';
-import { SUNAT_DATA } from '@phone/storage/storage-keys.constants';
+import { SUNAT_DATA } from '@phone/storage/flow-keys.constants';
 import { FlowData } from '@session/flow-data';
 
 /** What the user has entered for a tax payment. */

@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import type { OperationTracker } from '@bank/operation';
 import type { ExchangeQuote } from '@bank/exchange/exchange-quote';
 import type { FrequentAbroadDetail, SavedAbroadTransfer } from '@bank/transfer/transfer-abroad-detail';
-import { TRANSFER_ABROAD } from '@phone/storage/storage-keys.constants';
+import { TRANSFER_ABROAD } from '@phone/storage/flow-keys.constants';
 import { FlowData } from '@session/flow-data';
 import type {
   AbroadTransferData,

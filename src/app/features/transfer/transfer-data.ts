@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { AbroadData } from '@features/transfer-abroad/abroad-data';
 import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
-import { TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
+import { TRANSFER_DATA } from '@phone/storage/flow-keys.constants';
 import { FlowData } from '@session/flow-data';
 
 /** What the pages of a transfer share. */

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { PAYMENT_DATA, SUNAT_DATA, TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
+import { PAYMENT_DATA, SUNAT_DATA, TRANSFER_DATA } from '@phone/storage/flow-keys.constants';
 import { FlowData } from '@session/flow-data';
 
 /** What a history shows. Its filter starts with it. */

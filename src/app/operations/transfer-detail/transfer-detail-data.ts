@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { TRANSFER_DATA } from '@phone/storage/storage-keys.constants';
+import { TRANSFER_DATA } from '@phone/storage/flow-keys.constants';
 import { FlowData } from '@session/flow-data';
 import type { TransferSteps } from '../transfer-steps/transfer-steps';
 

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { NavController } from '@ionic/angular/nav-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { EncryptionService } from '@phone/storage/encryption.service';
-import { EXCHANGE_RATE_DATA } from '@phone/storage/storage-keys.constants';
+import { EXCHANGE_RATE_DATA } from '@phone/storage/flow-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { SessionStorageService } from '@session/session-storage.service';
 import { MemoryStorage } from '@session/session.testing';
