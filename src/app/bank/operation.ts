@@ -1,5 +1,5 @@
 import type { ApiAnswer } from './api-answer';
-import type { Outline } from './outline';
+import { needed, type Outline } from './outline';
 
 export interface Amount {
   readonly amount: string | number;
@@ -25,9 +25,9 @@ export interface SavedOperation {
 
 /** The steps of an operation: entered, signed, completed. */
 export interface OperationTracker {
-  readonly step1?: { readonly operator: string; readonly createdDate: string };
-  readonly step3?: { readonly status: string; readonly reason?: string | null };
-  readonly signatures?: readonly { readonly signer: string; readonly status: string; readonly date?: string | null }[];
+  readonly step1?: { readonly operator?: string; readonly createdDate?: string };
+  readonly step3?: { readonly status?: string; readonly reason?: string };
+  readonly signatures?: readonly { readonly signer?: string; readonly status?: string; readonly date?: string }[];
 }
 
 /** Used when the tracker can't be loaded: a receipt is then shown without its steps. */
@@ -37,3 +37,5 @@ export const NO_TRACKER: ApiAnswer<OperationTracker> = { trackingId: '', data: [
 export interface ReceiptImage {
   readonly imgBase64: string;
 }
+
+export const RECEIPT_IMAGE: Outline<ReceiptImage> = { imgBase64: needed() };

@@ -1,13 +1,16 @@
-import type { Outline } from '@bank/outline';
+import { needed, type Outline } from '@bank/outline';
 
 /** The holder of an account at this bank. */
 export interface AccountBeneficiary {
   readonly beneficiaryName?: string;
-  readonly currencyCode?: string;
-  readonly subProductCode?: string;
+  readonly currencyCode: string;
+  readonly subProductCode: string;
   readonly documentType?: string;
   readonly documentNumber?: string;
 }
+
+/** The transfer names the account's currency and kind. */
+export const ACCOUNT_BENEFICIARY: Outline<AccountBeneficiary> = { currencyCode: needed(), subProductCode: needed() };
 
 /** The bank of a CCI, and the ways to send money to it. */
 export interface DestinationBank {
@@ -69,7 +72,7 @@ export interface OtherBankBeneficiaryRequest extends CommissionRequest {
 
 /** The holder of an account at another bank, according to the clearing house. */
 export interface OtherBankBeneficiary {
-  readonly operationNumber?: string;
+  readonly operationNumber: string;
   readonly movementType?: MovementType;
   readonly beneficiaryBankName?: string;
   readonly beneficiaryName?: string;
@@ -80,3 +83,6 @@ export interface OtherBankBeneficiary {
   readonly amountCommissionQNO?: number;
   readonly amountCommissionTotal?: number;
 }
+
+/** The clearing house finds its check by the number. */
+export const OTHER_BANK_BENEFICIARY: Outline<OtherBankBeneficiary> = { operationNumber: needed() };

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, type Observable, of } from 'rxjs';
+import { catchError, map, type Observable, of } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
@@ -14,15 +14,24 @@ import {
   type ReservedQuote,
   withRate,
 } from '@bank/exchange/exchange-quote';
-import { NO_TRACKER, OPERATION, type OperationTracker, type ReceiptImage, type SavedOperation } from '@bank/operation';
+import {
+  NO_TRACKER,
+  OPERATION,
+  type OperationTracker,
+  RECEIPT_IMAGE,
+  type ReceiptImage,
+  type SavedOperation,
+} from '@bank/operation';
 import { needed } from '@bank/outline';
 import type { ShareImgTransferRequest } from '@bank/share-img-transfer-request';
 import { INTERMEDIARY, type SendType } from '@shared/tables/transfer-types.constants';
 import { type Country, FREQUENT_TRANSFER, type FrequentTransfer } from './frequent-transfer';
 import {
+  ACCOUNT_BENEFICIARY,
   type AccountBeneficiary,
   type CommissionRequest,
   type DestinationBank,
+  OTHER_BANK_BENEFICIARY,
   OTHER_BANK_COMMISSION,
   type OtherBankBeneficiary,
   type OtherBankBeneficiaryRequest,
@@ -145,33 +154,33 @@ export class TransferService {
   }
 
   duplicateThirdQno(transfer: ThirdDuplicateRequest): Observable<ApiAnswer<{ duplicate: boolean }>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.third.duplicateThirdQno), transfer);
+    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.third.duplicateThirdQno), transfer, { duplicate: needed() });
   }
 
   duplicateOwn(transfer: OwnDuplicateRequest): Observable<ApiAnswer<{ duplicate: boolean }>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.third.duplicateOwn), transfer);
+    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.third.duplicateOwn), transfer, { duplicate: needed() });
   }
 
   duplicateQNoBcr(transfer: BcrDuplicateRequest): Observable<ApiAnswer<{ duplicate: boolean }>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.third.duplicateBcr), transfer);
+    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.third.duplicateBcr), transfer, { duplicate: needed() });
   }
 
   duplicateQNOCce(transfer: CceDuplicateRequest): Observable<ApiAnswer<{ duplicate: boolean }>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.third.duplicateCce), transfer);
+    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.third.duplicateCce), transfer, { duplicate: needed() });
   }
 
   combinations(request: CombinationsRequest): Observable<ApiAnswer<SignatureCombination[]>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.combinations), request);
+    return this.bank.list(apiUrl(ENDPOINT_TRANSFER.combinations), request, { signatures: [needed()] });
   }
 
   /** Whether the user can exchange money without another signature. */
   singleSignature(request: SingleSignatureRequest): Observable<ApiAnswer<{ ok: boolean }>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.singleSignature), request);
+    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.singleSignature), request, { ok: needed() });
   }
 
   /** Whether the user can transfer between own accounts without another signature. */
   checkSingleSignatureThird(request: SingleSignatureRequest): Observable<ApiAnswer<{ ok: boolean }>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.own.checkSingleSignatureThird), request);
+    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.own.checkSingleSignatureThird), request, { ok: needed() });
   }
 
   getNewComission(request: CommissionRequest): Observable<ApiAnswer<OtherBankCommission>> {
@@ -180,16 +189,22 @@ export class TransferService {
 
   /** The holder of an account at this bank. */
   getBeneficiary(accountNumber: string): Observable<ApiAnswer<AccountBeneficiary>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.third.accountBeneficiary), { accountNumber });
+    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.third.accountBeneficiary), { accountNumber }, ACCOUNT_BENEFICIARY);
   }
 
   /** The holder of an account at another bank. */
   beneficiary(request: OtherBankBeneficiaryRequest): Observable<ApiAnswer<OtherBankBeneficiary>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.third.beneficiary), request);
+    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.third.beneficiary), request, OTHER_BANK_BENEFICIARY);
   }
 
+  /** Fails when the answer names no way to the bank, because that would look like a bank that takes no transfers. */
   getBank(cci: string): Observable<ApiAnswer<DestinationBank>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.third.bank), { cci });
+    return this.bank.read<DestinationBank>(apiUrl(ENDPOINT_TRANSFER.third.bank), { cci }, {}).pipe(
+      map((answer) => {
+        if (answer.data.cce == null && answer.data.bcr == null) throw new Error('A bank without its ways');
+        return answer;
+      }),
+    );
   }
 
   saveOwnTransferHmac(transfer: OwnTransfer): Observable<ApiAnswer<SavedOperation>> {
@@ -212,23 +227,27 @@ export class TransferService {
   }
 
   shareImageTransfer(request: ShareImgTransferRequest): Observable<ApiAnswer<ReceiptImage>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.third.shareImg), request);
+    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.third.shareImg), request, RECEIPT_IMAGE);
   }
 
   shareImageTransferAbroad(request: ShareImgTransferAbroadRequest): Observable<ApiAnswer<ReceiptImage>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.abroad.shareImg), request);
+    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.abroad.shareImg), request, RECEIPT_IMAGE);
   }
 
   getReasons(): Observable<ApiAnswer<TransferReason[]>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.abroad.reasons), {});
+    return this.bank.list(apiUrl(ENDPOINT_TRANSFER.abroad.reasons), {}, { code: needed(), name: needed() });
   }
 
   getCurrency(): Observable<ApiAnswer<AbroadCurrency[]>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.abroad.currencies), {});
+    return this.bank.list(
+      apiUrl(ENDPOINT_TRANSFER.abroad.currencies),
+      {},
+      { code: needed(), symbol: needed(), description: needed() },
+    );
   }
 
   getCountries(): Observable<ApiAnswer<Country[]>> {
-    return this.bank.post(apiUrl(ENDPOINT_TRANSFER.abroad.countries), {});
+    return this.bank.list(apiUrl(ENDPOINT_TRANSFER.abroad.countries), {}, { code: needed() });
   }
 
   /** Rate of an exchange between own accounts. */
@@ -259,6 +278,6 @@ export class TransferService {
   }
 
   private tracker(path: string, request: object): Observable<ApiAnswer<OperationTracker>> {
-    return this.bank.post<OperationTracker>(apiUrl(path), request).pipe(catchError(() => of(NO_TRACKER)));
+    return this.bank.read<OperationTracker>(apiUrl(path), request, {}).pipe(catchError(() => of(NO_TRACKER)));
   }
 }

@@ -145,7 +145,8 @@ function otherBankTransfer(input: ConfirmationInput): Confirmation {
         operationNumber: transferBeneficiary?.operationNumber,
         commissionCCE: transferBeneficiary?.amountCommissionCCE,
         commissionQNO: transferBeneficiary?.amountCommissionQNO,
-        movementType: transferBeneficiary?.movementType,
+        // Without the bank's word, the money goes the way that the user has chosen.
+        movementType: transferBeneficiary?.movementType ?? (sendType === INTERMEDIARY.CCEI.code ? 'O' : 'B'),
         commission: transferBeneficiary?.amountCommissionTotal ?? null,
         symbolCom: text(commissionCce?.currencySymbol),
       };
