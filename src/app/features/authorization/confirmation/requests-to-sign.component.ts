@@ -1,24 +1,25 @@
 import { booleanAttribute, Component, computed, input } from '@angular/core';
 import type { AuthorizationItem } from '@bank/authorization/authorization';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
-import { amountsOf, recipientOf } from '../request/request-text';
+import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
+import { amountsOf, isTransfer, recipientOf } from '../request/request-text';
 
 /** How many requests of each kind the user decides about, and who gets the money of the transfers. */
 @Component({
   selector: 'qno-requests-to-sign',
-  imports: [MoneyPipe],
+  imports: [MoneyPipe, OrDashPipe],
   template: `
     <ul>
       @for (kind of kinds(); track kind.name) {
         <li>
           <p>
-            {{ kind.name }} <b>{{ kind.requests.length }}</b>
+            {{ kind.name | orDash }} <b>{{ kind.requests.length }}</b>
           </p>
           @if (named()) {
             @for (request of kind.requests; track request.requestNumber) {
-              @if (recipientOf(request); as recipient) {
+              @if (isTransfer(request)) {
                 <p class="recipient">
-                  {{ recipient }}
+                  {{ recipientOf(request) | orDash }}
                   @for (amount of amountsOf(request); track amount.symbol) {
                     <span class="amount">{{ amount.amount | money: { currency: amount.symbol } }}</span>
                   }
@@ -78,6 +79,7 @@ export class RequestsToSignComponent {
       requests: this.requests().filter(({ requestTypeName }) => requestTypeName === name),
     }));
   });
+  protected readonly isTransfer = isTransfer;
   protected readonly recipientOf = recipientOf;
   protected readonly amountsOf = amountsOf;
 }

@@ -25,7 +25,7 @@ import { AuthorizationGeneralService } from '../authorization-general.service';
 import { authorizationVariant } from '../authorization-variant';
 import { AUTHORIZATION_TYPES, type AuthorizationAction } from '../authorization.constants';
 import { AuthorizationRequestComponent } from '../request/authorization-request.component';
-import { hasAmount } from '../request/request-text';
+import { isMoneyShown } from '../request/request-text';
 import { AuthorizationData, type Decision } from '../authorization-data';
 import { AuthorizationFilterModalComponent } from './authorization-filter-modal.component';
 import { InboxList, type InboxQuery, type RequestKind } from './inbox-list';
@@ -91,11 +91,10 @@ export class AuthorizationPage {
   protected readonly isPending = computed(() => this.list.query()?.isPending ?? true);
   protected readonly isOnly = computed(() => this.list.rows().length === 1);
   protected readonly isLong = computed(() => this.list.rows().length > SHORT_LIST);
-  protected readonly canAuthorize = computed(() => {
-    const selected = this.list.selected();
-    const isPayment = this.type() === AUTHORIZATION_TYPES.transaction.code;
-    return selected.length > 0 && (!isPayment || selected.every(hasAmount));
-  });
+  protected readonly canAuthorize = (request: AuthorizationItem): boolean =>
+    this.type() === AUTHORIZATION_TYPES.administration.code || isMoneyShown(request);
+  /** Whether the user may only block some of the chosen requests. */
+  protected readonly isLimited = computed(() => this.isPending() && !this.list.selected().every(this.canAuthorize));
   protected readonly isExchangeChosen = computed(
     () => this.variant.hasExchange && this.isPending() && this.list.selected().some((item) => item.processOnlyOne),
   );

@@ -4,8 +4,8 @@ import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { ObfuscateAccountPipe } from '@ui/pipes/obfuscate-account.pipe';
 import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
-import { AUTHORIZATION_REQUEST_TYPE, AUTHORIZATION_TYPES, type AuthorizationType } from '../authorization.constants';
-import { amountsOf, configurationName, isTransfer } from './request-text';
+import { AUTHORIZATION_TYPES, type AuthorizationType } from '../authorization.constants';
+import { amountsOf, configurationName, isAbroad, isTransfer, recipientOf } from './request-text';
 
 /** The texts of a request, in the inbox and in its result. */
 @Component({
@@ -16,23 +16,23 @@ import { amountsOf, configurationName, isTransfer } from './request-text';
     @if (isTransaction()) {
       @for (amount of amounts(); track amount.symbol) {
         <p class="amount">{{ amount.amount | money: { currency: amount.symbol } }}</p>
-      } @empty {
-        <p class="amount">-</p>
       }
       <b>{{ item.requestTypeName | orDash }}</b>
     } @else {
       <p>{{ item.requestTypeName | orDash }}</p>
-      <b>{{ configuration() }}</b>
+      <b>{{ configuration() | orDash }}</b>
     }
     @if (hasCreator()) {
       <p class="cut">
         Creador: <span>{{ item.creatorUserName | orDash }}</span>
       </p>
     }
-    @if (isAbroad()) {
+    @if (isTransfer()) {
       <p>
-        Destinatario: <span>{{ item.beneficiaryName | orDash }}</span>
+        Destinatario: <span>{{ recipient() | orDash }}</span>
       </p>
+    }
+    @if (isAbroad()) {
       <p class="cut">{{ item.beneficiaryAddress }}, {{ item.beneficiaryCityName }}</p>
       <p class="cut">{{ item.beneficiaryCityName }}, {{ item.beneficiaryCountryCode }}</p>
       <p class="cut">
@@ -40,16 +40,15 @@ import { amountsOf, configurationName, isTransfer } from './request-text';
       </p>
       <p class="cut">{{ item.iban | obfuscateAccount }}</p>
       <p class="cut">{{ item.bankCityName }}, {{ item.bankCountryCode }}</p>
-    } @else if (hasRecipient()) {
-      <p>
-        Destinatario: <span>{{ item.beneficiaryPName | orDash }}</span>
-      </p>
+    } @else if (isTransfer()) {
       <p>{{ item.beneficiaryPDocumentNumber }}</p>
       <p>
         Cuenta de destino: <span>{{ item.destinationPAccount | obfuscateAccount }}</span>
       </p>
     }
-    <p class="number">N. Sol: {{ item.requestNumber }} | Exp. {{ item.expirationDate | formatDate: 'DD/MM/YYYY' }}</p>
+    <p class="number">
+      N. Sol: {{ item.requestNumber | orDash }} | Exp. {{ item.expirationDate | formatDate: 'DD/MM/YYYY' }}
+    </p>
   `,
   styles: `
     :host {
@@ -91,7 +90,7 @@ import { amountsOf, configurationName, isTransfer } from './request-text';
   host: { '[class.short]': 'short()' },
 })
 export class AuthorizationRequestComponent {
-  readonly request = input.required<AuthorizationItem>();
+  readonly request = input.required<Partial<AuthorizationItem>>();
   readonly type = input.required<AuthorizationType['code']>();
   readonly hasCreator = input(false, { transform: booleanAttribute });
   /** Cuts long lines, so that more requests are visible. Users always need to read who gets the money. */
@@ -100,8 +99,7 @@ export class AuthorizationRequestComponent {
   protected readonly isTransaction = computed(() => this.type() === AUTHORIZATION_TYPES.transaction.code);
   protected readonly amounts = computed(() => amountsOf(this.request()));
   protected readonly configuration = computed(() => configurationName(this.request()));
-  protected readonly hasRecipient = computed(() => isTransfer(this.request().requestType));
-  protected readonly isAbroad = computed(
-    () => this.request().requestType === AUTHORIZATION_REQUEST_TYPE.TRANSFER_ABROAD,
-  );
+  protected readonly isTransfer = computed(() => isTransfer(this.request()));
+  protected readonly isAbroad = computed(() => isAbroad(this.request()));
+  protected readonly recipient = computed(() => recipientOf(this.request()));
 }

@@ -2,36 +2,65 @@ import type { AuthorizationItem } from '@bank/authorization/authorization';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { AUTHORIZATION_REQUEST_TYPE } from '../authorization.constants';
 
+const { TRANSFER_ABROAD } = AUTHORIZATION_REQUEST_TYPE;
 const TRANSFERS: readonly (string | undefined)[] = Object.values(AUTHORIZATION_REQUEST_TYPE);
 
-export const isTransfer = (requestType: string | undefined): boolean => TRANSFERS.includes(requestType);
+/** The result of a decision may lack what the inbox needs. */
+type Request = Partial<AuthorizationItem>;
+
+/** When the bank leaves out the kind of a request, its destination account tells that it is a transfer. */
+export const isAbroad = ({ requestType, iban }: Request): boolean =>
+  requestType ? requestType === TRANSFER_ABROAD : !!iban;
+export const isTransfer = ({ requestType, iban, destinationPAccount }: Request): boolean =>
+  requestType ? TRANSFERS.includes(requestType) : !!(iban ?? destinationPAccount);
 
 /** Who gets the money of a transfer. */
-export const recipientOf = ({ requestType, beneficiaryName, beneficiaryPName }: AuthorizationItem) =>
-  requestType === AUTHORIZATION_REQUEST_TYPE.TRANSFER_ABROAD ? beneficiaryName : beneficiaryPName;
+export const recipientOf = (request: Request): string | undefined =>
+  isAbroad(request) ? request.beneficiaryName : request.beneficiaryPName;
 
 interface ShownAmount {
   readonly amount?: number;
   readonly symbol?: string;
 }
 
-/** The amounts of an operation: one, or one for each currency. The entries tell what a missing total would hide. */
-export function amountsOf({ amounts = [], solesAmount, dollarsAmount }: AuthorizationItem): ShownAmount[] {
-  const soles = { amount: solesAmount?.amount ?? 0, symbol: solesAmount?.currency?.symbol ?? CURRENCY.pen.code };
-  const dollars = { amount: dollarsAmount?.amount ?? 0, symbol: dollarsAmount?.currency?.symbol ?? CURRENCY.usd.code };
-  const totals = [soles, dollars].filter(({ amount }) => amount !== 0);
-  const entries = amounts.map(({ amount, currency }) => ({ amount, symbol: currency?.symbol }));
-  if (amounts.length === 1) return totals.length ? totals.slice(-1) : entries;
-  const hasTotals = solesAmount?.amount != null && dollarsAmount?.amount != null;
-  return hasTotals || !amounts.length ? totals : entries;
+/** Unknown when one of the amounts is. */
+function sumOf(amounts: readonly ShownAmount[]): number | undefined {
+  const sum = amounts.reduce((total, { amount = NaN }) => total + amount, 0);
+  return Number.isNaN(sum) ? undefined : Number(sum.toFixed(2));
 }
 
-/** Nobody should sign a payment without seeing its amount. */
-export const hasAmount = (request: AuthorizationItem): boolean => amountsOf(request).some(({ amount }) => amount);
+/**
+ * The money that a request names: one amount, or the total of each currency. Where the bank gives no total, as for euros,
+ * the single entries are added up. A part that can't be shown has no amount or no symbol.
+ */
+export function amountsOf(request: Request): ShownAmount[] {
+  const { amounts = [], solesAmount, dollarsAmount } = request;
+  const totals = [
+    { amount: solesAmount?.amount, symbol: solesAmount?.currency?.symbol ?? CURRENCY.pen.code },
+    { amount: dollarsAmount?.amount, symbol: dollarsAmount?.currency?.symbol ?? CURRENCY.usd.code },
+  ].filter(({ amount }) => amount != null);
+  const paid = totals.filter(({ amount }) => amount !== 0);
+  const entries = amounts.map(({ amount, currency }) => ({ amount, symbol: currency?.symbol }));
+  // A transfer always moves money, even if the bank doesn't say how much.
+  if (!entries.length && isTransfer(request)) entries.push({ amount: undefined, symbol: undefined });
+  if (entries.length === 1) return paid.length ? paid.slice(-1) : entries;
+  // Then the totals also contain the entries without a currency.
+  if (sumOf(entries) === sumOf(totals)) return paid;
+  const others = entries.filter(({ symbol }) => !totals.some((total) => total.symbol === symbol));
+  const symbols = new Set(others.map(({ symbol }) => symbol));
+  return [
+    ...paid,
+    ...[...symbols].map((symbol) => ({ symbol, amount: sumOf(others.filter((other) => other.symbol === symbol)) })),
+  ];
+}
+
+/** Nobody signs money that the screen can't show. What names no money at all can be signed. */
+export const isMoneyShown = (request: Request): boolean =>
+  amountsOf(request).every(({ amount, symbol }) => amount != null && symbol);
 
 /** What an administrative change is about: a user, or a number of users, signers or combinations of them. */
-export function configurationName({ requestType, numberOfConfigurations, userName }: AuthorizationItem): string {
-  const count = numberOfConfigurations ?? 0;
+export function configurationName({ requestType, numberOfConfigurations: count, userName }: Request): string {
+  if (!requestType || count == null) return '';
   const written = `${count}`.padStart(2, '0');
   if (requestType === 'JOINT_SIGNATURE') return `${written} ${count === 1 ? 'combinación' : 'combinaciones'}`;
   if (requestType === 'SINGLE_SIGNATURE') return `${written} ${count === 1 ? 'firmante' : 'firmantes'}`;
