@@ -4,7 +4,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
-import { switchMap, timer } from 'rxjs';
 import type { ApiFailure } from '@bank/api-answer';
 import type { AuthorizationItem } from '@bank/authorization/authorization';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
@@ -30,8 +29,6 @@ import { AuthorizationData, type Decision } from '../authorization-data';
 import { AuthorizationFilterModalComponent } from './authorization-filter-modal.component';
 import { InboxList, type InboxQuery, type RequestKind } from './inbox-list';
 
-/** The placeholders stay at least this long. */
-const PLACEHOLDERS_MS = 1000;
 const ALL_COMPANIES = { label: 'Todas las empresas', value: '0' };
 /** With more rows, the heading stays visible while the list scrolls. */
 const SHORT_LIST = 5;
@@ -100,16 +97,9 @@ export class AuthorizationPage {
   );
 
   /** Each visit starts with the first company, its transactions and the requests that wait for the user. */
-  private initData(): void {
+  private async initData(): Promise<void> {
     this.list.clear(firstList(this.companies()[0]?.value));
-    // Read at once: the pickers would push the list down later.
-    const companyId = this.readUser();
-    timer(PLACEHOLDERS_MS)
-      .pipe(
-        switchMap(() => companyId),
-        this.visit.whileShown(),
-      )
-      .subscribe((id) => this.list.load(firstList(id)));
+    this.list.begin(firstList(await this.readUser()));
   }
 
   /** Answers with the company to begin with. */

@@ -1,5 +1,5 @@
 import { computed, inject, signal } from '@angular/core';
-import { map, type Observable, of, switchMap } from 'rxjs';
+import { filter, map, type Observable, of, switchMap, timer } from 'rxjs';
 import type { AuthorizationByListResponse, AuthorizationItem } from '@bank/authorization/authorization';
 import { AuthorizationRequest } from '@bank/authorization/authorization-request';
 import { AuthorizationService } from '@bank/authorization/authorization.service';
@@ -10,6 +10,8 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import type { Visit } from '@ui/page/visit';
 import type { AuthorizationType, TYPES_REQUEST_AUTHORIZATION } from '../authorization.constants';
 import { addPage, disableOthers, type InboxRow, MAX_SELECTED, selectAll, selectedOf, selectRow } from './selection';
+
+const PLACEHOLDERS_MS = 1000;
 
 export type RequestKind = (typeof TYPES_REQUEST_AUTHORIZATION)[number];
 
@@ -55,6 +57,17 @@ export class InboxList {
   private total = 0;
 
   constructor(private readonly options: InboxOptions) {}
+
+  /** Shows placeholders for a second, then the list, unless the user has asked for another one meanwhile. */
+  begin(query: InboxQuery): void {
+    this.clear(query);
+    timer(PLACEHOLDERS_MS)
+      .pipe(
+        filter(() => this.query() === query),
+        this.options.visit.whileShown(),
+      )
+      .subscribe(() => this.ask(1));
+  }
 
   load(query: InboxQuery): void {
     this.clear(query);
@@ -122,7 +135,7 @@ export class InboxList {
     if (request.isLastSigner || !query) return of(request);
     return this.page(1, query, request.requestType).pipe(
       map(({ data }) => data.authorizations.find(({ requestNumber }) => requestNumber === request.requestNumber)),
-      map((listed) => listed ?? request),
+      map((listed) => ({ ...request, ...listed })),
     );
   }
 
