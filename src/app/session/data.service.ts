@@ -26,6 +26,7 @@ export class DataService {
     ngInit: new BehaviorSubject(''),
     accountExist: new BehaviorSubject(false),
     accountExistHome: new BehaviorSubject(false),
+    autorizationExist: new BehaviorSubject(false),
     isAllowedSchedule: new BehaviorSubject(false),
     isDisabledLeftButton: new BehaviorSubject(false),
   };
@@ -74,6 +75,14 @@ export class DataService {
   }
   accountExistChangeHome(): Observable<boolean> {
     return this.ofUser.accountExistHome.asObservable();
+  }
+
+  /** True when the user may have decided about requests, although the answer is unknown. */
+  set autorizationExist(refresh: boolean) {
+    this.ofUser.autorizationExist.next(refresh);
+  }
+  autorizationExistChange(): Observable<boolean> {
+    return this.ofUser.autorizationExist.asObservable();
   }
 
   set isAllowedSchedule(allowed: boolean) {

@@ -1,15 +1,23 @@
+import type { ApiAnswer } from '@bank/api-answer';
+import type { Outline } from '@bank/outline';
 import type { AuthorizationItem } from './authorization';
 
 /** Result for one request that the user authorized, locked or cancelled. */
 export interface AuthorizationResult {
-  readonly success: boolean;
-  readonly signedDate: string;
+  readonly success?: boolean;
+  readonly signedDate?: string;
   /** Why the bank hasn't processed the request. */
   readonly observation?: string;
-  readonly authorization: AuthorizationItem & { readonly requestStatus?: string };
+  readonly authorization: Partial<AuthorizationItem> & { readonly requestStatus?: string };
 }
 
 /** Empty when the bank accepted none of them. */
 export interface AuthorizationResults {
   readonly authorizations: readonly AuthorizationResult[];
 }
+export type SendAuthorizationResponse = ApiAnswer<AuthorizationResults>;
+
+/** No result may be left out of the list: the user would miss a request that is signed. */
+export const AUTHORIZATION_RESULTS: Outline<AuthorizationResults> = {
+  authorizations: [{ authorization: { amounts: [{}] } }],
+};

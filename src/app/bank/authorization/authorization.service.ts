@@ -1,11 +1,15 @@
 import { inject, Injectable } from '@angular/core';
 import { map, type Observable } from 'rxjs';
-import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
+import { withoutGaps } from '@bank/outline';
 import { AUTHORIZATION_PAGE, AuthorizationByListResponse } from './authorization';
 import type { AuthorizationRequest } from './authorization-request';
-import type { AuthorizationResults } from './authorization-result';
+import {
+  AUTHORIZATION_RESULTS,
+  type AuthorizationResults,
+  type SendAuthorizationResponse,
+} from './authorization-result';
 import { ENDPOINT_AUTHORIZATION } from './authorization.endpoints';
 import type { SendAuthorizationCamRequest, SendAuthorizationRequest } from './send-authorization-request';
 
@@ -28,30 +32,36 @@ export class AuthorizationService {
     return this.list(apiUrl(ENDPOINT_AUTHORIZATION.authorizeByMy), request);
   }
 
-  sendLockAuthorizations(decision: SendAuthorizationRequest): Observable<ApiAnswer<AuthorizationResults>> {
-    return this.bank.post(apiUrl(ENDPOINT_AUTHORIZATION.lock), decision);
+  sendLockAuthorizations(decision: SendAuthorizationRequest): Observable<SendAuthorizationResponse> {
+    return this.decide(apiUrl(ENDPOINT_AUTHORIZATION.lock), decision);
   }
 
-  sendAuthorizeAuthorizations(decision: SendAuthorizationRequest): Observable<ApiAnswer<AuthorizationResults>> {
-    // The last signature moves the money.
-    return this.bank.save(apiUrl(ENDPOINT_AUTHORIZATION.authorize), decision, 'authorizations');
+  sendAuthorizeAuthorizations(decision: SendAuthorizationRequest): Observable<SendAuthorizationResponse> {
+    return this.decide(apiUrl(ENDPOINT_AUTHORIZATION.authorize), decision);
   }
 
-  sendCancelAuthorizations(decision: SendAuthorizationRequest): Observable<ApiAnswer<AuthorizationResults>> {
-    return this.bank.post(apiUrl(ENDPOINT_AUTHORIZATION.cancel), decision);
+  sendCancelAuthorizations(decision: SendAuthorizationRequest): Observable<SendAuthorizationResponse> {
+    return this.decide(apiUrl(ENDPOINT_AUTHORIZATION.cancel), decision);
   }
 
   /** The inbox without currency exchange has its own operations. They go to the same addresses. */
-  sendLockAuthorizationsCam(decision: SendAuthorizationCamRequest): Observable<ApiAnswer<AuthorizationResults>> {
+  sendLockAuthorizationsCam(decision: SendAuthorizationCamRequest): Observable<SendAuthorizationResponse> {
     return this.sendLockAuthorizations(decision);
   }
 
-  sendAuthorizeAuthorizationsCam(decision: SendAuthorizationCamRequest): Observable<ApiAnswer<AuthorizationResults>> {
+  sendAuthorizeAuthorizationsCam(decision: SendAuthorizationCamRequest): Observable<SendAuthorizationResponse> {
     return this.sendAuthorizeAuthorizations(decision);
   }
 
-  sendCancelAuthorizationsCam(decision: SendAuthorizationCamRequest): Observable<ApiAnswer<AuthorizationResults>> {
+  sendCancelAuthorizationsCam(decision: SendAuthorizationCamRequest): Observable<SendAuthorizationResponse> {
     return this.sendCancelAuthorizations(decision);
+  }
+
+  /** The last signature moves the money. */
+  private decide(url: string, decision: SendAuthorizationRequest): Observable<SendAuthorizationResponse> {
+    return this.bank
+      .save<AuthorizationResults>(url, decision, 'authorizations')
+      .pipe(map((answer) => ({ ...answer, data: withoutGaps(answer.data, AUTHORIZATION_RESULTS) })));
   }
 
   private list(url: string, request: AuthorizationRequest): Observable<AuthorizationByListResponse> {

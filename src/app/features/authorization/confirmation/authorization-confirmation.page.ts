@@ -12,6 +12,7 @@ import { TokenService } from '@bank/token/token.service';
 import { readFailedSave } from '@operations/confirm-sheet/save-outcome';
 import { SecretFieldsComponent, secretsForm } from '@operations/confirm-sheet/secret-fields.component';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
+import { DataService } from '@session/data.service';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { RefusalService } from '@session/errors/refusal.service';
@@ -57,6 +58,7 @@ import { RequestsToSignComponent } from './requests-to-sign.component';
 export class AuthorizationConfirmationPage {
   private readonly variant = authorizationVariant();
   private readonly data = inject(AuthorizationData);
+  private readonly dataService = inject(DataService);
   private readonly authorizations = inject(AuthorizationService);
   private readonly tokenService = inject(TokenService);
   private readonly digitalToken = inject(DigitalTokenStatusService);
@@ -184,9 +186,9 @@ export class AuthorizationConfirmationPage {
     return SendAuthorizationRequest.createFormObject(numbers, reserveId, password, token);
   }
 
-  private async successConstancy(results: readonly AuthorizationResult[] = []): Promise<void> {
+  private async successConstancy(results: readonly AuthorizationResult[]): Promise<void> {
     // The last page shows what became of each request. Without that, a signed one would look refused.
-    const isComplete = results.every(({ authorization, success }) => authorization && typeof success === 'boolean');
+    const isComplete = results.every(({ authorization, success }) => authorization.requestNumber && success != null);
     if (!results.length || !isComplete) return this.reviewRequests();
     await this.data.keep({ results });
     await this.loading.dismiss();
@@ -217,6 +219,7 @@ export class AuthorizationConfirmationPage {
   private async reviewRequests(): Promise<void> {
     this.busy.set(false);
     await this.alertService.dialogShow({ ...MESSAGE_ACCOUNT.authorizeErrorTimeout, type: AlertType.alert });
+    this.dataService.autorizationExist = true;
     if (this.isReserved()) await this.general.releaseAndReturn();
     else await this.navigateBack();
   }

@@ -8,6 +8,11 @@ import type { RequestKind } from './inbox-list';
 
 const [ALL] = TYPES_REQUEST_AUTHORIZATION;
 
+/** What the user has chosen. Nothing when the sheet is closed without it. */
+export interface AuthorizationFilter {
+  readonly chargeType: RequestKind['value'];
+}
+
 /** Filters the inbox by one kind of request. */
 @Component({
   selector: 'qno-authorization-filter-modal',
@@ -36,7 +41,9 @@ const [ALL] = TYPES_REQUEST_AUTHORIZATION;
         }
       </fieldset>
     </ion-content>
-    <qno-footer><qno-button label="Aplicar" [disabled]="isAll()" (clicked)="close(chosen())" /></qno-footer>
+    <qno-footer>
+      <qno-button label="Aplicar" [disabled]="isAll()" (clicked)="close({ chargeType: chosen().value })" />
+    </qno-footer>
   `,
   styleUrl: '../../../ui/radio-card/radio-card.css',
   styles: `
@@ -68,7 +75,7 @@ export class AuthorizationFilterModalComponent {
   protected readonly chosen = signal<RequestKind>(ALL);
   protected readonly isAll = () => this.chosen() === ALL;
 
-  protected async close(kind?: RequestKind): Promise<void> {
-    await this.host.closest('ion-modal')?.dismiss(kind);
+  protected async close(filter?: AuthorizationFilter): Promise<void> {
+    await this.host.closest('ion-modal')?.dismiss(filter);
   }
 }

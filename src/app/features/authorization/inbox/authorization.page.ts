@@ -4,12 +4,14 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
+import { filter, skip } from 'rxjs';
 import type { ApiFailure } from '@bank/api-answer';
 import type { AuthorizationItem } from '@bank/authorization/authorization';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { CompanyData } from '@session/company-data';
+import { DataService } from '@session/data.service';
 import type { SelectOption } from '@shared/tables/select-option';
 import { ButtonComponent } from '@ui/button/button.component';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
@@ -22,12 +24,12 @@ import { FooterComponent } from '@ui/footer/footer.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { AuthorizationGeneralService } from '../authorization-general.service';
 import { authorizationVariant } from '../authorization-variant';
-import { AUTHORIZATION_TYPES, type AuthorizationAction } from '../authorization.constants';
+import { AUTHORIZATION_TYPES, type AuthorizationAction, TYPES_REQUEST_AUTHORIZATION } from '../authorization.constants';
 import { AuthorizationRequestComponent } from '../request/authorization-request.component';
 import { isMoneyShown } from '../request/request-text';
-import { AuthorizationData, type Decision } from '../authorization-data';
-import { AuthorizationFilterModalComponent } from './authorization-filter-modal.component';
-import { InboxList, type InboxQuery, type RequestKind } from './inbox-list';
+import { AuthorizationData, type ChosenRows } from '../authorization-data';
+import { type AuthorizationFilter, AuthorizationFilterModalComponent } from './authorization-filter-modal.component';
+import { InboxList, type InboxQuery } from './inbox-list';
 
 const ALL_COMPANIES = { label: 'Todas las empresas', value: '0' };
 /** With more rows, the heading stays visible while the list scrolls. */
@@ -62,13 +64,14 @@ export class AuthorizationPage {
   private readonly variant = authorizationVariant();
   private readonly general = inject(AuthorizationGeneralService);
   private readonly data = inject(AuthorizationData);
+  private readonly dataService = inject(DataService);
   private readonly encryption = inject(EncryptionService);
   private readonly company = inject(CompanyData);
   private readonly loading = inject(LoadingService);
   private readonly sheets = inject(FullSheetService);
   private readonly router = inject(Router);
   private readonly visit = pageVisit({
-    enter: () => this.initData(),
+    enter: () => this.enter(),
     leave: () => this.loading.dismiss(),
     back: () => undefined,
   });
@@ -95,6 +98,13 @@ export class AuthorizationPage {
   protected readonly isExchangeChosen = computed(
     () => this.variant.hasExchange && this.isPending() && this.list.selected().some((item) => item.processOnlyOne),
   );
+
+  private enter(): void {
+    void this.initData();
+    // The current value may be an old one.
+    const changes = this.dataService.autorizationExistChange().pipe(skip(1), filter(Boolean));
+    changes.pipe(this.visit.whileShown()).subscribe(() => void this.initData());
+  }
 
   /** Each visit starts with the first company, its transactions and the requests that wait for the user. */
   private async initData(): Promise<void> {
@@ -136,7 +146,8 @@ export class AuthorizationPage {
 
   protected async goFilter(): Promise<void> {
     const sheet = await this.sheets.open(AuthorizationFilterModalComponent, 'Filtrar autorizaciones');
-    const kind = (await sheet?.onWillDismiss<RequestKind>())?.data;
+    const chosen = (await sheet?.onWillDismiss<AuthorizationFilter>())?.data;
+    const kind = TYPES_REQUEST_AUTHORIZATION.find(({ value }) => value === chosen?.chargeType);
     if (kind && this.visit.isShown) this.change({ kind });
   }
 
@@ -145,26 +156,27 @@ export class AuthorizationPage {
   }
 
   protected async goConfirmation(action: AuthorizationAction): Promise<void> {
-    const decision: Decision = { action, type: this.type(), requests: this.list.selected() };
-    const [first] = decision.requests;
+    const chosen: ChosenRows = { rows: this.list.storedRows(), action, type: this.type() };
+    const [first] = this.list.selected();
     // Both buttons may be tapped at the same instant.
     if (!first || this.loading.isLoading) return;
     await this.loading.show();
     // The end of an earlier rate must not interrupt another request.
     if (this.variant.hasExchange) this.general.clearVariables();
     if (this.variant.hasExchange && first.processOnlyOne && action === 'authorize') {
-      return this.openExchange(decision, first);
+      return this.openExchange(chosen, first);
     }
-    await this.data.keep(decision);
+    await this.data.keep(chosen);
     await this.openConfirmation();
   }
 
-  private async openExchange(decision: Decision, listed: AuthorizationItem): Promise<void> {
+  private async openExchange(chosen: ChosenRows, listed: AuthorizationItem): Promise<void> {
     const { general } = this;
     try {
       const exchange = await this.visit.ask(this.list.latest(listed));
       if (!exchange) return;
-      await this.data.keep({ ...decision, requests: [exchange] });
+      const rows = chosen.rows.map((row) => (row.selected ? { ...row, authorization: exchange } : row));
+      await this.data.keep({ ...chosen, rows });
       await this.visit.ask(exchange.isLastSigner ? general.reserveFor(exchange) : general.loadDetail(exchange));
     } catch (failure) {
       await general.tellRefusal(failure as ApiFailure);

@@ -8,6 +8,7 @@ import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { MESSAGE_ACCOUNT } from '@shared/texts/message-account.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import type { Visit } from '@ui/page/visit';
+import type { AuthorizationRow } from '../authorization-data';
 import type { AuthorizationType, TYPES_REQUEST_AUTHORIZATION } from '../authorization.constants';
 import { addPage, disableOthers, type InboxRow, MAX_SELECTED, selectAll, selectedOf, selectRow } from './selection';
 
@@ -137,6 +138,16 @@ export class InboxList {
       map(({ data }) => data.authorizations.find(({ requestNumber }) => requestNumber === request.requestNumber)),
       map((listed) => ({ ...request, ...listed })),
     );
+  }
+
+  /** The rows as the confirmation gets them. */
+  storedRows(): AuthorizationRow[] {
+    const { hasExchange } = this.options;
+    return this.rows().map(({ authorization, selected, disabled }) => ({
+      authorization,
+      selected,
+      ...(hasExchange && { disabled }),
+    }));
   }
 
   private page(page: number, query: InboxQuery, requestType: string | undefined = query.kind?.value) {
