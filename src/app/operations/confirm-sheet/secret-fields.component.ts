@@ -1,4 +1,4 @@
-import { booleanAttribute, Component, inject, input, type OnInit, type WritableSignal } from '@angular/core';
+import { booleanAttribute, Component, effect, inject, input, type WritableSignal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { FormHelper } from '@shared/helpers/form.helper';
 import { REGEX } from '@shared/tables/regex.constants';
@@ -39,7 +39,7 @@ export const secretsForm = () =>
   styleUrl: './secret-fields.component.css',
   host: { 'data-secret': '' },
 })
-export class SecretFieldsComponent implements OnInit {
+export class SecretFieldsComponent {
   private readonly tokenInformation = inject(TokenInformationService);
 
   readonly form = input.required<SecretsForm>();
@@ -51,10 +51,13 @@ export class SecretFieldsComponent implements OnInit {
 
   protected readonly numeric = REGEX.numeric.reverse;
 
-  ngOnInit(): void {
-    const { token } = this.form().controls;
-    token.setValidators(this.needsToken() && !this.hasDigitalToken() ? FormHelper.codeValidators(6) : null);
-    token.updateValueAndValidity();
+  constructor() {
+    // The bank may end the phone's token while the fields are shown.
+    effect(() => {
+      const { token } = this.form().controls;
+      token.setValidators(this.needsToken() && !this.hasDigitalToken() ? FormHelper.codeValidators(6) : null);
+      token.updateValueAndValidity();
+    });
   }
 
   protected onPasswordFocus(left: boolean): void {
