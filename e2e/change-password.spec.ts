@@ -200,6 +200,25 @@ for (const [number, settings, path, token] of [
   });
 }
 
+test('once the bank has ended the phone’s token, a change needs the code of another one', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await app.openSignIn();
+  await setPhone(page, { digitalToken: 'registered', digitalTokenUser: 'qno-2205' });
+  await app.typeSignIn('41000005');
+  await typeNew(page);
+  await bank.nextCall(CHANGE_WITH_TOKEN, { refuse: 'tokenmanager.verifyotp.STAT_USER_UNKNOWN' });
+  await goOn(page).click({ delay: 1000 });
+  await answerDialog(page, 'No tienes asignado un token');
+  await page.getByLabel(TOKEN).fill('12');
+  await expect(goOn(page)).toBeDisabled();
+  await page.getByLabel(TOKEN).fill('123456');
+  await goOn(page).click({ delay: 1000 });
+  await expect(page.getByRole('heading', { name: '¡Cambio de contraseña exitoso!' })).toBeVisible();
+});
+
 test('no way back leads out of the session or to an earlier step', async ({ app, page }) => {
   await openForm(app, page, '41000001');
   await app.emit('back-button');

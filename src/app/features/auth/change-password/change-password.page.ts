@@ -161,6 +161,8 @@ export class ChangePasswordPage {
       },
       { visit: this.visit, release: () => (this.busy = false) },
     );
+    // The bank may have ended the phone's token. The user then types a code.
+    if (this.hasDigitalToken() && !(await this.digitalToken.isOwnToken())) await this.onChangeToken();
   }
 
   protected onTokenExplained(): void {

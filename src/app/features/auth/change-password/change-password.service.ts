@@ -10,6 +10,7 @@ import type { DeviceEvidence } from '@bank/save-operation';
 import { TokenService } from '@bank/token/token.service';
 import { DeviceInfoService } from '@operations/confirm-sheet/device-info.service';
 import { PlatformService } from '@phone/platform.service';
+import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { MessageHelper } from '@session/errors/message.helper';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { CHANNEL_TYPE, OPERATION_TYPES, PLATFORM } from '@shared/tables/platform.constants';
@@ -51,6 +52,7 @@ export class ChangePasswordService {
   private readonly customerService = inject(CustomerService);
   private readonly acceptedPassword = inject(AcceptedPasswordService);
   private readonly tokenService = inject(TokenService);
+  private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly riskData = inject(RiskDataService);
   private readonly deviceInfo = inject(DeviceInfoService);
   private readonly android = inject(PlatformService).android;
@@ -77,8 +79,10 @@ export class ChangePasswordService {
       const answer = await step.visit.ask(sent);
       if (answer) await this.openNext(answer.data, step);
     } catch (failure) {
+      const { error } = failure as ApiFailure;
+      if (typed.proof?.hasDigitalToken) await this.digitalToken.hasEndedBy(error);
       if (await this.acceptedPassword.isValidAfter(failure, step.visit)) return this.openNext({}, step);
-      if (step.visit.isShown) await this.refuse(MessageHelper.get((failure as ApiFailure).error), step);
+      if (step.visit.isShown) await this.refuse(MessageHelper.get(error), step);
     }
   }
 
