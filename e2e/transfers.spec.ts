@@ -39,6 +39,24 @@ test('an owner transfers money to an account at Quenora, and the home shows the 
   await expect(balances(page)).toHaveText(['S/ 85,152.70', '$ 12,150.00']);
 });
 
+test('once the money has gone, the receipt waits for no code from a slow network', async ({ app, bank, page }) => {
+  // Turns off what the app loads while the phone rests.
+  await page.addInitScript(() => (globalThis.requestIdleCallback = () => 0));
+  await app.signIn('40000002');
+  await openTransfers(page);
+  await tap(page, 'Nueva transferencia');
+  await toQuenora(page, '2004001000017');
+  await pick(page, page.getByRole('combobox', { name: 'Cuenta de cargo' }), '3005500018');
+  await typeAmount(page, '15000');
+  await tap(page, 'Continuar');
+  await bank.nextCall('/transfer/api/authorization/transfer/third/save', { delay: 1000 });
+  const sent = page.waitForRequest('**/third/save');
+  await confirm(page, TYPED_CODE);
+  await sent;
+  await page.route('**/*.js', (route) => route.abort());
+  await expect(page.getByRole('heading', { name: 'Transferencia exitosa' })).toBeVisible();
+});
+
 test('an owner transfers money to another bank at once, later and through the central bank', async ({ app, page }) => {
   await app.signIn('40000002');
   await openTransfers(page);

@@ -1,4 +1,5 @@
 import type { Routes } from '@angular/router';
+import { withReceipt } from '@operations/receipt/with-receipt';
 import { authorizationCamRoutesConst } from '@shared/routes/authorization-cam-routes.constants';
 import { authorizationRoutesConst } from '@shared/routes/authorization-routes.constants';
 
@@ -6,9 +7,12 @@ import { authorizationRoutesConst } from '@shared/routes/authorization-routes.co
 export const authorizationRoutes: Routes = [authorizationRoutesConst, authorizationCamRoutesConst].map(
   ({ confirmation }) => ({
     path: confirmation.path,
-    loadComponent: () =>
-      import('./confirmation/authorization-confirmation.page').then(
-        ({ AuthorizationConfirmationPage }) => AuthorizationConfirmationPage,
-      ),
+    loadComponent: withReceipt(
+      () =>
+        import('./confirmation/authorization-confirmation.page').then(
+          ({ AuthorizationConfirmationPage }) => AuthorizationConfirmationPage,
+        ),
+      () => import('./result/authorization-constancy.page'),
+    ),
   }),
 );

@@ -1,4 +1,5 @@
 import type { Routes } from '@angular/router';
+import { withReceipt } from '@operations/receipt/with-receipt';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 
@@ -36,10 +37,13 @@ export const creditPaymentRoutes: Routes = [
   },
   {
     path: creditPaymentConfirmation.path,
-    loadComponent: () =>
-      import('./confirmation/credit-payment-confirmation.page').then(
-        ({ CreditPaymentConfirmationPage }) => CreditPaymentConfirmationPage,
-      ),
+    loadComponent: withReceipt(
+      () =>
+        import('./confirmation/credit-payment-confirmation.page').then(
+          ({ CreditPaymentConfirmationPage }) => CreditPaymentConfirmationPage,
+        ),
+      () => import('./receipt/credit-payment-constancy.page'),
+    ),
   },
   {
     path: consultCreditHome.path,

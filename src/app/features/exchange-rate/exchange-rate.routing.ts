@@ -1,4 +1,5 @@
 import type { Routes } from '@angular/router';
+import { withReceipt } from '@operations/receipt/with-receipt';
 import { exchangeRateRoutesConst } from '@shared/routes/exchange-rate-routes.constants';
 
 const { data, accounts, confirmation } = exchangeRateRoutesConst;
@@ -18,9 +19,12 @@ export const exchangeRateRoutes: Routes = [
   },
   {
     path: confirmation.path,
-    loadComponent: () =>
-      import('./confirmation/exchange-rate-confirmation.page').then(
-        ({ ExchangeRateConfirmationPage }) => ExchangeRateConfirmationPage,
-      ),
+    loadComponent: withReceipt(
+      () =>
+        import('./confirmation/exchange-rate-confirmation.page').then(
+          ({ ExchangeRateConfirmationPage }) => ExchangeRateConfirmationPage,
+        ),
+      () => import('./receipt/exchange-rate-constancy.page'),
+    ),
   },
 ];

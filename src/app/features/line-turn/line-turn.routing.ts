@@ -1,4 +1,5 @@
 import type { Routes } from '@angular/router';
+import { withReceipt } from '@operations/receipt/with-receipt';
 import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
 
 const { lineTurnHome, lineTurnConfirmation, lineTurnBiometrics } = lineTurnRoutesConst;
@@ -18,7 +19,10 @@ export const lineTurnRoutes: Routes = [
   },
   {
     path: lineTurnBiometrics.path,
-    loadComponent: () =>
-      import('./biometrics/line-turn-biometrics.page').then(({ LineTurnBiometricsPage }) => LineTurnBiometricsPage),
+    loadComponent: withReceipt(
+      () =>
+        import('./biometrics/line-turn-biometrics.page').then(({ LineTurnBiometricsPage }) => LineTurnBiometricsPage),
+      () => import('./receipt/line-turn-constancy.page'),
+    ),
   },
 ];

@@ -1,4 +1,5 @@
 import type { Routes } from '@angular/router';
+import { withReceipt } from '@operations/receipt/with-receipt';
 import { NavegationGuard } from '@session/navegation.guard';
 import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
 import { AccountConfirmOutletPage } from './account-confirm-outlet.page';
@@ -36,10 +37,17 @@ export const moneyExchangeRoutes: Routes = [
         path: confirmation.path,
         data: confirmation.data,
         canActivate: [NavegationGuard],
-        loadComponent: () =>
-          import('./confirmation/money-exchange-confirmation.page').then(
-            ({ MoneyExchangeConfirmationPage }) => MoneyExchangeConfirmationPage,
-          ),
+        loadComponent: withReceipt(
+          () =>
+            import('./confirmation/money-exchange-confirmation.page').then(
+              ({ MoneyExchangeConfirmationPage }) => MoneyExchangeConfirmationPage,
+            ),
+          () =>
+            Promise.all([
+              import('./timer-screen/timer-screen.page'),
+              import('./receipt/money-exchange-constancy.page'),
+            ]),
+        ),
       },
     ],
   },

@@ -1,4 +1,5 @@
 import type { Routes } from '@angular/router';
+import { withReceipt } from '@operations/receipt/with-receipt';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 
 const {
@@ -34,10 +35,13 @@ export const payServiceRoutes: Routes = [
   },
   {
     path: payServiceConfirmation.path,
-    loadComponent: () =>
-      import('./confirmation/pay-service-confirmation.page').then(
-        ({ PayServiceConfirmationPage }) => PayServiceConfirmationPage,
-      ),
+    loadComponent: withReceipt(
+      () =>
+        import('./confirmation/pay-service-confirmation.page').then(
+          ({ PayServiceConfirmationPage }) => PayServiceConfirmationPage,
+        ),
+      () => import('./receipt/pay-service-constancy.page'),
+    ),
   },
   {
     path: payServiceAccount.path,

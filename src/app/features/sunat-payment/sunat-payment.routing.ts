@@ -1,4 +1,5 @@
 import type { Routes } from '@angular/router';
+import { withReceipt } from '@operations/receipt/with-receipt';
 import { sunatPaymentRoutesConst } from '@shared/routes/sunat-payment-routes.constants';
 
 const { data, confirmation, history } = sunatPaymentRoutesConst;
@@ -12,10 +13,13 @@ export const sunatPaymentRoutes: Routes = [
   },
   {
     path: confirmation.path,
-    loadComponent: () =>
-      import('./confirmation/sunat-payment-confirmation.page').then(
-        ({ SunatPaymentConfirmationPage }) => SunatPaymentConfirmationPage,
-      ),
+    loadComponent: withReceipt(
+      () =>
+        import('./confirmation/sunat-payment-confirmation.page').then(
+          ({ SunatPaymentConfirmationPage }) => SunatPaymentConfirmationPage,
+        ),
+      () => import('./receipt/sunat-constancy.page'),
+    ),
   },
   {
     path: history.path,

@@ -1,4 +1,5 @@
 import type { Routes } from '@angular/router';
+import { withReceipt } from '@operations/receipt/with-receipt';
 import { transferAbroadRoutesConst } from '@shared/routes/transfer-abroad-routes.constants';
 
 const {
@@ -19,10 +20,13 @@ export const transferAbroadRoutes: Routes = [
   },
   {
     path: transferAbroadConfirmation.path,
-    loadComponent: () =>
-      import('./confirmation/transfer-abroad-confirmation.page').then(
-        ({ TransferAbroadConfirmationPage }) => TransferAbroadConfirmationPage,
-      ),
+    loadComponent: withReceipt(
+      () =>
+        import('./confirmation/transfer-abroad-confirmation.page').then(
+          ({ TransferAbroadConfirmationPage }) => TransferAbroadConfirmationPage,
+        ),
+      () => import('./receipt/transfer-abroad-constancy.page'),
+    ),
   },
   {
     path: transferAbroadFormHome.path,

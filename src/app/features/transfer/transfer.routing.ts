@@ -1,4 +1,5 @@
 import type { Routes } from '@angular/router';
+import { withReceipt } from '@operations/receipt/with-receipt';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 
 const { home, destination, sendTypeTin, amountTin, amountCam, confirmationTin, confirmationCam, history } =
@@ -37,17 +38,23 @@ export const transferRoutes: Routes = [
   },
   {
     path: confirmationTin.path,
-    loadComponent: () =>
-      import('./transfer-confirmation-tin/transfer-confirmation.page').then(
-        ({ TransferConfirmationPage }) => TransferConfirmationPage,
-      ),
+    loadComponent: withReceipt(
+      () =>
+        import('./transfer-confirmation-tin/transfer-confirmation.page').then(
+          ({ TransferConfirmationPage }) => TransferConfirmationPage,
+        ),
+      () => import('./receipt/transfer-constancy.page'),
+    ),
   },
   {
     path: confirmationCam.path,
-    loadComponent: () =>
-      import('./transfer-confirmation-cam/transfer-confirmation.page').then(
-        ({ TransferConfirmationPage }) => TransferConfirmationPage,
-      ),
+    loadComponent: withReceipt(
+      () =>
+        import('./transfer-confirmation-cam/transfer-confirmation.page').then(
+          ({ TransferConfirmationPage }) => TransferConfirmationPage,
+        ),
+      () => import('./receipt/transfer-constancy.page'),
+    ),
   },
   {
     path: history.path,

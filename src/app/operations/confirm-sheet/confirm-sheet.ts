@@ -96,6 +96,8 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
   private readonly closed = new Promise<undefined>((resolve) => (this.stopWaiting = () => resolve(undefined)));
 
   constructor() {
+    // In a browser this loads code, so it begins while the user types.
+    this.deviceInfo.getDeviceInfo().catch(() => undefined);
     const releaseBackButton = inject(PhoneBackButtonService).register(BACK_PRIORITY, () => {
       if (!this.isSending) void this.close();
     });
