@@ -86,7 +86,11 @@ test('a frequent transfer pays its own supplier, not that of the transfer before
   ]);
 });
 
-test('the rates follow the currency, the account and the ticket, also after coming back', async ({ app, page }) => {
+test('the rates follow the currency, the account and the ticket, also after coming back', async ({
+  app,
+  bank,
+  page,
+}) => {
   await openAbroad(app, page, '40000001');
   await startFrequent(page, 'Telares de Hamburgo');
   await toNextForm(page);
@@ -97,6 +101,11 @@ test('the rates follow the currency, the account and the ticket, also after comi
     /Convertido a S\/ 3.758\*\s*S\/ 4,077.43/,
   ]);
 
+  await page.getByRole('textbox', { name: 'Ingresa el Ticket de TC' }).fill('1000008');
+  await bank.nextCall('/user/api/exchange-rate/special/1000008', { refuse: 'Ticket.down' });
+  await tap(page, 'Validar');
+  await expect(shown(page, 'amount')).toContainText('hubo un error del servicio. Intenta continuar en breve');
+  await nextTap(page);
   await page.getByRole('textbox', { name: 'Ingresa el Ticket de TC' }).fill('1000009');
   await tap(page, 'Validar');
   await expect(shown(page, 'amount')).toContainText('El número de ticket ingresado ya fue utilizado.');

@@ -1,5 +1,6 @@
-import { Component, input, model, output } from '@angular/core';
+import { Component, computed, input, model, output } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
+import { plainText } from '@shared/helpers/plain-text';
 import { REGEX } from '@shared/tables/regex.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { controlValue } from '@ui/field/control-value';
@@ -20,7 +21,7 @@ import { InputComponent } from '@ui/input/input.component';
         msgPattern="Debes ingresar solo números"
         [formControl]="ticket()"
         [keyboardPattern]="digits"
-        [msgCustomError]="error()"
+        [msgCustomError]="errorText()"
         (qnoFocus)="$event || error.set('')"
       />
       <qno-button type="circle" label="Validar" [disabled]="number()?.length !== 7" (clicked)="validate.emit()" />
@@ -49,6 +50,7 @@ export class TicketFieldComponent {
   readonly error = model('');
   readonly validate = output();
 
+  protected readonly errorText = computed(() => plainText(this.error()));
   protected readonly number = controlValue(this.ticket);
   protected readonly digits = REGEX.numeric.reverse;
 }
