@@ -102,16 +102,16 @@ export const Beneficiary = {
   createFormObject: (
     { details: { beneficiary }, destination }: FrequentAbroadDetail,
     { foreignBeneficiary }: FrequentTransfer,
-  ): Beneficiary => ({
-    name: beneficiary.name ?? '',
-    address: beneficiary.address ?? '',
-    city: beneficiary.cityName ?? '',
-    account: destination.iban ?? '',
-    country: {
-      label: foreignBeneficiary?.countryName,
-      value: foreignBeneficiary?.countryCode ?? beneficiary.countryCode ?? '',
-    },
-  }),
+  ): Beneficiary => {
+    const country = foreignBeneficiary?.countryCode ?? beneficiary.countryCode;
+    return {
+      name: beneficiary.name ?? '',
+      address: beneficiary.address ?? '',
+      city: beneficiary.cityName ?? '',
+      account: destination.iban ?? '',
+      country: country ? { label: foreignBeneficiary?.countryName, value: country } : null,
+    };
+  },
 };
 
 export const Recipient = {
@@ -133,4 +133,19 @@ export const Recipient = {
       intermediaryCode: intermediaryBank.code,
     }),
   }),
+};
+
+/* Whether a form from a frequent transfer has all that its page asks for. The bank may have left something out. */
+
+export const isWholeCompany = ({ address, email }: CompanyForm): boolean => !!(address && email);
+
+export const isWholeBeneficiary = ({ name, address, account, country, city }: Beneficiary): boolean =>
+  !!(name && address && account && country?.value && city);
+
+export const isWholeRecipient = (form: Recipient): boolean => {
+  const { bankName, city, country, codeType, code, intermediaryBankCheck } = form;
+  const { intermediaryBank, intermediaryCity, intermediaryCountry, intermediaryCodeType, intermediaryCode } = form;
+  const own = [bankName, city, country, codeType, code];
+  const between = [intermediaryBank, intermediaryCity, intermediaryCountry, intermediaryCodeType, intermediaryCode];
+  return [...own, ...(intermediaryBankCheck ? between : [])].every(Boolean);
 };

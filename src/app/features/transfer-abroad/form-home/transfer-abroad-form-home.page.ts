@@ -25,7 +25,15 @@ import { HeaderComponent } from '@ui/header/header.component';
 import { oneAtATime } from '@ui/page/one-at-a-time';
 import { pageVisit } from '@ui/page/page-visit';
 import { AbroadData } from '../abroad-data';
-import { Beneficiary, CompanyForm, type CountryOption, Recipient } from '../abroad-records';
+import {
+  Beneficiary,
+  CompanyForm,
+  type CountryOption,
+  isWholeBeneficiary,
+  isWholeCompany,
+  isWholeRecipient,
+  Recipient,
+} from '../abroad-records';
 import { TRANSFER_ABROAD_FORM } from '../transfer-abroad.constants';
 
 type FormItem = (typeof TRANSFER_ABROAD_FORM)[number];
@@ -78,14 +86,36 @@ export class TransferAbroadFormHomePage {
   private readonly hasNoAnswer = computed(() => this.answer().loaded && !this.answer().data);
 
   protected readonly title = computed(() => this.summary()?.nameFrequent ?? 'Transferencia al exterior');
+  /** The forms with the data of the frequent transfer, and whether the bank has left nothing out. */
+  private readonly given = computed(() => {
+    const frequent = this.frequent();
+    if (!frequent) return undefined;
+    const { detail, summary } = frequent;
+    const company = CompanyForm.createFormObject(detail);
+    const beneficiary = Beneficiary.createFormObject(detail, summary);
+    const recipient = Recipient.createFormObject(detail, (code) =>
+      this.countries().find(({ value }) => value === code),
+    );
+    return {
+      forms: { company, beneficiary, recipient },
+      whole: {
+        company: isWholeCompany(company),
+        beneficiary: isWholeBeneficiary(beneficiary),
+        recipient: isWholeRecipient(recipient),
+      },
+    };
+  });
   protected readonly items = computed(() =>
-    TRANSFER_ABROAD_FORM.map((item) => ({
-      item,
-      text: this.textOf(FORM_OF[item.code]) ?? item.sublabel,
-      // The data of a frequent transfer are complete until the user changes them.
-      isDone: this.entered().valid[FORM_OF[item.code]] ?? !!this.frequent(),
-      isHalfFilled: this.entered().valid[FORM_OF[item.code]] === false,
-    })),
+    TRANSFER_ABROAD_FORM.map((item) => {
+      const form = FORM_OF[item.code];
+      const isDone = this.entered().valid[form] ?? this.given()?.whole[form];
+      return {
+        item,
+        text: this.textOf(form) ?? item.sublabel,
+        isDone: isDone === true,
+        isHalfFilled: isDone === false,
+      };
+    }),
   );
   protected readonly canContinue = computed(() => this.items().every(({ isDone }) => isDone));
 
@@ -176,20 +206,18 @@ export class TransferAbroadFormHomePage {
   });
 
   /** Stores the data of the frequent transfer, unless the user has already entered other data. */
-  private async fill(...forms: readonly (keyof Forms)[]): Promise<void> {
-    const frequent = this.frequent();
+  private async fill(...names: readonly (keyof Forms)[]): Promise<void> {
+    const { forms, whole } = this.given() ?? {};
+    if (!forms || !whole) return;
     const held = this.entered().forms;
-    if (!frequent) return;
-    const { detail, summary } = frequent;
-    const findCountry = (code: string) => this.countries().find(({ value }) => value === code);
-    for (const form of forms) {
-      if (held[form]) continue;
-      if (form === 'company') await this.data.keep({ companyForm: CompanyForm.createFormObject(detail) });
-      if (form === 'beneficiary') {
-        await this.data.keep({ beneficiaryForm: Beneficiary.createFormObject(detail, summary) });
-      }
-      if (form === 'recipient')
-        await this.data.keep({ recipientForm: Recipient.createFormObject(detail, findCountry) });
+    // A form with a gap opens with its hints.
+    const gap = (name: keyof Forms) => (whole[name] ? undefined : false);
+    for (const name of names) {
+      if (held[name]) continue;
+      if (name === 'company') await this.data.keep({ companyForm: forms.company, companyFormValid: gap(name) });
+      if (name === 'beneficiary')
+        await this.data.keep({ beneficiaryForm: forms.beneficiary, beneficiaryFormValid: gap(name) });
+      if (name === 'recipient') await this.data.keep({ recipientForm: forms.recipient, recipientFormValid: gap(name) });
     }
   }
 
