@@ -20,6 +20,7 @@ import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { pageVisit } from '@ui/page/page-visit';
+import { AbroadData } from '../abroad-data';
 import { TransferAbroadConstancyDetailComponent } from '../receipt/transfer-abroad-constancy-detail.component';
 
 interface AbroadRow extends OperationRow {
@@ -46,7 +47,8 @@ interface AbroadRow extends OperationRow {
 })
 export class TransferAbroadHistoryPage {
   private readonly transferService = inject(TransferService);
-  private readonly data = inject(TransferData);
+  private readonly data = inject(AbroadData);
+  private readonly transfer = inject(TransferData);
   private readonly filters = inject(HistoryFilterService);
   private readonly reportSheets = inject(ReportSheetService);
   private readonly fullSheets = inject(FullSheetService);
@@ -115,18 +117,19 @@ export class TransferAbroadHistoryPage {
         tracker: this.transferService.trackerAbroadDetail(request),
       };
     };
-    await this.details.loadListed(this.visit, transferAbroadNumber, requestsFor, (dataDetail, tracker) =>
-      this.fullSheets.open(TransferAbroadConstancyDetailComponent, 'Detalle de transferencia', {
-        history: { state, company },
+    await this.details.loadListed(this.visit, transferAbroadNumber, requestsFor, async (dataDetail, trackerDetail) => {
+      if (!(await this.data.keep({ trackerDetail }))) return;
+      await this.fullSheets.open(TransferAbroadConstancyDetailComponent, 'Detalle de transferencia', {
+        history: true,
+        saveData: { data: { state, identifier: transferAbroadNumber, company } },
         dataDetail,
-        tracker,
-      }),
-    );
+      });
+    });
   }
 
   /** Goes back to the money exchange if the user came from there. */
   protected async goBack(): Promise<void> {
-    await this.data.keep({ storageData: TRANSFER_TYPES.abroad });
+    await this.transfer.keep({ storageData: TRANSFER_TYPES.abroad });
     await this.filters.forget('abroad');
     const { history: opener } = await this.exchange.read('history');
     await this.nav.navigateBack(opener || transferRoutesConst.home.fullPath);

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { booleanAttribute, Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import type { OperationTracker } from '@bank/operation';
 import type { TransferAbroadDetail } from '@bank/transfer/transfer-abroad-detail';
 import { ShareImgTransferAbroadRequest } from '@bank/transfer/transfer-detail-request';
@@ -15,13 +15,17 @@ import { DetailSectionComponent } from '@ui/detail-row/detail-section.component'
 import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { TitleCasePipe } from '@ui/pipes/title-case.pipe';
+import { AbroadData } from '../abroad-data';
 import { place } from '../place';
 
-/** What the history knows about a transfer. */
-export interface OpenedFromHistory {
-  /** The state that the history is filtered by. */
-  readonly state: string;
-  readonly company: string;
+/** The bank's answer when it accepted the transfer. A history knows only its number, and adds the other members. */
+interface SaveData {
+  readonly data: {
+    readonly identifier?: string;
+    /** The state that the history is filtered by. */
+    readonly state?: string;
+    readonly company?: string;
+  };
 }
 
 /** All details of a sent transfer abroad. */
@@ -38,19 +42,22 @@ export interface OpenedFromHistory {
   templateUrl: './transfer-abroad-constancy-detail.component.html',
   styleUrl: '../footnotes.css',
 })
-export class TransferAbroadConstancyDetailComponent {
+export class TransferAbroadConstancyDetailComponent implements OnInit {
   private readonly transferService = inject(TransferService);
   private readonly pictures = inject(ReceiptPictureService);
+  private readonly data = inject(AbroadData);
 
   readonly dataDetail = input.required<TransferAbroadDetail>();
-  /** Null when the bank doesn't know the state. */
-  readonly tracker = input.required<OperationTracker | null>();
-  /** Missing when the receipt has opened the sheet. Only the history has a button to share. */
-  readonly history = input<OpenedFromHistory>();
+  readonly saveData = input.required<SaveData>();
+  /** Whether the history has opened the sheet. It then has a button to share the receipt. */
+  readonly history = input(false, { transform: booleanAttribute });
+
+  /** Null when the bank doesn't know it, undefined until it is read. */
+  protected readonly tracker = signal<OperationTracker | null | undefined>(undefined);
 
   private readonly status = computed(() => this.tracker()?.step3?.status);
   private readonly typeStatus = computed(
-    () => STATE_FILTER_EXTERNAL.find(({ value }) => value === this.history()?.state)?.label,
+    () => STATE_FILTER_EXTERNAL.find(({ value }) => value === this.saveData().data.state)?.label,
   );
   /** The filter's state. A rejection is shown with its reason instead. */
   protected readonly state = computed(() =>
@@ -89,16 +96,14 @@ export class TransferAbroadConstancyDetailComponent {
     this.typeStatus() === OPERATION_STATUS.processed ? 'REFERENCIAL CARGADO' : 'REFERENCIAL A CARGARSE**',
   );
 
+  async ngOnInit(): Promise<void> {
+    this.tracker.set((await this.data.read('trackerDetail')).trackerDetail ?? null);
+  }
+
   protected async goshare(): Promise<void> {
-    const opened = this.history();
-    if (!opened) return;
-    const { transferAbroadNumber } = this.dataDetail();
-    const { state, company } = opened;
-    const request =
-      transferAbroadNumber && ShareImgTransferAbroadRequest.createObjectDefault(state, transferAbroadNumber, company);
-    await this.pictures.share(
-      request ? this.transferService.shareImageTransferAbroad(request) : undefined,
-      'constancia',
-    );
+    const { state, identifier, company } = this.saveData().data;
+    if (!state || !identifier || !company) return;
+    const request = ShareImgTransferAbroadRequest.createObjectDefault(state, identifier, company);
+    await this.pictures.share(this.transferService.shareImageTransferAbroad(request), 'constancia');
   }
 }

@@ -105,8 +105,11 @@ export class TransferAbroadConstancyPage {
   protected async goDetailConstancy(): Promise<void> {
     await this.receipt.openDetail(
       (saved) => this.transferService.historyTransferAbroadDetail(requestOf(saved)),
-      (_saved, dataDetail, tracker) =>
-        this.sheets.open(TransferAbroadConstancyDetailComponent, 'Detalle de transferencia', { dataDetail, tracker }),
+      async (saved, dataDetail, trackerDetail) => {
+        if (!(await this.data.keep({ trackerDetail }))) return;
+        const props = { saveData: { data: saved }, dataDetail };
+        await this.sheets.open(TransferAbroadConstancyDetailComponent, 'Detalle de transferencia', props);
+      },
     );
   }
 
