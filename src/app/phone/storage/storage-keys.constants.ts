@@ -58,6 +58,7 @@ export const VALIDATELINETURN = 'validateLineTurn';
 /** In the phone's preferences, as the text "true" or "false". */
 export const VALIDATEMODALCREDIT = 'validateModalCredit';
 export const RESET_EXCHANGRE = 'reset_exchange';
+export const RESET_PRODUCTS = 'reset_products';
 export const VALIDA_EXCHANGE_RATE = 'valida_Exchange_Rate';
 /** Suggestions, each with whether the user has answered it and seen it. */
 export const SUGGESTIONS_MODAL_WAS_SHOWN = 'suggestions_modal_was_shown';

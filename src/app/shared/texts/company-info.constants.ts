@@ -1,3 +1,5 @@
+import { TRANSFER_SCHEDULES } from './transfer-schedules.constants';
+
 /** A line or chat of the bank: `value` is the link that opens it, `label` the number as shown. */
 export interface CompanyContact {
   readonly title: string;
@@ -39,6 +41,7 @@ export const COMPANY_INFO = {
     label: unbroken('900 000 100'),
     actionLabel: 'Ir',
   },
+  transferSchedules: TRANSFER_SCHEDULES,
   address: { label: 'Edificio Quenora, Av. Ejemplo 100, San Isidro, Lima' },
   email: { label: 'empresas@example.com' },
 } as const satisfies Record<string, unknown> & Record<'phoneLima' | 'phoneProvince' | 'whatsApp', CompanyContact>;

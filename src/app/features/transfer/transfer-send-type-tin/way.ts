@@ -1,7 +1,7 @@
 import type { ConvertedCommission } from '@operations/transfer-steps/transfer-steps';
 import { ScheduleHelper } from '@shared/helpers/schedule.helper';
 import type { SendType } from '@shared/tables/transfer-types.constants';
-import { TRANSFER_SCHEDULES } from '@shared/texts/transfer-schedules.constants';
+import { COMPANY_INFO } from '@shared/texts/company-info.constants';
 
 /** A way to send money to another bank, as shown to the user. */
 export interface Way {
@@ -39,7 +39,7 @@ export function wayOf(sendType: SendType, commission: ConvertedCommission, now: 
         fee: cce.commissionTotalDeferred,
         feeSymbol: cce.currencySymbol,
         convertedFee: cce.conversionValue,
-        deliverySchedule: ScheduleHelper.creditingTime(TRANSFER_SCHEDULES.cce, now),
+        deliverySchedule: ScheduleHelper.creditingTime(COMPANY_INFO.transferSchedules.cce, now),
       };
     case 'BCR':
       return {
@@ -50,7 +50,7 @@ export function wayOf(sendType: SendType, commission: ConvertedCommission, now: 
         fee: bcr.amount,
         feeSymbol: bcr.currencySymbol,
         convertedFee: bcr.conversionValue,
-        deliverySchedule: ScheduleHelper.creditingTime(TRANSFER_SCHEDULES.bcr, now),
+        deliverySchedule: ScheduleHelper.creditingTime(COMPANY_INFO.transferSchedules.bcr, now),
       };
   }
 }

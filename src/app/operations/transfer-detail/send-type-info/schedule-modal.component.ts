@@ -1,5 +1,5 @@
 import { Component, computed, input } from '@angular/core';
-import { TRANSFER_SCHEDULES } from '@shared/texts/transfer-schedules.constants';
+import { COMPANY_INFO } from '@shared/texts/company-info.constants';
 import { INTERMEDIARY } from '@shared/tables/transfer-types.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
@@ -76,7 +76,7 @@ export class ScheduleModalComponent {
   readonly type = input('');
   protected readonly way = computed(() => this.type().toUpperCase());
   protected readonly schedules = computed(() => {
-    const { bcr, cce } = TRANSFER_SCHEDULES;
+    const { bcr, cce } = COMPANY_INFO.transferSchedules;
     return this.type() === INTERMEDIARY.BCR.code ? bcr : cce;
   });
 }
