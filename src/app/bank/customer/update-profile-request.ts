@@ -49,10 +49,18 @@ function request(form: MigrationForm, document: CustomerDocument) {
 }
 export type UpdateProfileRequest = ReturnType<typeof request>;
 
-function createFormObject(form: MigrationForm, document: CustomerDocument): UpdateProfileRequest;
+/** The last two arguments change nothing: the address of the request tells whether the user has a token. */
+function createFormObject(
+  form: MigrationForm,
+  document: CustomerDocument,
+  isDeviceAffiliated?: boolean,
+  hasToken?: boolean,
+): UpdateProfileRequest;
 function createFormObject(
   form: MigrationForm | null | undefined,
   document: CustomerDocument,
+  isDeviceAffiliated?: boolean,
+  hasToken?: boolean,
 ): UpdateProfileRequest | null;
 function createFormObject(form: MigrationForm | null | undefined, document: CustomerDocument) {
   return form ? request(form, document) : null;

@@ -30,6 +30,10 @@ export abstract class ConstancySheet implements OnInit {
   /** Whether a history has opened the sheet. It then has a button to share the receipt. */
   readonly history = input(false, { transform: booleanAttribute });
   readonly exchangeRateFlow = input(false, { transform: booleanAttribute });
+  /** Accepted, because receipts have them, but not shown. */
+  readonly opNumber = input<string>();
+  readonly opDateTime = input<string>();
+  readonly destinyAccountName = input<string>();
 
   protected abstract readonly hasReservedRate: boolean;
   private readonly records = signal<readonly [TransferDetail, OperationTracker | null] | undefined>(undefined);
