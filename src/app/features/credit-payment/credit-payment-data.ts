@@ -34,9 +34,4 @@ export class CreditPaymentData extends FlowData<CreditPayment> {
   forgetPayment(): Promise<void> {
     return this.forget('creditDetail', 'selectedQuotas', 'chargeAccount', 'totalToPay', 'saveRequest', 'saveResponse');
   }
-
-  async clear(): Promise<void> {
-    await this.forget('inquiryResponse');
-    await this.forgetPayment();
-  }
 }

@@ -51,7 +51,7 @@ it.each([
   ['', 'credit-payment/home'],
   ['Amortize', 'credit-payment/management/Amortize'],
 ])('opens a credit flow from the hub (type "%s")', async (type, path) => {
-  await entry.openFromHub(type, visit);
+  expect(await entry.onRedirectCreditPayments(true, type, visit)).toBe(false);
   expect(credits.inquiry.mock.lastCall?.[0]).toMatchObject({ companyID: 'C1', page: 1 });
   expect(await storage.get('credit_payment_inquiry_response')).toEqual(found);
   expect(await storage.exists('credit_payment_selected_quotas')).toBe(false);
@@ -62,7 +62,7 @@ it.each([
 
 it('hands the credits of the chosen company to the home of the credit payments', async () => {
   await storage.set('payment_economic_group', 'C2');
-  expect(await entry.loadCredits(visit)).toEqual(found);
+  expect(await entry.onRedirectCreditPayments(false)).toEqual(found);
   expect(credits.inquiry.mock.lastCall?.[0]).toMatchObject({ companyID: 'C2' });
   expect(await storage.exists('credit_payment_selected_quotas')).toBe(false);
   expect(data.isAllowedSchedule).toBe(false);
@@ -80,11 +80,11 @@ describe.each([
   ['when the credits fail', () => credits.inquiry.mockReturnValue(throwError(() => refusal)), undefined],
 ])('%s', (_when, arrange, title) => {
   it.each([
-    ['leaves the user on the hub', () => entry.openFromHub('', visit), []],
-    ['leads the user home', () => entry.loadCredits(visit), [[['main/home']]]],
-  ])('%s', async (_what, enter, visits) => {
+    ['leaves the user on the hub', true, []],
+    ['leads the user home', false, [[['main/home']]]],
+  ])('%s', async (_what, isAllowed, visits) => {
     arrange();
-    expect(await enter()).toBeUndefined();
+    expect(await entry.onRedirectCreditPayments(isAllowed, '', visit)).toBe(false);
     if (title) expect(warn.mock.lastCall?.[0]).toMatchObject({ title });
     else expect(handleError).toHaveBeenCalledWith(refusal, true);
     await new Promise((later) => setTimeout(later));

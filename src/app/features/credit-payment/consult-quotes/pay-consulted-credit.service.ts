@@ -12,6 +12,7 @@ import { ConsultCreditData } from '../consult-credit-data';
 import { CreditPaymentData } from '../credit-payment-data';
 import { isTooEarly } from '../payable-quotas';
 import { PaymentChecksService } from '../payment-checks.service';
+import { RedirectCreditPaymentService } from '../redirect-credit-payment.service';
 
 /** Starts the payment of a credit from its schedule, without the first step. */
 @Injectable({ providedIn: 'root' })
@@ -20,6 +21,7 @@ export class PayConsultedCreditService {
   private readonly checks = inject(PaymentChecksService);
   private readonly alertService = inject(AlertService);
   private readonly company = inject(CompanyData);
+  private readonly payment = inject(RedirectCreditPaymentService);
   private readonly data = inject(CreditPaymentData);
   private readonly consulted = inject(ConsultCreditData);
   private readonly globalHandle = inject(GlobalHandleService);
@@ -27,8 +29,7 @@ export class PayConsultedCreditService {
 
   /** Ends when the payment is open, or when the user has read why it can't be. */
   async open(creditNumber: string, today: Date, visit: Visit): Promise<void> {
-    // Deletes the data of an earlier payment, which may belong to another company.
-    await this.data.clear();
+    await this.payment.clearCreditPaymentStorage();
     if (!(await this.checks.isOpen(visit)) || !(await this.checks.isFree(creditNumber, visit))) return;
     try {
       await this.load(creditNumber, today, visit);

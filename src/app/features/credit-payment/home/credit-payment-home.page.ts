@@ -68,16 +68,17 @@ export class CreditPaymentHomePage {
     // The next steps must go back to this page, not to a schedule.
     await this.consulted.forget('creditConsult');
     const isFromHub = await firstValueFrom(this.dataService.isAllowedScheduleSub());
-    const answer = isFromHub ? (await this.data.read('inquiryResponse')).inquiryResponse : await this.inquiry();
-    this.creditList.set(answer?.data?.details ?? []);
+    const { inquiryResponse } = isFromHub ? await this.data.read('inquiryResponse') : {};
+    const answer = inquiryResponse ?? (await this.inquiry());
+    this.creditList.set(answer ? answer.data.details : []);
   }
 
   /** Without credits, the user reads that and goes to the home. */
-  private async inquiry(): Promise<ApiAnswer<CreditList> | undefined> {
+  private async inquiry(): Promise<ApiAnswer<CreditList> | false> {
     await this.loading.show();
     const { selected: companyId } = await this.company.read('selected');
     await this.hub.keep({ companyId });
-    const answer = await this.payment.loadCredits(this.visit);
+    const answer = await this.payment.onRedirectCreditPayments(false, '', this.visit);
     if (!this.visit.isShown) await this.loading.dismiss();
     return answer;
   }

@@ -44,7 +44,7 @@ export class CreditEntryService {
     this.isBusy.set(true);
     await this.loading.show();
     await this.hub.keep({ companyId });
-    await this.redirect.openFromHub(type, visit);
+    await this.redirect.onRedirectCreditPayments(true, type, visit);
     this.isBusy.set(false);
   }
 }
