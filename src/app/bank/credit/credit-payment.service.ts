@@ -85,6 +85,11 @@ export class CreditPaymentService {
       .pipe(map((answer) => ({ ...answer, data: { ...answer.data, creditNumber } })));
   }
 
+  /** The current terms of a request. */
+  detailTyC(request: unknown): Observable<ApiAnswer<unknown>> {
+    return this.bank.send(apiUrl(ENDPOINT_CREDIT_PAYMENT.detailTyC), request);
+  }
+
   /** `process` is "BPE-CCP" to pay off a credit, or "BPE-ACP" to pay part of it early. */
   acceptTyC(request: { readonly process: string; readonly companyId: string }): Observable<ApiAnswer<unknown>> {
     return this.bank.send(apiUrl(ENDPOINT_CREDIT_PAYMENT.acceptTyC), request);

@@ -4,7 +4,7 @@ import type { CreditDetail, CreditList, SavedCreditPayment } from '@bank/credit/
 import type { Account } from '@bank/product/product';
 import { CREDIT_PAYMENT_DATA } from '@phone/storage/flow-keys.constants';
 import { FlowData } from '@session/flow-data';
-import type { ChosenPayment, CreditPaymentRequest } from './confirmation/credit-payment-request';
+import type { ChosenPayment, SentCreditPayment } from './confirmation/credit-payment-request';
 import type { SelectedQuota } from './payable-quotas';
 
 interface CreditPayment {
@@ -14,7 +14,7 @@ interface CreditPayment {
   readonly selectedQuotas: readonly SelectedQuota[];
   readonly chargeAccount: Account;
   readonly totalToPay: number;
-  readonly saveRequest: CreditPaymentRequest;
+  readonly saveRequest: SentCreditPayment;
   /** Missing when the bank has refused the payment. */
   readonly saveResponse: ApiAnswer<SavedCreditPayment>;
 }
@@ -27,7 +27,7 @@ export class CreditPaymentData extends FlowData<CreditPayment> {
   /** For the confirmation and the receipt. */
   async chosen(): Promise<ChosenPayment> {
     const payment = await this.read('creditDetail', 'chargeAccount', 'totalToPay', 'selectedQuotas');
-    return { ...payment, totalToPay: payment.totalToPay ?? 0, selectedQuotas: payment.selectedQuotas ?? [] };
+    return { ...payment, selectedQuotas: payment.selectedQuotas ?? [] };
   }
 
   /** Keeps the list of credits. */

@@ -1,4 +1,5 @@
 import { environment } from '@env';
+import { CREDIT_TERMS } from './credit-terms.constants';
 
 /** States of a credit and its instalments, as the bank names them. "Cancelada" means paid. */
 export const CREDITS_STATES = {
@@ -16,7 +17,10 @@ export const MAGNAMENT_CREDIT_TYPES = [
 const CREDIT_REQUEST_INFO =
   'La atención de esta solicitud se realizará con un asesor especializado a través de nuestro chatbot Velmi Empresas. Recuerda tener a la mano el N° de tu crédito.';
 
-/** Requests about a credit. `tag` is the process that the user agrees to, `url` the chat with the bank about it. */
+/**
+ * Requests about a credit. `tag` is the process that the user agrees to, `url` the chat with the bank about it. No page
+ * shows the `terms`.
+ */
 export const MANAGEMENT_CREDIT = [
   {
     value: 'Cancel',
@@ -32,6 +36,7 @@ export const MANAGEMENT_CREDIT = [
     textTerms: 'Estoy de acuerdo con la cancelación del crédito y entiendo las condiciones asociadas.',
     info: CREDIT_REQUEST_INFO,
     url: environment.wtpLinkCreditCancel,
+    terms: { title: 'Términos y condiciones de cancelación de Créditos', list: CREDIT_TERMS },
   },
   {
     value: 'Amortize',
@@ -46,5 +51,6 @@ export const MANAGEMENT_CREDIT = [
     textTerms: 'Estoy de acuerdo con la amortización del crédito y entiendo las condiciones asociadas.',
     info: CREDIT_REQUEST_INFO,
     url: environment.wtpLinkCreditAmortize,
+    terms: { title: 'Términos y condiciones de amortización de Créditos', list: CREDIT_TERMS },
   },
 ] as const;

@@ -7,16 +7,10 @@ import type { Amount } from '@bank/operation';
 import { ConfirmFormComponent } from '@operations/confirm-sheet/confirm-form.component';
 import { type Approval, ConfirmSheet } from '@operations/confirm-sheet/confirm-sheet';
 import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
-import { CURRENCY } from '@shared/tables/currency.constants';
 import { CODE_INVALID_PASSWORD_CORE } from '@shared/texts/code-error.constants';
 import { CreditPaymentData } from '../credit-payment-data';
 import { PaymentChecksService } from '../payment-checks.service';
-import {
-  type CompletePayment,
-  type CreditPaymentRequest,
-  creditPaymentRequest,
-  operationOf,
-} from './credit-payment-request';
+import { type CreditPaymentRequest, operationOf, type SentCreditPayment } from './credit-payment-request';
 
 export interface CreditPaymentResult {
   readonly success: boolean;
@@ -35,7 +29,7 @@ export class CreditPaymentConfirmationAuthModalComponent extends ConfirmSheet<Sa
   private readonly data = inject(CreditPaymentData);
   private readonly telemetry = inject(TelemetryProviderUsecase);
 
-  readonly request = input.required<CompletePayment>();
+  readonly request = input.required<CreditPaymentRequest>();
   protected override readonly needsMonitor = false;
 
   override needsToken(): boolean {
@@ -43,15 +37,15 @@ export class CreditPaymentConfirmationAuthModalComponent extends ConfirmSheet<Sa
   }
 
   protected override payment(): Amount {
-    return { amount: this.request().totalToPay, currency: CURRENCY.pen.value };
+    return this.request().transaction;
   }
 
   protected override operation(): string {
     return operationOf(this.request());
   }
 
-  protected override save(approval: Approval) {
-    const request = creditPaymentRequest(this.request(), approval);
+  protected override save({ password, device }: Approval) {
+    const request = { ...this.request(), credentials: { keyboard: null, password }, evidenceData: device };
     // Stored after every try, also when the sheet is already closed.
     return this.credits.creditPaymentSaveHmac(request).pipe(
       this.checks.holdCredit(request.details.creditNumber),
@@ -76,8 +70,9 @@ export class CreditPaymentConfirmationAuthModalComponent extends ConfirmSheet<Sa
     return { success: false, refusal };
   }
 
-  private async keep(request: CreditPaymentRequest, saveResponse: ApiAnswer<SavedCreditPayment> | null): Promise<void> {
-    const saveRequest = { ...request, credentials: { ...request.credentials, password: '' } };
+  /** Without the password. */
+  private async keep(request: SentCreditPayment, saveResponse: ApiAnswer<SavedCreditPayment> | null): Promise<void> {
+    const saveRequest = { ...request, credentials: this.request().credentials };
     await this.data.keep({ saveRequest, saveResponse });
   }
 

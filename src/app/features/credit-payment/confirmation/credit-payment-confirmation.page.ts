@@ -1,7 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { ApiRefusal } from '@bank/api-answer';
-import { LegalSheetComponent } from '@features/legal/legal-sheet.component';
 import { accountLines } from '@operations/accounts/account-lines';
 import { ConfirmSheetService, SHEET_CONTENT } from '@operations/confirm-sheet/confirm-sheet.service';
 import { OutcomeMemoryService } from '@operations/confirm-sheet/outcome-memory.service';
@@ -26,8 +25,14 @@ import {
   CreditPaymentConfirmationAuthModalComponent,
   type CreditPaymentResult,
 } from './credit-payment-confirmation-auth-modal.component';
-import { type ChosenPayment, type CompletePayment, isComplete, operationOf } from './credit-payment-request';
-import { CREDIT_TERMS_CONDITIONS } from './credit-terms.constants';
+import {
+  buildSaveRequest,
+  type ChosenPayment,
+  type CreditPaymentRequest,
+  isComplete,
+  operationOf,
+} from './credit-payment-request';
+import { CreditPaymentTermsComponent } from './credit-payment-terms.component';
 
 /** Last step of a credit payment: the user checks the data and accepts the terms. */
 @Component({
@@ -55,7 +60,9 @@ export class CreditPaymentConfirmationPage {
 
   private async initData(): Promise<void> {
     this.termsAndPolicies.set(false);
-    this.payment.set(await this.data.chosen());
+    const payment = await this.data.chosen();
+    this.payment.set(payment);
+    if (!isComplete(payment)) await this.nav.navigateBack(creditPaymentRoutesConst.creditPaymentHome.fullPath);
   }
 
   protected async goDetailConfirmation(): Promise<void> {
@@ -63,29 +70,30 @@ export class CreditPaymentConfirmationPage {
   }
 
   protected async showTermsAndCondition(): Promise<void> {
-    await this.sheets.open(LegalSheetComponent, 'Términos y Condiciones', { sections: CREDIT_TERMS_CONDITIONS });
+    await this.sheets.open(CreditPaymentTermsComponent, 'Términos y Condiciones');
   }
 
   protected async onSendConfirmation(): Promise<void> {
     const payment = this.payment();
     if (!payment || !isComplete(payment)) return;
+    const request = buildSaveRequest(payment);
     await this.loading.show();
-    const mayConfirm = (await this.checks.isOpen(this.visit)) && (await this.isFree(payment));
-    if (mayConfirm) await this.confirm(payment);
+    const mayConfirm = (await this.checks.isOpen(this.visit)) && (await this.isFree(request));
+    if (mayConfirm) await this.confirm(request);
     else await this.loading.dismiss();
   }
 
   /** Asks the bank, because an earlier payment with an unknown outcome may be in progress. */
-  private async isFree(payment: CompletePayment): Promise<boolean> {
-    const operation = operationOf(payment);
+  private async isFree(request: CreditPaymentRequest): Promise<boolean> {
+    const operation = operationOf(request);
     const { saveResponse } = await this.data.read('saveResponse');
     if (!saveResponse && !(await this.outcomes.isUnknown(operation))) return true;
-    const isFree = await this.checks.isFree(payment.creditDetail.data.creditNumber, this.visit, true);
+    const isFree = await this.checks.isFree(request.details.creditNumber, this.visit, true);
     if (isFree) await this.outcomes.mark(operation, 'known');
     return isFree;
   }
 
-  private async confirm(request: CompletePayment): Promise<void> {
+  private async confirm(request: CreditPaymentRequest): Promise<void> {
     const { data } = await this.confirmSheet.open<CreditPaymentResult>(
       CreditPaymentConfirmationAuthModalComponent,
       { request },
@@ -99,11 +107,11 @@ export class CreditPaymentConfirmationPage {
    * Without a known reason, the credit may have been paid elsewhere in the meantime. If not, the bank's own words tell
    * the reason.
    */
-  private async tellRefusal({ creditDetail }: CompletePayment, refusal?: ApiRefusal): Promise<void> {
+  private async tellRefusal({ details }: CreditPaymentRequest, refusal?: ApiRefusal): Promise<void> {
     await this.loading.show();
     const hasReason = MessageHelper.get(refusal).code !== CODE_SERVER_ERROR;
     if (hasReason) void this.globalHandle.handleError({ error: refusal }, true);
-    else if (await this.checks.isFree(creditDetail.data.creditNumber, this.visit, true))
+    else if (await this.checks.isFree(details.creditNumber, this.visit, true))
       void this.refusals.tell({ error: refusal });
     else await this.loading.dismiss();
   }

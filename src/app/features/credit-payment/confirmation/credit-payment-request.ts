@@ -9,42 +9,11 @@ import type { SelectedQuota } from '../payable-quotas';
 export interface ChosenPayment {
   readonly creditDetail?: ApiAnswer<CreditDetail>;
   readonly chargeAccount?: Account;
-  readonly totalToPay: number;
+  readonly totalToPay?: number;
   readonly selectedQuotas: readonly SelectedQuota[];
 }
 
-/** Data that the confirmation sheet adds: the password, and data about the phone. */
-interface Confirmed {
-  readonly password: string;
-  readonly device: DeviceEvidence;
-}
-
-/**
- * The request for a credit payment. Amounts and dates must not be changed: the bank compares them with its own.
- */
-export function creditPaymentRequest(payment: CompletePayment, { password, device }: Confirmed) {
-  const { creditDetail, chargeAccount, selectedQuotas, totalToPay } = payment;
-  const { amountCapital, creditBalance, creditNumber, creditProduct, creditSituation, nextCreditDate } =
-    creditDetail.data;
-  return {
-    authorization: EMPTY_AUTHORIZATION,
-    chargeCompany: { idCompany: chargeAccount.company.id },
-    chargeProduct: { idProduct: chargeAccount.id },
-    credentials: { keyboard: null, password },
-    detailQuotas: selectedQuotas,
-    details: { amountCapital, creditBalance, creditNumber, creditProduct, creditSituation, nextCreditDate },
-    transaction: { amount: totalToPay, currency: CURRENCY.pen.value },
-    evidenceData: device,
-  };
-}
-export type CreditPaymentRequest = ReturnType<typeof creditPaymentRequest>;
-
-/**
- * Identifies a payment by its credit, without the amount: a credit accepts only one payment at a time.
- */
-export const operationOf = ({ creditDetail }: CompletePayment): string => `Crédito ${creditDetail.data.creditNumber}`;
-
-export interface CompletePayment extends Required<ChosenPayment> {
+interface CompletePayment extends Required<ChosenPayment> {
   readonly creditDetail: ApiAnswer<CreditDetail & { readonly amountCapital: number }>;
 }
 
@@ -53,4 +22,33 @@ export interface CompletePayment extends Required<ChosenPayment> {
  * out the credit's capital, which is part of the signature.
  */
 export const isComplete = (payment: ChosenPayment): payment is CompletePayment =>
-  payment.creditDetail?.data.amountCapital != null && !!payment.chargeAccount && !!payment.selectedQuotas.length;
+  payment.creditDetail?.data.amountCapital != null &&
+  !!payment.chargeAccount &&
+  payment.totalToPay != null &&
+  !!payment.selectedQuotas.length;
+
+/**
+ * The request for a credit payment. The sheet adds the password and the phone. Amounts and dates must not be changed:
+ * the bank compares them with its own.
+ */
+export function buildSaveRequest({ creditDetail, chargeAccount, selectedQuotas, totalToPay }: CompletePayment) {
+  const { amountCapital, creditBalance, creditNumber, creditProduct, creditSituation, nextCreditDate } =
+    creditDetail.data;
+  return {
+    authorization: EMPTY_AUTHORIZATION,
+    chargeCompany: { idCompany: chargeAccount.company.id },
+    chargeProduct: { idProduct: chargeAccount.id },
+    credentials: { keyboard: null, password: '' },
+    detailQuotas: selectedQuotas,
+    details: { amountCapital, creditBalance, creditNumber, creditProduct, creditSituation, nextCreditDate },
+    transaction: { amount: totalToPay, currency: CURRENCY.pen.value },
+  };
+}
+export type CreditPaymentRequest = ReturnType<typeof buildSaveRequest>;
+
+export interface SentCreditPayment extends CreditPaymentRequest {
+  readonly evidenceData: DeviceEvidence;
+}
+
+/** Identifies a payment by its credit, without the amount: a credit accepts only one payment at a time. */
+export const operationOf = ({ details }: CreditPaymentRequest): string => `Crédito ${details.creditNumber}`;

@@ -1,7 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
-import { LegalSheetComponent } from '@features/legal/legal-sheet.component';
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { CUSTOMER } from '@phone/storage/storage-keys.constants';
@@ -12,7 +11,7 @@ import { pageVisit } from '@ui/page/page-visit';
 import type { Draw } from '../draw';
 import { DrawData } from '../draw-data';
 import { DrawFactsComponent } from '../draw-facts.component';
-import { LINE_TURN_TERMS_CONDITIONS_DATA } from './line-turn-terms.constants';
+import { LineTurnTermsComponent } from './line-turn-terms.component';
 
 /** Second step of a draw: the user checks the data, and accepts the terms and the selfie. */
 @Component({
@@ -50,9 +49,7 @@ export class LineTurnConfirmationPage {
   }
 
   protected async showAlertTermsAndCondition(): Promise<void> {
-    await this.sheets.open(LegalSheetComponent, 'Términos y Condiciones del Giro de Linea Revolvente', {
-      sections: LINE_TURN_TERMS_CONDITIONS_DATA,
-    });
+    await this.sheets.open(LineTurnTermsComponent, 'Términos y Condiciones del Giro de Linea Revolvente');
   }
 
   protected async onNext(): Promise<void> {

@@ -124,8 +124,8 @@ export class LineTurnHomePage {
     const monthQuote = await this.drawQuote.ask(offer, this.form.controls.amount, this.visit);
     const selectedChargeAccount = this.selectedChargeAccount();
     if (monthQuote === undefined || !selectedChargeAccount || this.form.invalid) return;
-    const draw = this.buildDraw(offer, selectedChargeAccount, monthQuote);
-    const isKept = await this.textModal.presentModal(LINE_TURN_MODALS.continue, draw);
+    const data = this.buildDraw(offer, selectedChargeAccount, monthQuote);
+    const isKept = await this.textModal.presentModal({ ...LINE_TURN_MODALS.continue, data });
     if (isKept === undefined) return;
     const { start, end } = LINE_TURN_HOURS;
     if (!isKept) void this.alertService.warn(MESSAGE.unexpectedError);

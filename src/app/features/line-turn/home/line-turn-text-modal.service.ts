@@ -6,6 +6,9 @@ import { LineTurnTextModalComponent } from './line-turn-text-modal.component';
 
 export type LineTurnText = (typeof LINE_TURN_MODALS)[keyof typeof LINE_TURN_MODALS];
 
+/** The `data` is stored by the sheet that confirms the draw. */
+type LineTurnSheet = LineTurnText & { readonly data?: Draw };
+
 /** Heights of the contents in pixels. All others have the longest text. */
 const HEIGHTS: Readonly<Partial<Record<LineTurnText['value'], number>>> = { TEA: 230, PAY: 190 };
 const LONGEST_HEIGHT = 250;
@@ -16,13 +19,14 @@ export class LineTurnTextModalService {
   private readonly sheets = inject(BottomSheetService);
 
   /** Answers whether the draw was stored. `undefined` when the user closed the sheet. */
-  async presentModal(kind: LineTurnText, data?: Draw): Promise<boolean | undefined> {
-    const look = { label: kind.header, content: this.lineTurnType(kind) };
-    const closing = await this.sheets.open<{ success: boolean }>(LineTurnTextModalComponent, { ...kind, data }, look);
+  async presentModal(props: LineTurnSheet): Promise<boolean | undefined> {
+    const look = { label: props.header, content: this.lineTurnType(props) };
+    const closing = await this.sheets.open<{ success: boolean }>(LineTurnTextModalComponent, props, look);
     return closing.data?.success;
   }
 
-  private lineTurnType({ value }: LineTurnText): number {
+  /** Height of the sheet's content. */
+  lineTurnType({ value }: Pick<LineTurnText, 'value'>): number {
     return HEIGHTS[value] ?? LONGEST_HEIGHT;
   }
 }
