@@ -23,6 +23,8 @@ interface ReceiptOptions<Saved> {
    * Reads the data that the flow has stored for its receipt. Called at each load, because it may be a new operation.
    */
   readonly read: () => Promise<Saved | null | undefined>;
+  /** Address where the flow begins. The page leads there when there is nothing to show. */
+  readonly start?: string;
   /** Asks the bank for the state of the operation. */
   readonly track?: (saved: Saved) => Observable<ApiAnswer<OperationTracker>>;
   /** Whether "Ver más" also updates the shown state. */
@@ -108,11 +110,16 @@ export class Receipt<Saved> {
         this.visit.whileShown(),
       )
       .subscribe((tracker) => {
-        if (tracker === undefined) return this.stage.set('empty');
+        if (tracker === undefined) return this.showNothing();
         this.stage.set(tracker ? 'tracked' : 'untracked');
         this.state.set(tracker?.step3?.status);
         if (this.options.asksReview) void this.review.request();
       });
+  }
+
+  private showNothing(): void {
+    this.stage.set('empty');
+    if (this.options.start) void this.nav.navigateRoot(this.options.start);
   }
 
   private clear(): void {

@@ -36,6 +36,7 @@ export class CreditPaymentConstancyPage {
   protected readonly receipt = new Receipt({
     code: mainRoutesConst.operation.creditPaymentConstancy.data.code,
     read: () => this.initData(),
+    start: creditPaymentRoutesConst.creditPaymentHome.fullPath,
     backHome: true,
   });
   protected readonly amounts = computed(() => {

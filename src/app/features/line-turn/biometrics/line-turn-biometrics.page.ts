@@ -6,10 +6,12 @@ import { BiometricDataCardComponent } from '@operations/face-capture/biometric-d
 import { FaceCaptureService } from '@operations/face-capture/face-capture.service';
 import { IdentityWaitingComponent } from '@operations/face-capture/identity-waiting.component';
 import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
+import { DrawData } from '../draw-data';
 import { SendDrawService } from './send-draw.service';
 
 /** Last step of a draw on the credit line: the user takes a selfie, and the request is sent. */
@@ -28,6 +30,7 @@ import { SendDrawService } from './send-draw.service';
   styleUrl: './line-turn-biometrics.page.css',
 })
 export class LineTurnBiometricsPage {
+  private readonly data = inject(DrawData);
   private readonly sendDraw = inject(SendDrawService);
   private readonly faceCapture = inject(FaceCaptureService);
   private readonly analityc = inject(AnalitycUsecase);
@@ -37,9 +40,14 @@ export class LineTurnBiometricsPage {
   protected readonly loadPage = signal(false);
   private isBusy = false;
   private readonly visit = pageVisit({
-    enter: () => this.release(),
+    enter: () => this.enter(),
     back: () => !this.loadPage() && this.goBack(),
   });
+
+  private async enter(): Promise<void> {
+    this.release();
+    if (!(await this.data.read('draw')).draw) await this.nav.navigateBack(mainRoutesConst.home.fullPath);
+  }
 
   protected async onSubmitForm(): Promise<void> {
     if (this.isBusy) return;

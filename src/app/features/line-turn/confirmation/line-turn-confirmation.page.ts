@@ -5,6 +5,7 @@ import { ConfirmationComponent } from '@operations/confirmation/confirmation.com
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { pageVisit } from '@ui/page/page-visit';
@@ -44,7 +45,9 @@ export class LineTurnConfirmationPage {
   private async initData(): Promise<void> {
     this.termsAndPolicies.set(false);
     this.validateIdentity.set(false);
-    this.lineTurnData.set((await this.data.read('draw')).draw);
+    const { draw } = await this.data.read('draw');
+    this.lineTurnData.set(draw);
+    if (!draw) return void this.nav.navigateBack(mainRoutesConst.home.fullPath);
     this.email.set((await this.encryption.decryptData<CustomerProfile>(CUSTOMER))?.email);
   }
 
