@@ -19,12 +19,22 @@ async function expectDialog(page: Page, text: string): Promise<void> {
 
 const row = (page: Page, quota: string) => page.locator('qno-consult-credit-list', { hasText: quota });
 
-/** From the home to the confirmation of the credit's oldest quotas. */
-async function payFrom(app: App, page: Page, credit: RegExp, quotas = 1): Promise<void> {
+/** Opens a page of the app by its address. */
+const openRoute = (page: Page, path: string): Promise<void> =>
+  page.evaluate((to) => {
+    (globalThis as unknown as { ejecutEventAppRoute(path: string): void }).ejecutEventAppRoute(to);
+  }, path);
+
+async function openQuotas(app: App, page: Page, credit: RegExp): Promise<void> {
   await app.tapNews(CONSULT);
   await page.getByRole('button', { name: credit }).click();
   await page.getByRole('button', { name: 'Ir a pagar' }).click();
   await page.waitForURL('**/credit-payment/quotes');
+}
+
+/** From the home to the confirmation of the credit's oldest quotas. */
+async function payFrom(app: App, page: Page, credit: RegExp, quotas = 1): Promise<void> {
+  await openQuotas(app, page, credit);
   const boxes = page.locator('qno-credit-quota-checkbox').getByRole('checkbox');
   await expect(boxes.first()).toBeEnabled();
   expect(await boxes.evaluateAll((all: HTMLInputElement[]) => all.some(({ checked }) => checked))).toBe(false);
@@ -354,9 +364,7 @@ test('a payment that is answered after the sign-out leaves nothing for the next 
   const answered = page.waitForResponse(`**${SAVE}`);
   await confirm(page);
   await expect.poll(() => bank.received(SAVE)).toHaveLength(1);
-  await page.evaluate(() => {
-    (globalThis as unknown as { ejecutEventAppRoute(path: string): void }).ejecutEventAppRoute('/login');
-  });
+  await openRoute(page, '/login');
   await app.typeSignIn('40000006');
   await page.waitForURL('**/main/home');
   await answered;
@@ -364,4 +372,44 @@ test('a payment that is answered after the sign-out leaves nothing for the next 
   expect(await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }))).not.toContain(
     '40050000224',
   );
+});
+
+test('the user reads which credits and quotas can’t be paid, and no payment contains made-up data', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await app.signIn('40000002');
+  await openHub(page);
+  await bank.nextCall('/credits-payment-bpe/api/credits/inquiry', { without: 'details.creditNumber' });
+  await page.getByRole('button', { name: 'Pagar o adelantar cuotas' }).click();
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await expect(page.getByText('Tienes créditos que no podrás pagar por el aplicativo.')).toBeVisible();
+  await expect(page.getByRole('radio').first()).toBeDisabled();
+
+  // A page that is opened without its data leads to where its flow begins.
+  for (const [path, start] of [
+    ['/credit-payment/confirmation', 'credit-payment/home'],
+    ['/main/operation/credit-payment-constancy', 'credit-payment/home'],
+    ['/credit-payment/consult-quotes', 'main/home'],
+    ['/line-turn/biometrics', 'main/home'],
+  ] as const) {
+    await openRoute(page, path);
+    await page.waitForURL(`**/${start}`);
+  }
+
+  const detail = '/credits-payment-bpe/api/credits/detail';
+  await bank.nextCall(detail, { without: 'details.totalAmount' });
+  await openQuotas(app, page, /Activo Fijo/);
+  await expect(page.getByText('Tienes cuotas que no podrás pagar por el aplicativo.')).toBeVisible();
+  await expect(page.locator('qno-credit-quota-checkbox').getByRole('checkbox').first()).toBeDisabled();
+  await openRoute(page, '/main/home');
+
+  await bank.nextCall(detail, { without: 'creditProduct' });
+  await payFrom(app, page, /Activo Fijo/);
+  await confirm(page);
+  await page.waitForURL('**/main/operation/credit-payment-constancy');
+  const [sent] = await bank.received(SAVE);
+  expect(sent?.body).toMatchObject({ details: { creditNumber: '40050000224', creditSituation: 'Vencida' } });
+  expect(sent?.body).not.toHaveProperty('details.creditProduct');
 });

@@ -1,6 +1,6 @@
 import { HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { catchError, map, type Observable, tap } from 'rxjs';
+import { catchError, map, type MonoTypeOperatorFunction, type Observable, tap } from 'rxjs';
 import type { ApiAnswer, ApiRefusal } from './api-answer';
 import { isWhole, type Outline, withoutGaps } from './outline';
 import { SentOperations } from './sent-operations';
@@ -71,6 +71,10 @@ export class BankHttpService {
     );
   }
 }
+
+/** For answers that serve only a request: one without the values that the request needs is a failure. */
+export const onlyWhen = <T>(isUsable: (data: T) => boolean): MonoTypeOperatorFunction<ApiAnswer<T>> =>
+  map((answer) => complete(answer, '', isUsable(answer.data)));
 
 function complete<T>(answer: ApiAnswer<T> | null, url: string, isUsable = answer?.data != null): ApiAnswer<T> {
   if (answer && isUsable) return answer;

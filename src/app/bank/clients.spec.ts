@@ -173,6 +173,7 @@ const operations = [
     ],
     ['/credits-payment-bpe/api/credits/share/base64', (c) => c.shareImageCredit(record), record],
     ['/query/api/report/bpe/detail/quota/email', (c) => c.sendQuotaEmail(record), record],
+    ['/credits-payment-bpe/api/terms-conditions/obtain-detail', (c) => c.detailTyC(record), record],
     ['/credits-payment-bpe/api/conditions/accept', (c) => c.acceptTyC(record), record],
   ]),
   ...set(LineTurnService, [
@@ -223,4 +224,16 @@ it('gives an account the id that was asked for, also when the answer has none', 
   const answer = firstValueFrom(TestBed.inject(ProductService).productDetail('P1'));
   sent('/product/api/product/P1').flush({ data: { alias: 'Planilla' } });
   expect((await answer).data).toMatchObject({ id: 'P1', alias: 'Planilla' });
+});
+
+const offer = { campaignActive: true, amountAvailable: 0, term: 12, baseRate: 0.1499, usedLine: 20_000 };
+const line = { creditNumber: '40050000999', companyUniqueCode: 'E0000055', servicePointId: 'L001' };
+it.each([
+  ['a company without an offer', { campaignActive: false }, true],
+  ['an offer that is used up', { ...offer, ...line }, true],
+  ['an offer without its credit', { ...offer, ...line, creditNumber: null }, false],
+])('for a draw, the bank answers with %s', async (_what, data, isUsable) => {
+  const answer = firstValueFrom(TestBed.inject(LineTurnService).getValidate(record));
+  sent('/user/api/campaign/validation').flush({ data });
+  expect(await answer.then(Boolean, () => false)).toBe(isUsable);
 });

@@ -16,7 +16,7 @@ interface ConsultedCredit {
 
 /** One credit with its quotas. */
 export const ICreditPaymentCreditDetailRequest = {
-  createObjectDefault: (companyID: string, credit?: ConsultedCredit | null) => ({
+  createObjectDefault: (companyID?: string, credit?: ConsultedCredit | null) => ({
     companyID,
     operationType: '',
     creditNumber: credit?.data?.creditNumber,

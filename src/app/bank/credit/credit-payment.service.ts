@@ -1,17 +1,20 @@
 import { inject, Injectable } from '@angular/core';
-import { map, type Observable } from 'rxjs';
+import { map, type Observable, type OperatorFunction } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
 import type { CreditPayment } from '@bank/evidence/digital-evidence';
 import { DigitalEvidenceApiService } from '@bank/evidence/digital-evidence-api.service';
 import type { ReceiptImage } from '@bank/operation';
+import { needed } from '@bank/outline';
 import {
   CREDIT_DETAIL,
   CREDIT_LIST,
   type CreditDetail,
   type CreditList,
   type CreditReceiptRequest,
+  PAYABLE_CREDIT,
+  type PayableCredit,
   QUOTA_DETAIL,
   type QuotaDetail,
   type QuotaDetailRequest,
@@ -25,6 +28,10 @@ type ConsultRequest = ICreditPaymentInquiryRequest & { readonly state?: string; 
 
 type CreditDetailRequest = ICreditPaymentCreditDetailRequest & { readonly creditNumber: string };
 
+/** The answer gets back what the request has named: the bank may leave it out, and later requests need it. */
+const withAsked = <T, Asked>(asked: Asked): OperatorFunction<ApiAnswer<T>, ApiAnswer<T & Asked>> =>
+  map((answer) => ({ ...answer, data: { ...answer.data, ...asked } }));
+
 /** Credits of a company. The operations with `Consult` are for looking at all credits, the others for paying. */
 @Injectable({ providedIn: 'root' })
 export class CreditPaymentService {
@@ -32,8 +39,8 @@ export class CreditPaymentService {
   private readonly evidence = inject(DigitalEvidenceApiService);
 
   /** Whether the bank accepts payments at this time. */
-  validateSchedule(): Observable<ApiAnswer<{ ok: boolean }>> {
-    return this.bank.post(apiUrl(ENDPOINT_CREDIT_PAYMENT.validateSchedules), null);
+  validateSchedule(): Observable<ApiAnswer<{ readonly ok?: boolean }>> {
+    return this.bank.read<{ ok?: boolean }>(apiUrl(ENDPOINT_CREDIT_PAYMENT.validateSchedules), null, {});
   }
 
   inquiry(request: ICreditPaymentInquiryRequest): Observable<ApiAnswer<CreditList>> {
@@ -44,25 +51,32 @@ export class CreditPaymentService {
     return this.bank.read(apiUrl(ENDPOINT_CONSULT_CREDIT_PAYMENT.inquiry), request, CREDIT_LIST);
   }
 
-  creditDetail(request: CreditDetailRequest): Observable<ApiAnswer<CreditDetail>> {
-    return this.detail(apiUrl(ENDPOINT_CREDIT_PAYMENT.detail), request);
+  creditDetail(request: CreditDetailRequest): Observable<ApiAnswer<PayableCredit>> {
+    const { creditNumber } = request;
+    return this.bank
+      .read<Omit<PayableCredit, 'creditNumber'>>(apiUrl(ENDPOINT_CREDIT_PAYMENT.detail), request, PAYABLE_CREDIT)
+      .pipe(withAsked({ creditNumber }));
   }
 
   creditConsultDetail(request: CreditDetailRequest): Observable<ApiAnswer<CreditDetail>> {
-    return this.detail(apiUrl(ENDPOINT_CONSULT_CREDIT_PAYMENT.detail), request);
+    const { creditNumber } = request;
+    return this.bank
+      .read<Omit<CreditDetail, 'creditNumber'>>(apiUrl(ENDPOINT_CONSULT_CREDIT_PAYMENT.detail), request, CREDIT_DETAIL)
+      .pipe(withAsked({ creditNumber }));
   }
 
   quotaDetail(request: QuotaDetailRequest): Observable<ApiAnswer<QuotaDetail>> {
-    return this.bank.read(apiUrl(ENDPOINT_CREDIT_PAYMENT.quotaDetail), request, QUOTA_DETAIL);
+    return this.quota(apiUrl(ENDPOINT_CREDIT_PAYMENT.quotaDetail), request);
   }
 
   quotaConsultDetail(request: QuotaDetailRequest): Observable<ApiAnswer<QuotaDetail>> {
-    return this.bank.read(apiUrl(ENDPOINT_CONSULT_CREDIT_PAYMENT.quotaDetail), request, QUOTA_DETAIL);
+    return this.quota(apiUrl(ENDPOINT_CONSULT_CREDIT_PAYMENT.quotaDetail), request);
   }
 
   /** `creditValid` is false while an earlier payment of the credit is in progress. */
-  validatePaymentInProcess(creditNumber: string): Observable<ApiAnswer<{ creditValid: boolean }>> {
-    return this.bank.post(apiUrl(ENDPOINT_CREDIT_PAYMENT.validatePaymentInProcess), { creditNumber });
+  validatePaymentInProcess(creditNumber: string): Observable<ApiAnswer<{ readonly creditValid?: boolean }>> {
+    const url = apiUrl(ENDPOINT_CREDIT_PAYMENT.validatePaymentInProcess);
+    return this.bank.read<{ creditValid?: boolean }>(url, { creditNumber }, {});
   }
 
   creditPaymentSaveHmac(payment: CreditPayment): Observable<ApiAnswer<SavedCreditPayment>> {
@@ -70,19 +84,11 @@ export class CreditPaymentService {
   }
 
   shareImageCredit(request: CreditReceiptRequest): Observable<ApiAnswer<ReceiptImage>> {
-    return this.bank.post(apiUrl(ENDPOINT_CREDIT_PAYMENT.downloadConstancy), request);
+    return this.bank.read(apiUrl(ENDPOINT_CREDIT_PAYMENT.downloadConstancy), request, { imgBase64: needed() });
   }
 
   sendQuotaEmail(request: QuotaEmailRequest): Observable<ApiAnswer<unknown>> {
     return this.bank.send(apiUrl(ENDPOINT_CONSULT_CREDIT_PAYMENT.report), request);
-  }
-
-  /** The answer may leave out the number, which later requests need. */
-  private detail(url: string, request: CreditDetailRequest): Observable<ApiAnswer<CreditDetail>> {
-    const { creditNumber } = request;
-    return this.bank
-      .read<Omit<CreditDetail, 'creditNumber'>>(url, request, CREDIT_DETAIL)
-      .pipe(map((answer) => ({ ...answer, data: { ...answer.data, creditNumber } })));
   }
 
   /** The current terms of a request. */
@@ -91,7 +97,14 @@ export class CreditPaymentService {
   }
 
   /** `process` is "BPE-CCP" to pay off a credit, or "BPE-ACP" to pay part of it early. */
-  acceptTyC(request: { readonly process: string; readonly companyId: string }): Observable<ApiAnswer<unknown>> {
+  acceptTyC(request: { readonly process: string; readonly companyId: string | null }): Observable<ApiAnswer<unknown>> {
     return this.bank.send(apiUrl(ENDPOINT_CREDIT_PAYMENT.acceptTyC), request);
+  }
+
+  private quota(url: string, request: QuotaDetailRequest): Observable<ApiAnswer<QuotaDetail>> {
+    const { quotaNumber } = request;
+    return this.bank
+      .read<Omit<QuotaDetail, 'quotaNumber'>>(url, request, QUOTA_DETAIL)
+      .pipe(withAsked({ quotaNumber }));
   }
 }

@@ -34,7 +34,7 @@ export interface CreditQuota {
   readonly totalAmount?: number;
 }
 
-/** A credit with its quotas. The optional members are part of the answer for looking at it, not for paying it. */
+/** A credit to look at, with its schedule. */
 export interface CreditDetail extends Credit {
   readonly creditNumber: string;
   readonly contractDate?: string;
@@ -45,16 +45,26 @@ export interface CreditDetail extends Credit {
   readonly details?: readonly CreditQuota[];
 }
 
-export const CREDIT_DETAIL: Outline<Omit<CreditDetail, 'creditNumber'>> = { creditCurrency: {} };
+/** A credit to pay, with the quotas that can be paid. */
+export interface PayableCredit extends Credit {
+  readonly creditNumber: string;
+  readonly details: readonly CreditQuota[];
+}
+
+type WithoutNumber<T> = Outline<Omit<T, 'creditNumber'>>;
+
+export const CREDIT_DETAIL: WithoutNumber<CreditDetail> = { creditCurrency: {} };
+/** Without the list, a credit would look as if it were paid. */
+export const PAYABLE_CREDIT: WithoutNumber<PayableCredit> = { creditCurrency: {}, details: needed([{}]) };
 
 export interface QuotaDetailRequest {
-  readonly companyID: string;
+  readonly companyID?: string;
   readonly creditNumber: string;
   readonly quotaNumber: number;
 }
 
 export interface QuotaDetail {
-  readonly quotaNumber?: number;
+  readonly quotaNumber: number;
   readonly quotaStatus?: string;
   readonly quotaDueDate?: string;
   readonly quotaDaysExpired?: number;
@@ -70,10 +80,10 @@ export interface QuotaDetail {
   readonly totalToPay?: number;
 }
 
-export const QUOTA_DETAIL: Outline<QuotaDetail> = { quotaCurrency: {} };
+export const QUOTA_DETAIL: Outline<Omit<QuotaDetail, 'quotaNumber'>> = { quotaCurrency: {} };
 
 export interface QuotaEmailRequest {
-  readonly companyID: string;
+  readonly companyID?: string;
   readonly creditNumber: string;
   readonly quotaNumber: string;
   readonly reliefInsurance?: number;
@@ -89,7 +99,7 @@ export interface QuotaEmailRequest {
 export interface SavedCreditPayment {
   readonly operationNumber: string;
   /** "YYYY-MM-DD HH:mm:ss" */
-  readonly operationDateTime: string;
+  readonly operationDateTime?: string;
 }
 
 export interface CreditReceiptRequest {

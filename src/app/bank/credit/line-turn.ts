@@ -1,17 +1,34 @@
+import { needed, type Outline } from '@bank/outline';
+
 /** What a company can draw on its credit line. A rate of 0.2 means 20 %. */
 export interface LineTurnOffer {
-  readonly campaignActive: boolean;
+  readonly campaignActive: true;
   readonly amountAvailable: number;
   /** Months. */
   readonly term: number;
   /** The special rate for the app. `rate` is the normal one. */
   readonly baseRate: number;
-  readonly rate: number;
+  readonly rate?: number;
   readonly usedLine: number;
   readonly creditNumber: string;
   readonly companyUniqueCode: string;
   readonly servicePointId: string;
 }
+
+/** Draws and their quotes need everything but the normal rate. */
+export const LINE_TURN_OFFER: Outline<LineTurnOffer> = {
+  campaignActive: needed(),
+  amountAvailable: needed(),
+  term: needed(),
+  baseRate: needed(),
+  usedLine: needed(),
+  creditNumber: needed(),
+  companyUniqueCode: needed(),
+  servicePointId: needed(),
+};
+
+/** Companies without an offer get nothing but the mark, or not even that. */
+export type LineTurnValidation = LineTurnOffer | { readonly campaignActive?: false };
 
 export interface LineTurnQuoteRequest {
   readonly amount: string | number;
@@ -37,7 +54,7 @@ export interface SaveLineTurnRequest extends Draw {
 export interface SavedLineTurn {
   readonly campaignId: string;
   /** "YYYY-MM-DD HH:mm:ss" */
-  readonly operationDateTime: string;
+  readonly operationDateTime?: string;
 }
 
 export interface LineTurnEmailRequest extends Draw {

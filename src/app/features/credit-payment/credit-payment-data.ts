@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import type { ApiAnswer } from '@bank/api-answer';
-import type { CreditDetail, CreditList, SavedCreditPayment } from '@bank/credit/credit';
+import type { CreditList, PayableCredit, SavedCreditPayment } from '@bank/credit/credit';
 import type { Account } from '@bank/product/product';
 import { CREDIT_PAYMENT_DATA } from '@phone/storage/flow-keys.constants';
 import { FlowData } from '@session/flow-data';
@@ -10,7 +10,7 @@ import type { SelectedQuota } from './payable-quotas';
 interface CreditPayment {
   /** The credits that the company can pay. */
   readonly inquiryResponse: ApiAnswer<CreditList>;
-  readonly creditDetail: ApiAnswer<CreditDetail>;
+  readonly creditDetail: ApiAnswer<PayableCredit>;
   readonly selectedQuotas: readonly SelectedQuota[];
   readonly chargeAccount: Account;
   readonly totalToPay: number;

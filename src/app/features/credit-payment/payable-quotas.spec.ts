@@ -11,7 +11,9 @@ it.each([
   ['current and near', 'Vigente', '2026-07-01', MIDNIGHT, true, false],
   ['current and far', 'Vigente', '2026-07-02', MIDNIGHT, true, true],
   ['overdue for long, but without its state', '', '2026-03-01', AFTERNOON, true, false],
-  ['without a day', 'Pendiente', '', AFTERNOON, false, false],
+  ['current, but without its day', 'Vigente', '', AFTERNOON, true, false],
+  ['pending, but without its day', 'Pendiente', '', AFTERNOON, true, false],
+  ['paid, and without its day', 'Cancelada', '', AFTERNOON, false, false],
 ])('a quota that is %s', (_which, quotaStatus, dueDate, today, payable, tooEarly) => {
   const quota = { number: 1, quotaStatus, dueDate, meanQuota: 0, totalInsurance: 0, totalInterest: 0, totalAmount: 0 };
   expect([isPayable(quota, today), isTooEarly(quota, today)]).toEqual([payable, tooEarly]);

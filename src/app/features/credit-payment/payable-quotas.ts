@@ -14,26 +14,26 @@ function isNear({ dueDate }: CreditQuota, today: Date): boolean {
   return Math.trunc(Math.abs(distance) / DAY_MS) <= PAYABLE_DAYS;
 }
 
-/** Whether the quota is among those to pay. Without its state, an old one may still be owed. */
-export const isPayable = (quota: CreditQuota, today: Date): boolean =>
-  quota.quotaStatus === CREDITS_STATES.overdue ||
-  quota.quotaStatus === CREDITS_STATES.current ||
-  isNear(quota, today) ||
-  (!quota.quotaStatus && dayText(quota.dueDate) < dayText(today));
+/** Whether the quota is among those to pay. Without its state or its day, it may still be owed. */
+export function isPayable(quota: CreditQuota, today: Date): boolean {
+  const { quotaStatus } = quota;
+  const day = dayText(quota.dueDate);
+  if (!day) return quotaStatus !== CREDITS_STATES.canceled;
+  const isOwed = quotaStatus === CREDITS_STATES.overdue || quotaStatus === CREDITS_STATES.current;
+  return isOwed || isNear(quota, today) || (!quotaStatus && day < dayText(today));
+}
 
 /** Whether it is too early to pay the quota. */
 export const isTooEarly = (quota: CreditQuota, today: Date): boolean =>
-  quota.quotaStatus === CREDITS_STATES.current && !isNear(quota, today);
+  quota.quotaStatus === CREDITS_STATES.current && !!dayText(quota.dueDate) && !isNear(quota, today);
 
 /** A quota about which the bank has said everything that its payment needs. */
 type KnownQuota = CreditQuota &
-  Required<Pick<CreditQuota, 'number' | 'dueDate' | 'quotaStatus' | 'meanQuota' | 'totalInterest' | 'totalAmount'>>;
+  Required<Pick<CreditQuota, 'number' | 'dueDate' | 'meanQuota' | 'totalInterest' | 'totalAmount'>>;
 
 export const isKnown = (quota: CreditQuota): quota is KnownQuota => {
-  const { number, dueDate, quotaStatus, meanQuota, totalInterest, totalAmount } = quota;
-  return [number, dueDate || null, quotaStatus || null, meanQuota, totalInterest, totalAmount].every(
-    (value) => value != null,
-  );
+  const { number, dueDate, meanQuota, totalInterest, totalAmount } = quota;
+  return [number, dueDate || null, meanQuota, totalInterest, totalAmount].every((value) => value != null);
 };
 
 /** A quota for the request. Its amounts and date must not be changed: the bank compares them with its own. */

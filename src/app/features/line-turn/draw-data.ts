@@ -1,12 +1,12 @@
 import { Injectable } from '@angular/core';
 import type { ApiAnswer } from '@bank/api-answer';
-import type { LineTurnOffer, SavedLineTurn } from '@bank/credit/line-turn';
+import type { LineTurnValidation, SavedLineTurn } from '@bank/credit/line-turn';
 import { LINE_TURN_DATA } from '@phone/storage/flow-keys.constants';
 import { FlowData } from '@session/flow-data';
 import type { Draw } from './draw';
 
 interface DrawSteps {
-  readonly offer: ApiAnswer<LineTurnOffer>;
+  readonly offer: ApiAnswer<LineTurnValidation>;
   readonly draw: Draw;
   readonly saveResponse: ApiAnswer<SavedLineTurn>;
 }

@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
-import type { Draw } from './draw';
+import { type Draw, drawAccountTexts } from './draw';
 
 /** The data of a draw, before and after it is sent. */
 @Component({
@@ -21,13 +21,7 @@ import type { Draw } from './draw';
     </qno-detail-row>
     <qno-detail-row
       label="CUENTA DE DESEMBOLSO"
-      [value]="
-        facts && [
-          facts.selectedChargeAccount.company.name,
-          'Cuenta ' + facts.selectedChargeAccount.shortDescription,
-          facts.selectedChargeAccount.identifier,
-        ]
-      "
+      [value]="facts && [facts.selectedChargeAccount.company.name, ...accountTexts(facts)]"
     />
     <qno-detail-row label="CORREO ELECTRÓNICO" [value]="email()" />
   `,
@@ -41,4 +35,5 @@ import type { Draw } from './draw';
 export class DrawFactsComponent {
   readonly draw = input<Draw | null>();
   readonly email = input<string>();
+  protected readonly accountTexts = drawAccountTexts;
 }

@@ -1,13 +1,12 @@
 import type { LineTurnOffer, SavedLineTurn } from '@bank/credit/line-turn';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import type { Account } from '@bank/product/product';
-import { CURRENCY } from '@shared/tables/currency.constants';
+import { accountTexts } from '@operations/accounts/account-name';
 
-/** An account in soles whose number is known: the bank finds it by that. */
+/** The bank finds the account by its number. */
 export type DrawAccount = Account & { readonly identifier: string };
 
-export const receivesDraws = (account: Account): account is DrawAccount =>
-  account.currency.code === CURRENCY.pen.value && !!account.identifier;
+export const receivesDraws = (account: Account): account is DrawAccount => !!account.identifier;
 
 /** A draw on the credit line. The first page stores it for the next ones. */
 export interface Draw {
@@ -30,9 +29,13 @@ export interface Draw {
   readonly servicePointId: LineTurnOffer['servicePointId'];
 }
 
+/** Kind and number of the account that receives the money. */
+export const drawAccountTexts = ({ selectedChargeAccount }: Draw): readonly (string | undefined)[] =>
+  accountTexts({ ...selectedChargeAccount, alias: null });
+
 /** A sent draw, with the bank's confirmation and the user's data. */
 export interface SentDraw {
   readonly draw: Draw;
-  readonly saved?: SavedLineTurn;
+  readonly saved: SavedLineTurn;
   readonly customer?: CustomerProfile | null;
 }

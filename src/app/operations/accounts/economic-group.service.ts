@@ -92,8 +92,9 @@ export class EconomicGroupService {
   }
 }
 
-function unusable(account: ProductWithBalances): AccountOption {
+/** An account that the user can see but not choose. `why` is shown below its name. */
+export function unusable(account: ProductWithBalances, why = NO_CURRENCY): AccountOption {
   const { id, identifier, company } = account;
-  const detail = identifier ? `${identifier}\n${NO_CURRENCY}` : NO_CURRENCY;
+  const detail = identifier ? `${identifier}\n${why}` : why;
   return { label: accountName(account), value: id, companyId: company.id, detail, disabled: true };
 }

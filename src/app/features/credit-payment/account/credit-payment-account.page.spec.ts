@@ -9,7 +9,7 @@ import { enterPage } from '@ui/page/page.testing';
 import { CreditPaymentAccountPage } from './credit-payment-account.page';
 
 const PEN = { code: 'PEN', symbol: 'S/' };
-const account = (id: string, company: string, available: number, currency = PEN) => ({
+const account = (id: string, company: string, available?: number, currency = PEN) => ({
   id,
   type: 'IMPACS',
   shortDescription: `Corriente ${id}`,
@@ -33,7 +33,8 @@ async function open(stored: object) {
     ],
   });
   const storage = TestBed.inject(StorageService);
-  const values = { token: { token: 'a' }, company_selected: 'C1', ...stored };
+  const quotas = { credit_payment_selected_quotas: [{ totalAmount: 100.01 }, { totalAmount: 100.03 }] };
+  const values = { token: { token: 'a' }, company_selected: 'C1', ...quotas, ...stored };
   for (const [key, value] of Object.entries(values)) await storage.set(key, value);
   const fixture = TestBed.createComponent(CreditPaymentAccountPage);
   await enterPage(fixture);
@@ -45,12 +46,9 @@ async function open(stored: object) {
 it.each([
   ['exactly enough', 200.04, true],
   ['one cent too little', 200.03, false],
+  ['an unknown balance: the bank decides', undefined, true],
 ])('checks the balance of an account that has %s', async (_what, available, isTaken) => {
-  const quotas = [{ totalAmount: 100.01 }, { totalAmount: 100.03 }];
-  const { fixture, page, storage } = await open({
-    products: [account('A', 'C1', available)],
-    credit_payment_selected_quotas: quotas,
-  });
+  const { fixture, page, storage } = await open({ products: [account('A', 'C1', available)] });
   page.querySelector('input')?.click();
   await fixture.whenStable();
   new ButtonHarness(page, 'Continuar').tap();

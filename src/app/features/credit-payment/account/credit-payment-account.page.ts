@@ -41,8 +41,9 @@ export class CreditPaymentAccountPage {
 
   /** An earlier choice counts only if it is in the list. It may belong to another company. */
   private async loadAccounts(): Promise<void> {
+    const { selectedQuotas, chargeAccount } = await this.data.read('selectedQuotas', 'chargeAccount');
+    if (!selectedQuotas) return void this.nav.navigateBack(creditPaymentRoutesConst.creditPaymentHome.fullPath);
     const { selected } = await this.company.read('selected');
-    const { chargeAccount } = await this.data.read('chargeAccount');
     const accounts = await this.economicGroup.loadAccounts(selected);
     this.accounts.set(accountsIn(CURRENCY.pen.value, accounts));
     this.selectedAccount.set(this.accounts().find(({ value }) => value === chargeAccount?.id)?.object);

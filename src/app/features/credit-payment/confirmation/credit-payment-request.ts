@@ -1,5 +1,5 @@
 import type { ApiAnswer } from '@bank/api-answer';
-import type { CreditDetail } from '@bank/credit/credit';
+import type { PayableCredit } from '@bank/credit/credit';
 import type { Account } from '@bank/product/product';
 import { type DeviceEvidence, EMPTY_AUTHORIZATION } from '@bank/save-operation';
 import { CURRENCY } from '@shared/tables/currency.constants';
@@ -7,14 +7,14 @@ import type { SelectedQuota } from '../payable-quotas';
 
 /** What the user has chosen. Values of later steps are missing. */
 export interface ChosenPayment {
-  readonly creditDetail?: ApiAnswer<CreditDetail>;
+  readonly creditDetail?: ApiAnswer<PayableCredit>;
   readonly chargeAccount?: Account;
   readonly totalToPay?: number;
   readonly selectedQuotas: readonly SelectedQuota[];
 }
 
 interface CompletePayment extends Required<ChosenPayment> {
-  readonly creditDetail: ApiAnswer<CreditDetail & { readonly amountCapital: number }>;
+  readonly creditDetail: ApiAnswer<PayableCredit & { readonly amountCapital: number }>;
 }
 
 /**

@@ -1,8 +1,8 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { ApiAnswer } from '@bank/api-answer';
-import type { Credit, CreditDetail, CreditList } from '@bank/credit/credit';
+import type { Credit, CreditDetail } from '@bank/credit/credit';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
 import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
@@ -42,18 +42,15 @@ export class ConsultCreditHomePage {
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly nav = inject(NavController);
 
-  /** Undefined until it is loaded, null when nothing is stored. */
-  private readonly inquiryResponse = signal<ApiAnswer<CreditList> | null | undefined>(undefined);
-  protected readonly loaded = computed(() => this.inquiryResponse() !== undefined);
-  protected readonly creditList = computed(() => this.inquiryResponse()?.data?.details);
-  protected readonly oneCredit = computed(() => (this.creditList()?.length ?? Infinity) <= 1);
+  protected readonly creditList = signal<readonly Credit[] | undefined>(undefined);
   protected readonly pictures = PICTURES;
   protected readonly companyInfo = COMPANY_INFO.internetBanking;
   private readonly visit = pageVisit({ enter: () => this.initData(), back: () => undefined });
 
   private async initData(): Promise<void> {
-    const { inquiryResponse = null } = await this.data.read('inquiryResponse');
-    this.inquiryResponse.set(inquiryResponse);
+    const { inquiryResponse } = await this.data.read('inquiryResponse');
+    this.creditList.set(inquiryResponse?.data.details);
+    if (!inquiryResponse) await this.nav.navigateBack(mainRoutesConst.home.fullPath);
   }
 
   protected async goCredit({ creditNumber }: Credit): Promise<void> {
@@ -61,7 +58,7 @@ export class ConsultCreditHomePage {
     if (!creditNumber) return void this.globalHandle.handleError({}, true);
     await this.loading.show();
     try {
-      const { selected: companyID = '' } = await this.company.read('selected');
+      const { selected: companyID } = await this.company.read('selected');
       const answer = await this.visit.ask(
         this.credits.creditConsultDetail({ creditNumber, operationType: '', companyID }),
       );

@@ -39,7 +39,7 @@ export class PayConsultedCreditService {
   }
 
   private async load(creditNumber: string, today: Date, visit: Visit): Promise<void> {
-    const { selected: company = '' } = await this.company.read('selected');
+    const { selected: company } = await this.company.read('selected');
     const inquiryResponse = await visit.ask(
       this.credits.inquiry(ICreditPaymentInquiryRequest.createObjectDefault(company)),
     );
@@ -51,7 +51,7 @@ export class PayConsultedCreditService {
     const request = { ...ICreditPaymentCreditDetailRequest.createObjectDefault(company), creditNumber };
     const creditDetail = await visit.ask(this.credits.creditDetail(request));
     if (!creditDetail) return;
-    if ((creditDetail.data.details ?? []).every((quota) => isTooEarly(quota, today))) {
+    if (creditDetail.data.details.every((quota) => isTooEarly(quota, today))) {
       void this.alertService.warn(MESSAGE_PAYMENT.creditPaymentEmptyQuotas);
       return;
     }

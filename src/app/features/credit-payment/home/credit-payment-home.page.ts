@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { firstValueFrom } from 'rxjs';
@@ -57,6 +57,8 @@ export class CreditPaymentHomePage {
   private readonly nav = inject(NavController);
 
   protected readonly creditList = signal<readonly Credit[] | undefined>(undefined);
+  /** Without its number, a credit can't be paid. */
+  protected readonly hasUnknown = computed(() => this.creditList()?.some(({ creditNumber }) => !creditNumber));
   protected readonly selectedCredit = signal<Credit | undefined>(undefined);
   protected readonly isBusy = signal(false);
   private readonly visit = pageVisit({ enter: () => this.initData(), back: () => undefined });
@@ -96,12 +98,12 @@ export class CreditPaymentHomePage {
 
   private async openQuotas(creditNumber: string): Promise<void> {
     try {
-      const { selected: companyID = '' } = await this.company.read('selected');
+      const { selected: companyID } = await this.company.read('selected');
       const creditDetail = await this.visit.ask(
         this.credits.creditDetail({ creditNumber, operationType: '', companyID }),
       );
       if (!creditDetail) return;
-      if (creditDetail.data.details?.length === 0) {
+      if (!creditDetail.data.details.length) {
         void this.alertService.warn(MESSAGE_PAYMENT.creditPaymentEmptyQuotas);
         return;
       }

@@ -46,7 +46,7 @@ export class CreditManagementPage {
   protected async submitForm({ tag: process, url }: (typeof MANAGEMENT_CREDIT)[number]): Promise<void> {
     await this.loading.show();
     try {
-      const { selected: companyId = '' } = await this.company.read('selected');
+      const { selected: companyId = null } = await this.company.read('selected');
       const accepted = await this.visit.ask(this.credits.acceptTyC({ process, companyId }));
       if (accepted) await this.browser.openInApp(url);
     } catch (failure) {

@@ -40,7 +40,7 @@ export class ConsultCreditShareQuotaComponent {
 
   private async getSendEmailRequest(email: string): Promise<QuotaEmailRequest> {
     const { quotaNumber, quotaDueDate, quotaCurrency } = this.quotaDetail().data;
-    const { selected: companyID = '' } = await this.company.read('selected');
+    const { selected: companyID } = await this.company.read('selected');
     const { creditDetail: credit } = await this.data.read('creditDetail');
     return {
       companyID,

@@ -31,7 +31,7 @@ export class QuotaDetailService {
     if (quotaNumber == null) return void this.globalHandle.handleError({}, true);
     await this.loading.show();
     try {
-      const { selected: companyID = '' } = await this.company.read('selected');
+      const { selected: companyID } = await this.company.read('selected');
       const request = ask({ companyID, creditNumber, quotaNumber }).pipe(this.untilNavigation());
       const quotaDetail = await firstValueFrom(request, { defaultValue: undefined });
       if (quotaDetail) await this.show({ quota, quotaDetail, shareQuota });

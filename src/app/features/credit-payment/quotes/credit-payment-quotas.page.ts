@@ -2,7 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { CreditDetail } from '@bank/credit/credit';
+import type { PayableCredit } from '@bank/credit/credit';
 import { EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { CompanyData } from '@session/company-data';
 import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
@@ -53,9 +53,9 @@ export class CreditPaymentQuotasPage {
   private readonly nav = inject(NavController);
   private readonly today = new Date();
 
-  protected readonly creditDetail = signal<CreditDetail | undefined>(undefined);
+  protected readonly creditDetail = signal<PayableCredit | undefined>(undefined);
   protected readonly quotas = computed(
-    () => this.creditDetail()?.details?.filter((quota) => isPayable(quota, this.today)) ?? [],
+    () => this.creditDetail()?.details.filter((quota) => isPayable(quota, this.today)) ?? [],
   );
   /** Number of chosen quotas. They are always the first ones. */
   protected readonly count = signal(0);
@@ -71,6 +71,8 @@ export class CreditPaymentQuotasPage {
     return (unknown < 0 ? quotas : quotas.slice(0, unknown)).filter(isKnown);
   });
   protected readonly mostQuotas = computed(() => this.knownQuotas().length);
+  /** The user can't pay all quotas of the list, and must know that it isn't because of their order. */
+  protected readonly hasUnknown = computed(() => this.mostQuotas() < Math.min(this.quotas().length, MAX_QUOTAS));
   protected readonly selectedAll = computed(() => this.count() > 0 && this.count() === this.mostQuotas());
   /** "Seleccionar todos" appears after the bank has answered whether it accepts payments now. */
   protected readonly isReady = signal(false);
@@ -79,9 +81,10 @@ export class CreditPaymentQuotasPage {
 
   private async initData(): Promise<void> {
     this.isReady.set(false);
-    await this.loading.show();
     const { creditDetail, selectedQuotas } = await this.data.read('creditDetail', 'selectedQuotas');
     this.creditDetail.set(creditDetail?.data);
+    if (!creditDetail) return void this.nav.navigateBack(creditPaymentHome.fullPath);
+    await this.loading.show();
     const numbers = selectedQuotas?.map(({ quotaNumber }) => quotaNumber);
     this.count.set(this.knownQuotas().filter(({ number }) => numbers?.includes(number)).length);
     await this.verifySchedulesForQuotas();

@@ -7,6 +7,7 @@ import { LineTurnService } from '@bank/credit/line-turn.service';
 import { CustomerService } from '@bank/customer/customer.service';
 import { DuplicatedService } from '@operations/confirm-sheet/duplicated.service';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
+import { EncryptionService } from '@phone/storage/encryption.service';
 import { SessionEndService } from '@session/session-end.service';
 import { Visit } from '@ui/page/visit';
 import type { Draw } from '../draw';
@@ -36,6 +37,7 @@ it.each([
       { provide: DuplicatedService, useValue: { markOutcome: async () => undefined } },
       { provide: ReceiptOpenerService, useValue: { open: async () => undefined } },
       { provide: SessionEndService, useValue: { ended$ } },
+      { provide: EncryptionService, useValue: { decryptData: async () => ({ id: '1002' }) } },
     ],
   });
   const visit = new Visit();

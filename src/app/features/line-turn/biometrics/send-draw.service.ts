@@ -63,6 +63,8 @@ export class SendDrawService {
 
   async send(draw: Draw, face: Face, step: FaceCaptureStep): Promise<void> {
     const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
+    // The bank needs the user's id for the draw.
+    if (!customer) return this.refuse(undefined, step);
     const check = { ...this.faceCapture.request(face, customer), event: true };
     try {
       const validation = this.customerService.biometricValidation(check).pipe(takeUntil(this.sessionEnd.ended$));
@@ -70,7 +72,7 @@ export class SendDrawService {
     } catch (failure) {
       return this.refuse((failure as ApiFailure).error, step);
     }
-    await this.save(draw, Number(customer?.id), step);
+    await this.save(draw, Number(customer.id), step);
   }
 
   private async refuse(refusal: ApiRefusal | null | undefined, { release }: FaceCaptureStep): Promise<void> {

@@ -47,7 +47,6 @@ export class DrawQuoteService {
     await this.loading.show();
     try {
       const answer = await visit.ask(this.lineTurn.calculateQuote({ amount, term, rate: baseRate, usedLine }));
-      if (answer && !answer.data.currentAmount) throw new Error('The answer has no quote');
       return answer?.data.currentAmount;
     } catch (failure) {
       void this.globalHandle.handleError(failure, true);

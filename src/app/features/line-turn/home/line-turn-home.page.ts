@@ -1,12 +1,17 @@
 import { formatNumber } from '@angular/common';
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { LineTurnOffer } from '@bank/credit/line-turn';
-import { type AccountOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
+import {
+  type AccountOption,
+  accountsIn,
+  EconomicGroupService,
+  unusable,
+} from '@operations/accounts/economic-group.service';
 import { CompanyData } from '@session/company-data';
 import { ScheduleHelper } from '@shared/helpers/schedule.helper';
 import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
@@ -29,6 +34,8 @@ import { DrawQuoteService } from './draw-quote.service';
 import { type LineTurnText, LineTurnTextModalService } from './line-turn-text-modal.service';
 
 const AMOUNT_RULES = [Validators.required, Validators.min(5000)];
+
+const NO_NUMBER = 'Cuenta no disponible: falta su número.';
 
 /** A rate in percent, with at most two decimals. */
 const percent = (rate: number): number => Math.round(rate * 10_000) / 100;
@@ -66,8 +73,6 @@ export class LineTurnHomePage {
 
   /** Undefined until it is loaded, null when the company has no offer. */
   protected readonly offer = signal<LineTurnOffer | null | undefined>(undefined);
-  protected readonly specialTea = computed(() => percent(this.offer()?.baseRate ?? 0));
-  protected readonly secondTea = computed(() => percent(this.offer()?.rate ?? 0));
   protected readonly chargeAccounts = signal<readonly AccountOption[]>([]);
   protected readonly selectedChargeAccount = signal<DrawAccount | undefined>(undefined);
   protected readonly form = new FormGroup({
@@ -81,7 +86,7 @@ export class LineTurnHomePage {
   /** When the user comes back, the form is reset only if there is another offer. */
   private async initData(): Promise<void> {
     const { offer: stored } = await this.data.read('offer');
-    const offer = stored?.data?.campaignActive === true ? stored.data : null;
+    const offer = stored?.data.campaignActive ? stored.data : null;
     if (JSON.stringify(offer) === JSON.stringify(this.offer())) return;
     this.offer.set(offer);
     if (!offer) return;
@@ -96,8 +101,12 @@ export class LineTurnHomePage {
   /** The picker chooses an only account by itself. */
   private async loadChargeAccounts(): Promise<void> {
     const { selected } = await this.company.read('selected');
-    const accounts = await this.economicGroup.loadAccounts(selected);
-    this.chargeAccounts.set(accounts.filter(({ object }) => !object || receivesDraws(object)));
+    const accounts = accountsIn(CURRENCY.pen.value, await this.economicGroup.loadAccounts(selected));
+    this.chargeAccounts.set(
+      accounts.map((option) =>
+        !option.object || receivesDraws(option.object) ? option : unusable(option.object, NO_NUMBER),
+      ),
+    );
   }
 
   protected async calculateQuote(): Promise<void> {
@@ -111,8 +120,8 @@ export class LineTurnHomePage {
   }
 
   /** Formats a rate in Spanish. */
-  protected rate(percentage: number): string {
-    return `${formatNumber(percentage, 'es', '1.0-2')}%`;
+  protected shownRate(rate: number): string {
+    return `${formatNumber(percent(rate), 'es', '1.0-2')}%`;
   }
 
   protected async explain(kind: LineTurnText): Promise<void> {
@@ -141,7 +150,7 @@ export class LineTurnHomePage {
       monthQuoteSymbol: CURRENCY.pen.code,
       paymentDeadline: offer.term,
       companyUniqueCode: offer.companyUniqueCode,
-      specialTea: this.specialTea(),
+      specialTea: percent(offer.baseRate),
       creditNumber: offer.creditNumber,
       selectedChargeAccount,
       servicePointId: offer.servicePointId,

@@ -12,7 +12,7 @@ import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
-import type { SentDraw } from '../draw';
+import { drawAccountTexts, type SentDraw } from '../draw';
 import { DrawData } from '../draw-data';
 import { LineTurnConstancyDetailComponent } from './line-turn-constancy-detail.component';
 import { LineTurnShareModalComponent } from './line-turn-share-modal.component';
@@ -41,14 +41,19 @@ export class LineTurnConstancyPage {
   protected readonly receipt = new Receipt({
     code: mainRoutesConst.operation.lineTurnConstancy.data.code,
     read: () => this.readSent(),
+    start: mainRoutesConst.home.fullPath,
     backHome: true,
+  });
+  protected readonly account = computed(() => {
+    const sent = this.receipt.saved();
+    return sent && drawAccountTexts(sent.draw);
   });
   protected readonly email = computed(() => maskedEmail(this.receipt.saved()?.customer?.email));
 
   private async readSent(): Promise<SentDraw | undefined> {
     const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
     const { draw, saveResponse } = await this.data.read('draw', 'saveResponse');
-    return draw && { draw, customer, saved: saveResponse?.data };
+    return draw && saveResponse && { draw, customer, saved: saveResponse.data };
   }
 
   protected async goDetailConstancy(): Promise<void> {

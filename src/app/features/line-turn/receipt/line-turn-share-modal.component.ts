@@ -47,7 +47,7 @@ export class LineTurnShareModalComponent {
       creditNumber: draw.creditNumber,
       userID,
       servicePointID: draw.servicePointId,
-      numberRequestId: saved?.campaignId ?? '',
+      numberRequestId: saved.campaignId,
       email,
     };
   }
