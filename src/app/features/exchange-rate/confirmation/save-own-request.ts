@@ -24,16 +24,22 @@ export function exchangeOrder(exchange: CompleteExchange) {
   };
 }
 
+/** In the order in which the bank describes it. */
 export function saveOwnRequest(
   exchange: CompleteExchange,
   { password, monitor, device }: Approval,
   csid: string | null,
 ) {
+  const { chargeProduct, destination, details, transaction } = exchangeOrder(exchange);
+  const { browser, ipAddress, location, operativeSystem } = EMPTY_CLIENT;
   return {
     authorization: EMPTY_AUTHORIZATION,
-    ...exchangeOrder(exchange),
-    clientData: { ...EMPTY_CLIENT, monitor, csid },
+    chargeProduct,
+    clientData: { browser, ipAddress, location, monitor, operativeSystem, csid },
     credentials: { keyboard: null, password },
+    destination,
+    details,
+    transaction,
     evidenceData: device,
   };
 }
