@@ -91,12 +91,13 @@ export const exchange: Area = {
       return { ...offered, ...(asked.checkIsBetter && { betterAny }) };
     }
     const { companyId, currency } = ownProduct(call, asked.productChargeId);
-    const arbitration = arbitrationOf(asked.transactionCurrency);
     return {
       ...(currency.code === 'PEN' && { sale: soles(companyRate(call.world, companyId).sale / 1000) }),
-      ...(arbitration && {
-        arbitrationSale: { currencyCode: 'USD', currencySymbol: '$', currencyValue: arbitration },
-      }),
+      arbitrationSale: {
+        currencyCode: 'USD',
+        currencySymbol: '$',
+        currencyValue: arbitrationOf(asked.transactionCurrency),
+      },
       hasTicket: true,
     };
   },
@@ -127,7 +128,9 @@ export const exchange: Area = {
     });
     afterCheck(call.world, ticket);
     const arbitrationRate = arbitrationOf(asked.transactionCurrency ?? '', ticket);
-    return { currencyValue: rate / 1000, ...(arbitrationRate && { arbitrationRate }) };
+    // An account in dollars pays no soles.
+    const isAbroad = charge?.currency.code === 'USD' && arbitrationRate;
+    return { ...(!isAbroad && { currencyValue: rate / 1000 }), ...(arbitrationRate && { arbitrationRate }) };
   },
 
   'POST /transfer/api/transfer/own/cvd/exchange-rate': (call) => transferQuote(askTransfer(call, call.body())),

@@ -14,6 +14,7 @@ import { TransferService } from './transfer/transfer.service';
 const client = TestBed.inject.bind(TestBed);
 const soles = { code: 'PEN', symbol: 'S/' };
 const account = { id: 'P1', type: 'SAVINGS', identifier: '200-1', currency: soles, company: { id: 'C1' } };
+const money = { currencyValue: 5, currencyCode: 'USD' };
 
 /** What a page gets of an answer that the bank has left incomplete. */
 it.each<[string, () => Observable<ApiAnswer<unknown>>, unknown, unknown]>([
@@ -54,10 +55,28 @@ it.each<[string, () => Observable<ApiAnswer<unknown>>, unknown, unknown]>([
     'No data',
   ],
   [
-    'refuses a quote without its rate, which would convert each amount to 0',
-    () => client(ExchangeService).rate({} as never),
-    { sale: { currencyCode: 'PEN' } },
-    undefined,
+    'refuses a quote for euros without their rate, which would convert them like dollars',
+    () => client(ExchangeService).rate({} as never, ['sale', 'arbitrationSale']),
+    { sale: { currencyValue: 3.8 } },
+    'No data',
+  ],
+  [
+    'takes a quote without an exchange between two foreign currencies',
+    () => client(ExchangeService).rate({} as never, ['sale', 'arbitrationSale']),
+    { sale: { currencyValue: 4.1 }, arbitrationSale: { currencyValue: 0 } },
+    { sale: { currencyValue: 4.1 }, arbitrationSale: { currencyValue: 0 } },
+  ],
+  [
+    'refuses a comparison without a rate, which would be offered as 0',
+    () => client(TransferService).compare({} as never),
+    { result: 'WORST', exchangeRate: { requested: money, total: money } },
+    'No data',
+  ],
+  [
+    'takes a ticket that has only the rate between two foreign currencies',
+    () => client(ExchangeService).validateTicket('1000005', {} as never),
+    { arbitrationRate: 1.07 },
+    { arbitrationRate: 1.07 },
   ],
   ['refuses a history without its list', () => client(TransferService).history({} as never), {}, 'No data'],
   ['refuses a tax without its amount', () => client(SunatService).getAmount({ paymentId: '1' }), {}, 'No data'],

@@ -1,5 +1,3 @@
-import { map } from 'rxjs';
-import type { ApiAnswer } from '@bank/api-answer';
 import { needed, type Outline } from '@bank/outline';
 
 interface Money {
@@ -7,7 +5,8 @@ interface Money {
   readonly currencyCode: string;
 }
 
-interface Rate extends Money {
+interface Rate {
+  readonly currencyValue: number;
   readonly currencySymbol?: string;
 }
 
@@ -22,36 +21,45 @@ export interface QuoteRequest {
   readonly checkIsBetter?: boolean;
 }
 
-/** Exchange rate for an amount. The bank sells dollars (`sale`) or buys them (`purchase`). */
+/** Exchange rates for an amount. The bank sells dollars (`sale`) or buys them (`purchase`). */
 export interface ExchangeQuote {
   readonly sale?: Rate;
   readonly purchase?: Rate;
-  /** Between two foreign currencies. */
+  /** Between two foreign currencies. Its value is 0 when there is no such exchange. */
   readonly arbitrationSale?: Rate;
-  readonly requested?: Money;
-  readonly total?: Money;
-  /** Whether the bank changed the amount to its lower or upper limit. */
-  readonly adjustment?: 'LIMIT_MIN' | 'LIMIT_MAX' | 'NONE';
   /** Better than the normal rate. */
   readonly betterAny?: boolean;
   readonly hasTicket?: boolean;
 }
 
-/** Refuses a quote without its rate: each amount would be converted to 0. */
-export const withRate = <Quote extends ExchangeQuote>() =>
-  map((answer: ApiAnswer<Quote>) => {
-    const { sale, purchase, arbitrationSale } = answer.data;
-    const rates = [sale, purchase, arbitrationSale].filter((rate) => rate != null);
-    if (rates.length && rates.every(({ currencyValue }) => currencyValue)) return answer;
-    throw new Error('A quote without its rate');
+export type RateName = 'sale' | 'purchase' | 'arbitrationSale';
+
+/** Whether a quote has the rates that convert its amount. Without one, the amount would be converted at another. */
+export function hasRates(quote: ExchangeQuote, names: readonly RateName[]): boolean {
+  return names.every((name) => {
+    const rate = quote[name]?.currencyValue;
+    // The bank may also sell the other currency directly for soles.
+    const canBeZero = name === 'arbitrationSale' && names.includes('sale');
+    return canBeZero ? rate != null : Number(rate) > 0;
   });
+}
+
+/** A quote for an exchange between own accounts. The bank has calculated both amounts. */
+export interface OwnQuote extends ExchangeQuote {
+  readonly requested: Money;
+  readonly total: Money;
+  /** Whether the bank changed the amount to its lower or upper limit. */
+  readonly adjustment?: 'LIMIT_MIN' | 'LIMIT_MAX' | 'NONE';
+}
 
 const MONEY: Outline<Money> = { currencyValue: needed(), currencyCode: needed() };
-/** For quotes in which the bank has calculated both amounts. */
-export const CALCULATED_QUOTE = { requested: MONEY, total: MONEY } as const satisfies Outline<ExchangeQuote>;
+export const OWN_QUOTE = { requested: MONEY, total: MONEY } as const satisfies Outline<OwnQuote>;
+
+/** It names only one of the two rates. */
+export const hasRate = (quote: OwnQuote): boolean => hasRates(quote, [quote.sale ? 'sale' : 'purchase']);
 
 /** Exchange rate that the bank reserves for a few minutes. */
-export interface ReservedQuote extends ExchangeQuote {
+export interface ReservedQuote extends OwnQuote {
   readonly reserveId: string;
 }
 
@@ -64,7 +72,7 @@ export interface ComparisonRequest {
 /** Whether the new rate is better or worse for the customer than the earlier one. */
 export interface RateComparison {
   readonly result: 'BETTER' | 'SAME' | 'WORST';
-  readonly exchangeRate: ExchangeQuote;
+  readonly exchangeRate: OwnQuote;
 }
 
 /** Checks a ticket, which gives a negotiated rate for an amount. Name either an account or a company. */
@@ -79,8 +87,10 @@ export interface TicketRequest {
   readonly checkTicket?: null;
 }
 
+/** It has at least one of the two rates. */
 export interface TicketRate {
-  readonly currencyValue: number;
+  /** Soles for a dollar. */
+  readonly currencyValue?: number;
   /** Between two foreign currencies. */
   readonly arbitrationRate?: number;
 }

@@ -2,17 +2,17 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, map, type Observable, of } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
-import { BankHttpService } from '@bank/bank-http.service';
+import { BankHttpService, onlyWhen } from '@bank/bank-http.service';
 import type { AbroadTransfer, OwnTransfer, ThirdTransfer } from '@bank/evidence/digital-evidence';
 import { DigitalEvidenceApiService } from '@bank/evidence/digital-evidence-api.service';
 import {
-  CALCULATED_QUOTE,
   type ComparisonRequest,
-  type ExchangeQuote,
+  hasRate,
+  OWN_QUOTE,
+  type OwnQuote,
   type QuoteRequest,
   type RateComparison,
   type ReservedQuote,
-  withRate,
 } from '@bank/exchange/exchange-quote';
 import {
   NO_TRACKER,
@@ -251,26 +251,25 @@ export class TransferService {
   }
 
   /** Rate of an exchange between own accounts. */
-  exchangeRate(request: QuoteRequest): Observable<ApiAnswer<ExchangeQuote>> {
+  exchangeRate(request: QuoteRequest): Observable<ApiAnswer<OwnQuote>> {
     return this.bank
-      .read<ExchangeQuote>(apiUrl(ENDPOINT_TRANSFER.own.cvdExchangeRate), request, CALCULATED_QUOTE)
-      .pipe(withRate());
+      .read<OwnQuote>(apiUrl(ENDPOINT_TRANSFER.own.cvdExchangeRate), request, OWN_QUOTE)
+      .pipe(onlyWhen(hasRate));
   }
 
   reserve(request: QuoteRequest): Observable<ApiAnswer<ReservedQuote>> {
     return this.bank
-      .read<ReservedQuote>(apiUrl(ENDPOINT_TRANSFER.own.cvdReserve), request, {
-        ...CALCULATED_QUOTE,
-        reserveId: needed(),
-      })
-      .pipe(withRate());
+      .read<ReservedQuote>(apiUrl(ENDPOINT_TRANSFER.own.cvdReserve), request, { ...OWN_QUOTE, reserveId: needed() })
+      .pipe(onlyWhen<ReservedQuote>(hasRate));
   }
 
   compare(request: ComparisonRequest): Observable<ApiAnswer<RateComparison>> {
-    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.own.cvdCompare), request, {
-      result: needed(),
-      exchangeRate: CALCULATED_QUOTE,
-    });
+    return this.bank
+      .read<RateComparison>(apiUrl(ENDPOINT_TRANSFER.own.cvdCompare), request, {
+        result: needed(),
+        exchangeRate: OWN_QUOTE,
+      })
+      .pipe(onlyWhen(({ exchangeRate }) => hasRate(exchangeRate)));
   }
 
   private frequents(path: string): Observable<ApiAnswer<FrequentTransfer[]>> {

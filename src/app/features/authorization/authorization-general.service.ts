@@ -1,5 +1,5 @@
 import { inject, Injectable, signal } from '@angular/core';
-import { type Observable, switchMap, tap } from 'rxjs';
+import { map, type Observable, switchMap, tap } from 'rxjs';
 import type { AuthorizationItem } from '@bank/authorization/authorization';
 import { HistoryDetailRequest } from '@bank/transfer/transfer-detail-request';
 import type { TransferDetail } from '@bank/transfer/transfer-detail';
@@ -11,7 +11,14 @@ import { CURRENCY } from '@shared/tables/currency.constants';
 import { MONEY_EXCHANGE_CONST } from '@shared/tables/money-exchange.constants';
 import { AuthorizationData } from './authorization-data';
 
-const currencyOf = (symbol: string): string => (symbol === CURRENCY.usd.code ? CURRENCY.usd.value : CURRENCY.pen.value);
+const { pen, usd } = CURRENCY;
+const currencyOf = ({ currency }: { readonly currency: { readonly symbol?: string } }): string | undefined =>
+  [pen, usd].find(({ code }) => code === currency.symbol)?.value;
+
+function accountOf({ chargeProduct }: AuthorizationItem): string {
+  if (!chargeProduct?.idProduct) throw new Error('A request without its account');
+  return chargeProduct.idProduct;
+}
 
 /** The currency exchange that the user authorizes. Its last signer reserves the rate. */
 @Injectable({ providedIn: 'root' })
@@ -39,27 +46,32 @@ export class AuthorizationGeneralService extends TransferRate {
     this.isLastSigner = true;
   }
 
-  loadDetail({ requestNumber, chargeProduct }: AuthorizationItem): Observable<unknown> {
-    const request = HistoryDetailRequest.createFormObject(parseInt(requestNumber, 10), chargeProduct?.idProduct ?? '');
-    return this.transferService.historyDetail(request).pipe(tap(({ data }) => this.historyDetail.set(data)));
+  loadDetail(request: AuthorizationItem): Observable<TransferDetail> {
+    const { createFormObject } = HistoryDetailRequest;
+    return this.transferService
+      .historyDetail(createFormObject(parseInt(request.requestNumber, 10), accountOf(request)))
+      .pipe(
+        map(({ data }) => data),
+        tap((detail) => this.historyDetail.set(detail)),
+      );
   }
 
   /** Loads the exchange and reserves today's rate for its amount. */
   reserveFor(request: AuthorizationItem): Observable<unknown> {
     return this.loadDetail(request).pipe(
-      switchMap(() => {
-        const { destinationProduct, transaction } = this.historyDetail() ?? {};
-        const rated = {
-          economicGroup: request.companyID ?? '',
-          productChargeId: request.chargeProduct?.idProduct ?? '',
-          destinationCurrency: currencyOf(destinationProduct?.currency.symbol ?? ''),
+      switchMap(({ destinationProduct, transaction }) => {
+        const destinationCurrency = currencyOf(destinationProduct);
+        const transactionCurrency = currencyOf(transaction);
+        const { amount: transactionAmount } = transaction;
+        if (!destinationCurrency || !transactionCurrency || !transactionAmount) {
+          throw new Error('An exchange without its amount or a currency');
+        }
+        const transfer = {
+          economicGroup: request.companyID,
+          productChargeId: accountOf(request),
+          destinationCurrency,
         };
-        const requested = {
-          currencyValue: transaction?.amount ?? 0,
-          currencyCode: currencyOf(transaction?.currency.symbol ?? ''),
-        };
-        this.quoted(rated, { requested });
-        return this.reserveQuoted();
+        return this.reserveFirst(transfer, { transactionAmount, transactionCurrency });
       }),
     );
   }

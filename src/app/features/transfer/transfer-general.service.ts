@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { map, type Observable } from 'rxjs';
-import type { ExchangeQuote } from '@bank/exchange/exchange-quote';
+import type { OwnQuote } from '@bank/exchange/exchange-quote';
 import type { RateOffer } from '@operations/exchange/reserved-rate';
 import { TransferRate } from '@operations/exchange/transfer-rate';
 import { SessionMemory } from '@session/session-memory';
@@ -32,11 +32,11 @@ export class TransferGeneralService extends TransferRate {
   }
 
   /** Whether the user is the only signer for this amount. */
-  checkSignatureFor({ sale, requested, total }: ExchangeQuote): Observable<boolean> {
+  checkSignatureFor({ sale, requested, total }: OwnQuote): Observable<boolean> {
     // `sale` means that the bank sells dollars, so the company pays in soles.
     const paid = sale ? CURRENCY.pen.value : CURRENCY.usd.value;
-    const charged = [requested, total].find((money) => money?.currencyCode === paid);
-    const amounts = [{ amount: charged?.currencyValue ?? 0, currency: paid }];
+    const { currencyValue: amount } = requested.currencyCode === paid ? requested : total;
+    const amounts = [{ amount, currency: paid }];
     const { economicGroup = '', productChargeId = '', destinationAccount } = this.form() ?? {};
     return this.transferService
       .checkSingleSignatureThird({
@@ -49,7 +49,7 @@ export class TransferGeneralService extends TransferRate {
       .pipe(map(({ data }) => data.ok));
   }
 
-  protected override checkSignature({ comparison, quote }: RateOffer<ExchangeQuote>) {
+  protected override checkSignature({ comparison, quote }: RateOffer<OwnQuote>) {
     return comparison === 'WORST' ? this.checkSignatureFor(quote) : undefined;
   }
 

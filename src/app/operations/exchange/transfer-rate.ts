@@ -1,6 +1,6 @@
 import { inject, signal } from '@angular/core';
 import { map, type Observable, tap } from 'rxjs';
-import type { ExchangeQuote, QuoteRequest, RateComparison, ReservedQuote } from '@bank/exchange/exchange-quote';
+import type { OwnQuote, QuoteRequest, RateComparison, ReservedQuote } from '@bank/exchange/exchange-quote';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { MONEY_EXCHANGE_OPERATIONS } from '@shared/tables/money-exchange.constants';
@@ -9,7 +9,7 @@ import { type Arrived, arrived, type HeldRate, type RateOffer, ReservedRate } fr
 /** The transfer of a rate. */
 export interface RatedTransfer {
   /** The company of the charge account. */
-  readonly economicGroup: string;
+  readonly economicGroup?: string;
   readonly productChargeId: string;
   /** Only when the bank must check whether the user's signature is enough. */
   readonly destinationAccount?: string;
@@ -33,18 +33,18 @@ type TypedAmount = Pick<QuoteRequest, 'transactionAmount' | 'transactionCurrency
 
 const COMPARISONS: readonly string[] = ['BETTER', 'SAME', 'WORST'] satisfies RateComparison['result'][];
 
-/** A quote contains only one of the two rates: for buying or for selling dollars. */
-export function rateOf({ sale, purchase }: ExchangeQuote) {
+/** A quote contains only one of the two rates: for buying or for selling dollars. Quotes without one have failed. */
+export function rateOf({ sale, purchase }: OwnQuote) {
   return {
     operation: MONEY_EXCHANGE_OPERATIONS[sale ? 'sale' : 'purchase'].label,
-    rate: (sale ?? purchase)?.currencyValue ?? 0,
+    rate: Number((sale ?? purchase)?.currencyValue),
   };
 }
 
 /**
  * The reserved rate of a transfer between own accounts. Both a new transfer and its authorization use it.
  */
-export abstract class TransferRate extends ReservedRate<ExchangeQuote> {
+export abstract class TransferRate extends ReservedRate<OwnQuote> {
   protected readonly transferService = inject(TransferService);
 
   /** Undefined while there is no quote. Pages may be drawn before. */
@@ -60,22 +60,27 @@ export abstract class TransferRate extends ReservedRate<ExchangeQuote> {
   }
 
   /** Starts with a quote that the user has asked for. */
-  quoted(transfer: RatedTransfer, quote: ExchangeQuote): void {
+  quoted(transfer: RatedTransfer, quote: OwnQuote): void {
     this.form.set({ ...transfer, ...amountsOf(quote) });
   }
 
   /** Reserves the rate of the user's quote, or a rate for another amount. */
   reserveQuoted(amount?: TypedAmount): Observable<ReservedQuote> {
-    return this.reserveRate(amount).pipe(tap(({ arrivedAt }) => this.begin(arrivedAt)));
+    const form = this.rated();
+    return this.reserveFirst(form, amount ?? form);
+  }
+
+  protected reserveFirst(transfer: RatedTransfer, amount: TypedAmount): Observable<ReservedQuote> {
+    return this.reserveRate(transfer, amount).pipe(tap(({ arrivedAt }) => this.begin(arrivedAt)));
   }
 
   /** Compares the current rate with the one in the form. */
   compareRates(amount?: TypedAmount): Observable<RateComparison> {
-    const { operationType, exchangeRate } = this.rated();
-    const { checkTicket, ...exchangeRateRequest } = this.request(amount);
-    const previousExchangeRate = { currencyCode: CURRENCY.pen.value, currencyValue: exchangeRate };
+    const form = this.rated();
+    const { checkTicket, ...exchangeRateRequest } = requestOf(form, amount ?? form);
+    const previousExchangeRate = { currencyCode: CURRENCY.pen.value, currencyValue: form.exchangeRate };
     return this.transferService
-      .compare({ previousExchangeRateType: operationType, previousExchangeRate, exchangeRateRequest })
+      .compare({ previousExchangeRateType: form.operationType, previousExchangeRate, exchangeRateRequest })
       .pipe(
         map(({ data }) => {
           if (!COMPARISONS.includes(data.result)) throw new Error(`The bank compares rates as "${data.result}"`);
@@ -84,50 +89,33 @@ export abstract class TransferRate extends ReservedRate<ExchangeQuote> {
       );
   }
 
-  private request(amount?: TypedAmount): QuoteRequest {
-    const { destinationCurrency, productChargeId, transactionAmount, transactionCurrency } = this.rated();
-    return {
-      checkTicket: true,
-      destinationCurrency,
-      productChargeId,
-      transactionAmount,
-      transactionCurrency,
-      transactionType: 'PRO',
-      ...amount,
-    };
+  protected override quote(): Observable<OwnQuote> {
+    const form = this.rated();
+    return this.transferService.exchangeRate(requestOf(form, form)).pipe(map(({ data }) => data));
   }
 
-  protected override quote(): Observable<ExchangeQuote> {
-    return this.transferService.exchangeRate(this.request()).pipe(map(({ data }) => data));
-  }
-
-  protected override compare({ requested }: ExchangeQuote): Observable<RateOffer<ExchangeQuote>> {
-    const typed = requested && {
-      transactionAmount: requested.currencyValue,
-      transactionCurrency: requested.currencyCode,
-    };
+  protected override compare({ requested }: OwnQuote): Observable<RateOffer<OwnQuote>> {
+    const typed = { transactionAmount: requested.currencyValue, transactionCurrency: requested.currencyCode };
     return this.compareRates(typed).pipe(
       map(({ result, exchangeRate }) => ({ ...rateOf(exchangeRate), comparison: result, quote: exchangeRate })),
     );
   }
 
-  protected override take(quote: ExchangeQuote): void {
+  protected override take(quote: OwnQuote): void {
     this.form.update((form) => form && { ...form, ...amountsOf(quote) });
   }
 
   protected override reserve(): Observable<HeldRate> {
-    return this.reserveRate().pipe(
+    const form = this.rated();
+    return this.reserveRate(form, form).pipe(
       map((reservation) => ({ rate: rateOf(reservation).rate, arrivedAt: reservation.arrivedAt })),
     );
   }
 
-  private reserveRate(amount?: TypedAmount): Observable<Arrived<ReservedQuote>> {
-    return this.transferService.reserve(this.request(amount)).pipe(
+  private reserveRate(transfer: RatedTransfer, amount: TypedAmount): Observable<Arrived<ReservedQuote>> {
+    return this.transferService.reserve(requestOf(transfer, amount)).pipe(
       map(arrived),
-      tap((reservation) => {
-        this.take(reservation);
-        this.form.update((form) => form && { ...form, reserveId: reservation.reserveId });
-      }),
+      tap((reservation) => this.form.set({ ...transfer, ...amountsOf(reservation), reserveId: reservation.reserveId })),
     );
   }
 
@@ -138,13 +126,28 @@ export abstract class TransferRate extends ReservedRate<ExchangeQuote> {
   }
 }
 
-function amountsOf(quote: ExchangeQuote) {
+function requestOf(
+  { destinationCurrency, productChargeId }: RatedTransfer,
+  { transactionAmount, transactionCurrency }: TypedAmount,
+): QuoteRequest {
   return {
-    operationType: quote.sale ? ('sale' as const) : ('purchase' as const),
+    checkTicket: true,
+    destinationCurrency,
+    productChargeId,
+    transactionAmount,
+    transactionCurrency,
+    transactionType: 'PRO',
+  };
+}
+
+function amountsOf(quote: OwnQuote) {
+  const { sale, requested, total } = quote;
+  return {
+    operationType: sale ? ('sale' as const) : ('purchase' as const),
     exchangeRate: rateOf(quote).rate,
-    transactionAmount: quote.requested?.currencyValue ?? 0,
-    transactionCurrency: quote.requested?.currencyCode ?? '',
-    totalAmount: quote.total?.currencyValue ?? 0,
-    totalCurrency: quote.total?.currencyCode ?? '',
+    transactionAmount: requested.currencyValue,
+    transactionCurrency: requested.currencyCode,
+    totalAmount: total.currencyValue,
+    totalCurrency: total.currencyCode,
   };
 }

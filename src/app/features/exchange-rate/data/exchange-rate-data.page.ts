@@ -180,7 +180,10 @@ export class ExchangeRateDataPage {
         finalize(() => void this.loading.dismiss()),
       )
       .subscribe({
-        next: ({ data }) => this.quote.takeTicket(ticket, data.currencyValue),
+        next: ({ data: { currencyValue } }) => {
+          if (currencyValue) this.quote.takeTicket(ticket, currencyValue);
+          else void this.refusals.tell({});
+        },
         error: (failure: ApiFailure) => {
           const message = failure.error?.message;
           if (message) this.customErrorTicket.set(message);

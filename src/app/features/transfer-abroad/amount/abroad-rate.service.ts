@@ -1,11 +1,12 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { finalize } from 'rxjs';
 import type { ApiFailure } from '@bank/api-answer';
-import type { ExchangeQuote, TicketRate } from '@bank/exchange/exchange-quote';
+import type { ExchangeQuote, RateName, TicketRate } from '@bank/exchange/exchange-quote';
 import { ExchangeService } from '@bank/exchange/exchange.service';
 import { NewestRequest } from '@operations/history/newest-request';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { MessageHelper } from '@session/errors/message.helper';
+import { CURRENCY } from '@shared/tables/currency.constants';
 import { CODE_ERROR } from '@shared/texts/code-error.constants';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
@@ -15,6 +16,7 @@ const TRANSACTION_TYPE = 'CMX';
 /** What a rate is for. */
 export interface RateTerms {
   readonly accountId: string;
+  readonly accountCurrency: string;
   readonly currency: string;
   readonly amount: string;
 }
@@ -32,6 +34,12 @@ const requestOf = ({ accountId, currency, amount }: RateTerms) => ({
   transactionCurrency: currency,
   transactionType: TRANSACTION_TYPE,
 });
+
+/** A foreign currency is first converted to dollars. */
+const ratesFor = ({ accountCurrency, currency }: RateTerms): readonly RateName[] => [
+  ...(accountCurrency === CURRENCY.pen.value ? (['sale'] as const) : []),
+  ...(currency === CURRENCY.usd.value ? [] : (['arbitrationSale'] as const)),
+];
 
 const textOf = (terms: RateTerms | undefined): string => Object.values(terms ?? {}).join();
 
@@ -72,7 +80,7 @@ export class AbroadRateService {
     if (!terms) return;
     this.answered = new Promise((resolve) => {
       this.exchange
-        .rate({ ...requestOf(terms), checkTicket: true })
+        .rate({ ...requestOf(terms), checkTicket: true }, ratesFor(terms))
         .pipe(
           this.newest.only(),
           visit.whileShown(),

@@ -2,14 +2,27 @@ import { exchangeConversion } from './exchange-conversion';
 
 const soles = { currencyCode: 'PEN', currencySymbol: 'S/', currencyValue: 3.75 };
 const dollars = { currencyCode: 'USD', currencySymbol: '$', currencyValue: 1.08 };
+const none = { ...dollars, currencyValue: 0 };
 const ticket = { currencyValue: 3.7, arbitrationRate: 1.05 };
 
 it.each([
   ['dollars from an account in soles', { sale: soles }, undefined, [undefined, 3750]],
+  [
+    'dollars from an account in soles, which need no arbitration',
+    { sale: soles, arbitrationSale: none },
+    undefined,
+    [undefined, 3750],
+  ],
   ['euros from an account in soles', { sale: soles, arbitrationSale: dollars }, undefined, [1080, 4050]],
   ['euros from an account in dollars', { arbitrationSale: dollars }, undefined, [1080, undefined]],
   ['euros with a ticket', { sale: soles, arbitrationSale: dollars }, ticket, [1050, 3885]],
   ['euros from an account in dollars with a ticket', { arbitrationSale: dollars }, ticket, [1050, undefined]],
+  [
+    'euros with a ticket for the arbitration alone',
+    { sale: soles, arbitrationSale: dollars },
+    { arbitrationRate: 1.05 },
+    [1050, 3937.5],
+  ],
 ])('converts 1000 %s', (_case, quote, accepted, expected) => {
   const { arbitrationSale, sale } = exchangeConversion(1000, quote, accepted);
   expect([arbitrationSale, sale].map((amount) => amount && Math.round(amount * 100) / 100)).toEqual(expected);

@@ -54,8 +54,8 @@ export class RateBoxComponent {
     const { from, to } = this.currencies();
     const quote = this.quote();
     const { arbitrationRate, arbitrationSale, currencyValue, sale } = this.conversion();
-    const isArbitrated = quote ? quote.arbitrationSale : to !== CURRENCY.usd.value;
-    const isSold = quote ? quote.sale : from === CURRENCY.pen.value;
+    const isArbitrated = quote ? quote.arbitrationSale?.currencyValue : to !== CURRENCY.usd.value;
+    const isSold = quote ? quote.sale?.currencyValue : from === CURRENCY.pen.value;
     return [
       ...(isArbitrated
         ? [{ symbol: quote?.arbitrationSale?.currencySymbol, rate: arbitrationRate, amount: arbitrationSale }]

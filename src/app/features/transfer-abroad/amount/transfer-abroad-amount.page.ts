@@ -186,7 +186,7 @@ export class TransferAbroadAmountPage {
   private restoreRate(quote?: ExchangeQuote, stored?: AbroadTransferData, accountId?: string): void {
     this.rate.restore();
     if (stored && (!quote || stored.formAmount.chargeAccount !== accountId)) return this.loadServiceExchangeRate();
-    const { numticket: number, currencyValue = 0, arbitration: arbitrationRate } = stored ?? {};
+    const { numticket: number, currencyValue, arbitration: arbitrationRate } = stored ?? {};
     const ticket = number ? { number, rate: { currencyValue, arbitrationRate } } : undefined;
     this.rate.restore(this.terms(), quote, ticket);
   }
@@ -213,7 +213,10 @@ export class TransferAbroadAmountPage {
 
   private terms(): RateTerms | undefined {
     const { chargeAccount: accountId, currency, amount } = this.form.getRawValue();
-    return this.exchange() && this.form.controls.amount.valid ? { accountId, currency, amount } : undefined;
+    const accountCurrency = this.exchange()?.from;
+    return accountCurrency && this.form.controls.amount.valid
+      ? { accountId, accountCurrency, currency, amount }
+      : undefined;
   }
 
   protected async validateTicketTC(): Promise<void> {

@@ -168,11 +168,11 @@ export class AmountFlowService {
 
   private async keep(): Promise<void> {
     const charge = this.step.charge();
-    const quote = this.price.needsRate() ? this.price.quote() : undefined;
+    const conversion = this.price.conversion();
     if (!charge) return;
     const form = this.step.record();
     const fees = this.price.commission();
-    const commission = fees && convertFees(fees, charge.currency.code, quote ? rateOf(quote).rate : 1);
+    const commission = fees && convertFees(fees, charge.currency.code, conversion?.currencyValue ?? 1);
     await this.data.keep({
       transferAmount: TransferAmountTin.createObject({ accountSelected: charge, form, commission: commission ?? 0 }),
       amountForm: form,
@@ -180,13 +180,13 @@ export class AmountFlowService {
       chargeAccount: charge,
       destinyAccount: this.step.destiny(),
       ...(this.isOwn() && { destinationForm: this.ownDestination() }),
-      TRANSFER_TC: quote && this.rateToKeep(),
+      TRANSFER_TC: this.rateToKeep(),
     });
   }
 
   private rateToKeep() {
-    const quote = this.price.quote();
-    if (!quote || !this.price.transfer()?.isReserved) return this.price.conversion();
+    const quote = this.price.ownQuote();
+    if (!quote) return this.price.conversion();
     const { operation, rate } = rateOf(quote);
     return { operationOption: operation, currencyValue: rate };
   }

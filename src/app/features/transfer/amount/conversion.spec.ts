@@ -3,18 +3,16 @@ import { findExchangeCombination } from '@operations/exchange/exchange.helper';
 import { conversionOf, convertFees } from './conversion';
 
 const GENERAL = { purchase: 3.65, sale: 3.75 };
-const SALE = { sale: { currencyValue: 3.7, currencyCode: 'PEN' } };
-const PURCHASE = { purchase: { currencyValue: 3.7, currencyCode: 'PEN' } };
 
 it.each([
-  ['soles account, soles typed', ['PEN', 'PEN', 'USD'], SALE, '$ 270.27', 13.51],
-  ['soles account, dollars typed', ['PEN', 'USD', 'USD'], SALE, 'S/ 3700.00', 50],
-  ['dollar account, soles typed', ['USD', 'PEN', 'PEN'], PURCHASE, '$ 270.27', 3.7],
-  ['dollar account, dollars typed', ['USD', 'USD', 'PEN'], PURCHASE, 'S/ 3700.00', 13.7],
-] as const)('converts 1,000 and calculates the saving: %s', (_, codes, quote, converted, saving) => {
+  ['soles account, soles typed', ['PEN', 'PEN', 'USD'], '$ 270.27', 13.51],
+  ['soles account, dollars typed', ['PEN', 'USD', 'USD'], 'S/ 3700.00', 50],
+  ['dollar account, soles typed', ['USD', 'PEN', 'PEN'], '$ 270.27', 3.7],
+  ['dollar account, dollars typed', ['USD', 'USD', 'PEN'], 'S/ 3700.00', 13.7],
+] as const)('converts 1,000 and calculates the saving: %s', (_, codes, converted, saving) => {
   const combination = findExchangeCombination(codes, 'THIRD');
   if (!combination) throw new Error('No such transfer');
-  const { currencySymbol, currencyValue, total } = conversionOf(combination, 1000, quote);
+  const { currencySymbol, currencyValue, total } = conversionOf(combination, 1000, 3.7);
   expect(`${currencySymbol} ${total.toFixed(2)}`).toBe(converted);
   const charged = codes[0] === codes[1] ? 1000 : total;
   const savedFrom = (everybodys?: typeof GENERAL) =>

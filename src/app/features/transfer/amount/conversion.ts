@@ -1,4 +1,3 @@
-import type { ExchangeQuote } from '@bank/exchange/exchange-quote';
 import type { OtherBankCommission } from '@bank/transfer/other-bank';
 import type { ExchangeCombination } from '@operations/exchange/exchange-combinations.constants';
 import type { ConvertedCommission, TransferRate } from '@operations/transfer-steps/transfer-steps';
@@ -6,12 +5,10 @@ import { CURRENCY } from '@shared/tables/currency.constants';
 
 /** Converts an amount to the other currency of its transfer. */
 export function conversionOf(
-  combination: ExchangeCombination,
+  { exchange, referentialCurrency, referentialAmount }: ExchangeCombination,
   amount: number,
-  quote: ExchangeQuote,
+  currencyValue: number,
 ): Required<TransferRate> & { readonly currencyValue: number } {
-  const { exchange, referentialCurrency, referentialAmount } = combination;
-  const currencyValue = quote[exchange.code]?.currencyValue ?? 0;
   return {
     operationOption: exchange.label,
     currencyDescription: referentialCurrency.description,

@@ -1,8 +1,8 @@
 import { computed, inject, Injectable, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { catchError, defaultIfEmpty, EMPTY, forkJoin, map, type Observable, of, type OperatorFunction } from 'rxjs';
+import { catchError, defaultIfEmpty, EMPTY, forkJoin, map, of, type OperatorFunction } from 'rxjs';
 import type { ApiFailure } from '@bank/api-answer';
-import type { ExchangeQuote } from '@bank/exchange/exchange-quote';
+import type { ExchangeQuote, OwnQuote, RateName } from '@bank/exchange/exchange-quote';
 import { ExchangeService } from '@bank/exchange/exchange.service';
 import type { OtherBankCommission } from '@bank/transfer/other-bank';
 import { TransferService } from '@bank/transfer/transfer.service';
@@ -27,6 +27,8 @@ export interface PricedTransfer {
 
 interface Price {
   readonly quote?: ExchangeQuote;
+  /** For a rate that will be reserved. */
+  readonly ownQuote?: OwnQuote;
   readonly commission?: OtherBankCommission;
 }
 
@@ -36,12 +38,14 @@ interface Question {
   readonly amount: string;
   readonly currency: string;
   readonly destinationCurrency: string;
-  readonly needsRate: boolean;
+  /** Missing without an exchange. */
+  readonly rate?: RateName;
 }
 
 const { pen, usd } = CURRENCY;
 /** The transfer types as the bank's quotes call them. */
 const TRANSACTION_TYPE = { OWN: 'PRO', QNO: 'TER', OTHER: 'CCE' } as const;
+const NOTHING = of(undefined);
 
 /** Asks the bank for the exchange rate of an amount, and for the fees of a transfer to another bank. */
 @Injectable()
@@ -80,7 +84,8 @@ export class TransferPriceService {
   readonly isPending = computed(
     () => this.price.isLoading() || (this.step.isTyping() && (this.needsRate() || this.transfer()?.kind === 'OTHER')),
   );
-  readonly quote = computed(() => this.price.value()?.quote);
+  readonly ownQuote = computed(() => this.price.value()?.ownQuote);
+  readonly quote = computed(() => this.ownQuote() ?? this.price.value()?.quote);
   readonly commission = computed(() => this.price.value()?.commission);
 
   private readonly everybodysRate = rxResource({
@@ -95,10 +100,11 @@ export class TransferPriceService {
   /** The typed amount in the other currency of the transfer, and the rate. */
   readonly conversion = computed(() => {
     const combination = this.combination();
-    const quote = this.quote();
-    if (!combination || !quote) return undefined;
-    const conversion = conversionOf(combination, Number(this.step.typedAmount()), quote);
-    return this.transfer()?.isReserved ? { ...conversion, total: quote.total?.currencyValue ?? 0 } : conversion;
+    const rate = combination && this.quote()?.[combination.exchange.code]?.currencyValue;
+    if (!rate) return undefined;
+    const conversion = conversionOf(combination, Number(this.step.typedAmount()), rate);
+    const total = this.ownQuote()?.total.currencyValue ?? conversion.total;
+    return { ...conversion, total };
   });
   /** What the charge account pays, in its own currency. Undefined while the rate is missing. */
   readonly charged = computed(() => {
@@ -133,34 +139,23 @@ export class TransferPriceService {
   }
 
   /** Uses a new rate that the user has accepted. */
-  take(quote: ExchangeQuote): void {
-    this.price.set({ quote });
+  take(ownQuote: OwnQuote): void {
+    this.price.set({ ownQuote });
   }
 
   private findQuestion(): Question | undefined {
     const transfer = this.transfer();
     const charge = this.step.charge();
     const amount = this.step.settledAmount();
-    const needsRate = this.needsRate();
+    const combination = this.combination();
+    const rate = combination?.apply ? combination.exchange.code : undefined;
     if (!transfer || !charge || !amount || this.refusedCurrency()) return undefined;
-    if (!needsRate && transfer.kind !== 'OTHER') return undefined;
-    const destinationCurrency = this.combination()?.toCurrency.value ?? '';
-    return { transfer, charge: charge.id, amount, currency: this.step.currency(), destinationCurrency, needsRate };
+    if (!rate && transfer.kind !== 'OTHER') return undefined;
+    const destinationCurrency = combination?.toCurrency.value ?? '';
+    return { transfer, charge: charge.id, amount, currency: this.step.currency(), destinationCurrency, rate };
   }
 
-  private ask(question: Question): Observable<Price | undefined> {
-    const { transfer, charge, amount, currency, needsRate } = question;
-    const commission = { productChargeId: charge, amount, currencyCode: currency, cci: transfer.cci ?? '' };
-    return forkJoin({
-      quote: needsRate ? this.askRate(question) : of(undefined),
-      commission:
-        transfer.kind === 'OTHER'
-          ? this.transferService.getNewComission(commission).pipe(map(({ data }) => data))
-          : of(undefined),
-    }).pipe(this.orNothing(transfer.kind));
-  }
-
-  private askRate({ transfer, charge, amount, currency, destinationCurrency }: Question): Observable<ExchangeQuote> {
+  private ask({ transfer, charge, amount, currency, destinationCurrency, rate }: Question) {
     const request = {
       productChargeId: charge,
       transactionType: TRANSACTION_TYPE[transfer.kind],
@@ -169,10 +164,22 @@ export class TransferPriceService {
       transactionCurrency: currency,
       checkTicket: true,
     };
-    const answer = transfer.isReserved
-      ? this.transferService.exchangeRate(request)
-      : this.exchangeService.rate({ ...request, checkIsBetter: transfer.kind !== 'OTHER' });
-    return answer.pipe(map(({ data }) => data));
+    const commission = { productChargeId: charge, amount, currencyCode: currency, cci: transfer.cci ?? '' };
+    return forkJoin({
+      quote:
+        rate && !transfer.isReserved
+          ? this.exchangeService.rate({ ...request, checkIsBetter: transfer.kind !== 'OTHER' }, [rate])
+          : NOTHING,
+      ownQuote: rate && transfer.isReserved ? this.transferService.exchangeRate(request) : NOTHING,
+      commission: transfer.kind === 'OTHER' ? this.transferService.getNewComission(commission) : NOTHING,
+    }).pipe(
+      map(({ quote, ownQuote, commission: fees }): Price => ({
+        quote: quote?.data,
+        ownQuote: ownQuote?.data,
+        commission: fees?.data,
+      })),
+      this.orNothing(transfer.kind),
+    );
   }
 
   private orNothing<T>(kind?: PricedTransfer['kind']): OperatorFunction<T, T | undefined> {

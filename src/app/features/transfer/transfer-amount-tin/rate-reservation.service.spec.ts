@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { NavController } from '@ionic/angular/nav-controller';
 import { of, throwError } from 'rxjs';
-import type { ExchangeQuote } from '@bank/exchange/exchange-quote';
+import type { OwnQuote } from '@bank/exchange/exchange-quote';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
@@ -10,7 +10,7 @@ import { TransferGeneralService } from '../transfer-general.service';
 import { RateReservationService } from './rate-reservation.service';
 
 const quote = (currencyValue: number, adjustment = 'NONE') =>
-  ({ sale: { currencyValue }, adjustment }) as unknown as ExchangeQuote;
+  ({ sale: { currencyValue }, adjustment }) as unknown as OwnQuote;
 const SHOWN = quote(3.7);
 const NEW = quote(3.8);
 
@@ -22,7 +22,6 @@ function prepare(general: object, role = 'primary') {
         provide: TransferGeneralService,
         useValue: {
           isSingleSignature: { set: () => undefined },
-          release: () => of(happened.push('released')),
           reserveQuoted: (amount: unknown) => of(happened.push(amount ?? 'reserved')),
           clearVariables: () => undefined,
           dropQuote: async () => undefined,
@@ -41,13 +40,12 @@ function prepare(general: object, role = 'primary') {
 }
 
 it.each([
-  ['the same rate', 'SAME', 'primary', SHOWN, []],
-  ['a new rate that the user accepts', 'WORST', 'primary', NEW, []],
-  ['a new rate that the user declines', 'BETTER', 'secondary', 'another', ['released']],
-])('before the reservation the bank compares the rates: %s', async (_case, result, role, expected, actions) => {
-  const { service, happened, visit } = prepare({ compareRates: () => of({ result, exchangeRate: NEW }) }, role);
+  ['the same rate', 'SAME', 'primary', SHOWN],
+  ['a new rate that the user accepts', 'WORST', 'primary', NEW],
+  ['a new rate that the user declines', 'BETTER', 'secondary', 'another'],
+])('before the reservation the bank compares the rates: %s', async (_case, result, role, expected) => {
+  const { service, visit } = prepare({ compareRates: () => of({ result, exchangeRate: NEW }) }, role);
   expect(await service.agree(visit, SHOWN)).toBe(expected);
-  expect(happened).toEqual(actions);
 });
 
 const refused = (mayTryAgain: boolean) => ({

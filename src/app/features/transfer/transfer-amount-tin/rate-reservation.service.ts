@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { ApiFailure } from '@bank/api-answer';
-import type { ExchangeQuote } from '@bank/exchange/exchange-quote';
+import type { OwnQuote } from '@bank/exchange/exchange-quote';
 import { rateOf } from '@operations/exchange/transfer-rate';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { escapeHtml } from '@shared/helpers/fill-text';
@@ -28,7 +28,7 @@ export class RateReservationService {
   private readonly nav = inject(NavController);
 
   /** Returns the rate that the user accepts, possibly a new one, or "another" if the user wants another quote. */
-  async agree(visit: Visit, shown: ExchangeQuote): Promise<ExchangeQuote | 'another' | undefined> {
+  async agree(visit: Visit, shown: OwnQuote): Promise<OwnQuote | 'another' | undefined> {
     const compared = await this.ask(visit.ask(this.general.compareRates()));
     if (!compared || compared.result === 'SAME') return compared && shown;
     const { rate } = rateOf(compared.exchangeRate);
@@ -38,16 +38,14 @@ export class RateReservationService {
       message: `Esta es la nueva tasa vigente: <br><b>${escapeHtml(String(rate))}</b>`,
     });
     await this.loading.show();
-    if (role === 'primary') return compared.exchangeRate;
-    await this.ask(visit.ask(this.general.release()));
-    return 'another';
+    return role === 'primary' ? compared.exchangeRate : 'another';
   }
 
   /**
    * Whether the user can confirm the transfer: with a reserved rate, or without one if others have to sign too. Opens
    * the home if the company has reached its limit for money exchange.
    */
-  async reserve(visit: Visit, quote: ExchangeQuote): Promise<boolean> {
+  async reserve(visit: Visit, quote: OwnQuote): Promise<boolean> {
     const isEnough = await this.ask(visit.ask(this.general.checkSignatureFor(quote)));
     this.general.isSingleSignature.set(isEnough ?? false);
     if (!isEnough) return isEnough === false;

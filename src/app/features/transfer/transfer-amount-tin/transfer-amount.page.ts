@@ -1,6 +1,6 @@
 import { Component, computed, effect, inject, signal } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import type { ExchangeQuote } from '@bank/exchange/exchange-quote';
+import type { OwnQuote } from '@bank/exchange/exchange-quote';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { ExchangeHelpService } from '@operations/exchange/exchange-help.service';
 import type { TransferAmountForm } from '@operations/transfer-steps/transfer-steps';
@@ -43,7 +43,7 @@ export class TransferAmountPage {
   protected readonly isExchange = computed(() => this.price.needsRate() && !!this.price.transfer()?.isReserved);
   /** The amount as adjusted by the bank to its limits. */
   private readonly rounded = computed(() => {
-    const { adjustment = NONE, requested } = (this.isExchange() && this.price.quote()) || {};
+    const { adjustment = NONE, requested } = (this.isExchange() && this.price.ownQuote()) || {};
     return adjustment === NONE ? undefined : { adjustment, amount: amountText(requested?.currencyValue) };
   });
   protected readonly notice = computed(() => {
@@ -78,7 +78,7 @@ export class TransferAmountPage {
     const kind = this.price.transfer()?.kind;
     if (kind === 'OTHER') return true;
     this.collector.sendContext(kind === 'OWN' ? 'ZOVA_TRANSFER_OWN' : 'ZOVA_TRANSFER_THIRD');
-    const quote = this.price.quote();
+    const quote = this.price.ownQuote();
     if (this.isExchange() && quote) return this.checkExchange(quote);
     const form = this.step.record();
     const combinations = (type: TransferType) => this.transferService.combinations(combinationsRequest(form, type));
@@ -88,7 +88,7 @@ export class TransferAmountPage {
   }
 
   /** Lets the user accept the rate, and reserves it. */
-  private async checkExchange(shown: ExchangeQuote): Promise<boolean> {
+  private async checkExchange(shown: OwnQuote): Promise<boolean> {
     const { chargeEconomicGroup, chargeAccount } = this.step.record();
     const destiny = this.step.destiny();
     const transfer = {
@@ -104,7 +104,7 @@ export class TransferAmountPage {
     if (agreed !== shown) {
       this.general.quoted(transfer, agreed);
       this.price.take(agreed);
-      this.step.amount.setValue(amountText(agreed.requested?.currencyValue));
+      this.step.amount.setValue(amountText(agreed.requested.currencyValue));
     }
     const isWanted = await this.checks.mayGoOn(this.visit, this.duplicateOwn());
     return isWanted && this.reservation.reserve(this.visit, agreed);
