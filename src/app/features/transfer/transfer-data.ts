@@ -21,6 +21,7 @@ export class TransferData extends FlowData<TransferSteps> {
         'transferAmount',
         'amountForm',
         'commission',
+        'exchangeRate',
         'ticket',
         'sendtype',
         'transferData',

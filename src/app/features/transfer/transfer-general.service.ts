@@ -53,8 +53,9 @@ export class TransferGeneralService extends TransferRate {
     return comparison === 'WORST' ? this.checkSignatureFor(quote) : undefined;
   }
 
+  /** The amount page asks for a new rate. */
   protected override exceedsLimits(): void {
-    void this.navigation.goBack();
+    void this.data.forget('exchangeRate').then(() => this.navigation.goBack());
   }
 
   /** The user quotes again, with the same accounts. */
@@ -62,7 +63,7 @@ export class TransferGeneralService extends TransferRate {
     this.form.set(undefined);
     const { amountForm } = await this.data.read('amountForm');
     if (amountForm) await this.data.keep({ amountForm: { ...amountForm, amount: '' } });
-    await this.data.forget('chargeAccount', 'destinyAccount');
+    await this.data.forget('exchangeRate', 'chargeAccount', 'destinyAccount');
   }
 
   protected override goBack(): Promise<void> {

@@ -19,7 +19,16 @@ const HOME = home.fullPath.replace(third.code, '');
 const DESTINATION = `${path}/third${destination.fullPath}`;
 
 /** Values stored by the amount page and the later ones. */
-const AMOUNT = ['transferAmount', 'amountForm', 'commission', 'ticket', 'sendtype', 'frequent', 'TRANSFER_TC'] as const;
+const AMOUNT = [
+  'transferAmount',
+  'amountForm',
+  'commission',
+  'exchangeRate',
+  'ticket',
+  'sendtype',
+  'frequent',
+  'TRANSFER_TC',
+] as const;
 const WHOLE = ['transferType', 'thirdTransferType', 'destinationForm', 'bank', 'beneficiary', ...AMOUNT] as const;
 
 /**

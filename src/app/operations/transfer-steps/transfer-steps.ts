@@ -1,4 +1,5 @@
 import type { ApiAnswer } from '@bank/api-answer';
+import type { ExchangeQuote } from '@bank/exchange/exchange-quote';
 import type { OperationTracker } from '@bank/operation';
 import type { Account } from '@bank/product/product';
 import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
@@ -90,6 +91,8 @@ export interface TransferSteps {
   readonly chargeAccount: Account;
   readonly destinyAccount: Account;
   readonly commission: ConvertedCommission;
+  /** The rate that the user has seen for the amount. */
+  readonly exchangeRate: ExchangeQuote;
   /** The holder of an account at another bank, according to the clearing house. */
   readonly transferBeneficiary: OtherBankBeneficiary;
   /** Gives an exchange a better rate. */

@@ -102,6 +102,7 @@ export class AmountFlowService {
       'amountForm',
       'frequent',
     );
+    const seen = await this.data.read('exchangeRate', 'commission');
     const isOwn = begun.transferType === own.code;
     const exchange = isOwn ? this.moneyExchange.dataTransfer : undefined;
     // From here on, this page has it. The next transfer must not begin with it.
@@ -116,6 +117,8 @@ export class AmountFlowService {
       cci: begun.destinationForm?.cciNumber,
       isReserved: isOwn && isReserved,
     });
+    const { exchangeRate: quote, commission } = seen;
+    if (isEqual(this.step.record(), begun.amountForm)) this.price.restore({ quote, commission });
     // Another transfer may have changed the balances.
     this.balances
       .load()
@@ -180,6 +183,7 @@ export class AmountFlowService {
       chargeAccount: charge,
       destinyAccount: this.step.destiny(),
       ...(this.isOwn() && { destinationForm: this.ownDestination() }),
+      exchangeRate: this.price.quote(),
       TRANSFER_TC: this.rateToKeep(),
     });
   }
@@ -197,6 +201,8 @@ export class AmountFlowService {
     return { accountNumber: destiny?.identifier?.replace('-', ''), accountType, currency: destiny?.currency.code };
   }
 }
+
+const isEqual = (one: unknown, other: unknown): boolean => JSON.stringify(one) === JSON.stringify(other);
 
 /** Account type and currency, for example "Cuenta Corriente Soles". */
 function nameOf({ description, currency }: Account): string {

@@ -1,6 +1,6 @@
 import { computed, inject, Injectable, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { catchError, defaultIfEmpty, EMPTY, forkJoin, map, of, type OperatorFunction } from 'rxjs';
+import { catchError, defaultIfEmpty, EMPTY, forkJoin, map, type Observable, of, type OperatorFunction } from 'rxjs';
 import type { ApiFailure } from '@bank/api-answer';
 import type { ExchangeQuote, OwnQuote, RateName } from '@bank/exchange/exchange-quote';
 import { ExchangeService } from '@bank/exchange/exchange.service';
@@ -79,7 +79,9 @@ export class TransferPriceService {
   private readonly question = computed(() => this.findQuestion(), {
     equal: (one, other) => keyOf(one) === keyOf(other),
   });
-  private readonly price = rxResource({ params: this.question, stream: ({ params }) => this.ask(params) });
+  private readonly price = rxResource({ params: this.question, stream: ({ params }) => this.answer(params) });
+  /** The earlier answer for the restored entries. */
+  private seen?: { readonly question: Question; readonly price: Price };
   /** The bank has not answered yet, or the user is still typing. */
   readonly isPending = computed(
     () => this.price.isLoading() || (this.step.isTyping() && (this.needsRate() || this.transfer()?.kind === 'OTHER')),
@@ -128,6 +130,14 @@ export class TransferPriceService {
       (this.transfer()?.kind !== 'OTHER' || !!this.commission()),
   );
 
+  /** Shows what the user has already seen for the same entries. A rate that will be reserved has to be new. */
+  restore(price: Price): void {
+    const question = this.question();
+    if (!question || question.transfer.isReserved) return;
+    const isWhole = (!question.rate || price.quote) && (question.transfer.kind !== 'OTHER' || price.commission);
+    if (isWhole) this.seen = { question, price };
+  }
+
   /** Repeats a failed request. */
   retry(): void {
     if (this.question() && !this.isPending() && !this.price.value()) this.price.reload();
@@ -153,6 +163,12 @@ export class TransferPriceService {
     if (!rate && transfer.kind !== 'OTHER') return undefined;
     const destinationCurrency = combination?.toCurrency.value ?? '';
     return { transfer, charge: charge.id, amount, currency: this.step.currency(), destinationCurrency, rate };
+  }
+
+  private answer(question: Question): Observable<Price | undefined> {
+    const { seen } = this;
+    this.seen = undefined;
+    return seen?.question === question ? of(seen.price) : this.ask(question);
   }
 
   private ask({ transfer, charge, amount, currency, destinationCurrency, rate }: Question) {

@@ -171,6 +171,22 @@ it('restores the form, even if its pickers have only one option', async () => {
   expect(text()).toMatch(/Conversión a Soles ?S\/ 400.00/);
 });
 
+it('shows the rate that the user has already seen, until something changes', async () => {
+  const amountForm = {
+    amount: '100.00',
+    description: '',
+    ticket: '',
+    chargeAccount: 'S1',
+    currency: 'USD',
+    chargeEconomicGroup: 'C1',
+  };
+  const { text, type } = await open({ ...QNO('USD'), amountForm, exchangeRate: RATE }, [SOLES]);
+  await vi.waitFor(() => expect(text()).toMatch(/Conversión a Soles ?S\/ 400.00/));
+  expect(rates).toHaveLength(0);
+  await type('20000');
+  expect(rates).toHaveLength(1);
+});
+
 it('refuses a currency that neither account has', async () => {
   const amountForm = { chargeAccount: 'S1', currency: 'USD', amount: '100.00', chargeEconomicGroup: 'C1' };
   const { text, next } = await open({ ...QNO('PEN'), amountForm } as Partial<TransferSteps>, [SOLES]);
