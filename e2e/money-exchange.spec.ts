@@ -3,6 +3,9 @@ import { type App, expect, hideHint, nextTap, test } from './fixtures.ts';
 import { balances, band, confirm, letTimeRunOut, pick, tap } from './transfer-steps.ts';
 
 const SAVE = '/transfer/api/authorization/transfer/money-exchange/save';
+const RESERVE = '/transfer/api/transfer/own/reserve';
+const RELEASE = '/transfer/api/transfer/own/unlock-reserve';
+const LOGOUT = '/authentication/api/auth/logout';
 const RECEIPT = '**/main/operation/money-exchange-constancy';
 
 test.beforeEach(async ({ page }) => {
@@ -166,6 +169,39 @@ test('a user who refuses the new rate, goes back or does nothing can quote again
   await tap(page, 'Ir al inicio');
   await expect(balances(page)).toHaveText(['S/ 86,403.20', '$ 12,150.00']);
 });
+
+const WAYS_OUT: Readonly<Record<string, (app: App, page: Page) => Promise<void>>> = {
+  'goes back while the bank still reserves it': (app) => app.emit('back-button'),
+  'follows a campaign': async (_app, page) => {
+    await page.waitForURL('**/accounts');
+    await page.evaluate(() => {
+      (globalThis as unknown as { ejecutEventAppRoute(path: string): void }).ejecutEventAppRoute('/main/home');
+    });
+  },
+  'stays away too long': async (app, page) => {
+    await page.waitForURL('**/accounts');
+    await app.emit('app-state', { isActive: false });
+    await page.clock.fastForward('01:01');
+    await app.emit('app-state', { isActive: true });
+  },
+};
+
+for (const [way, leave] of Object.entries(WAYS_OUT)) {
+  test(`colleagues needn’t wait for the rate of a user who ${way}`, async ({ app, bank, page }) => {
+    await page.clock.install();
+    await app.signIn('40000002');
+    await openQuote(app, page);
+    await quote(page, 'Quiero', '100000');
+    await bank.nextCall(RESERVE, { delay: 500 });
+    await tap(page, 'Acepto cotización');
+    await expect.poll(() => bank.received(RESERVE)).toHaveLength(1);
+    await leave(app, page);
+    await expect.poll(() => bank.received(RELEASE)).toHaveLength(1);
+    // After the logout, the bank would refuse it.
+    const [last] = (await bank.received()).filter(({ path }) => [RELEASE, LOGOUT].includes(path));
+    expect(last?.path).toBe(RELEASE);
+  });
+}
 
 test('a rate that ends at the bank sends no money, and the amount is quoted again', async ({ app, bank, page }) => {
   await reserve(app, page);

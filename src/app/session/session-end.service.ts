@@ -35,6 +35,9 @@ export class SessionEndService {
   /** Emits when a session ends. Flows then stop their timers, so that no dialog opens on the sign-in page. */
   readonly ended$ = this.endings.asObservable();
 
+  /** What the bank must get before the logout. Each request gets the session's token. */
+  readonly lastRequests = new Set<(token: string) => Promise<unknown>>();
+
   private leaving = false;
 
   /** True from the start of the sign-out until the sign-in page is shown. */
@@ -50,10 +53,16 @@ export class SessionEndService {
     this.leave();
     void this.loading.show();
     const login = (await attempt(() => this.storage.get<TokenRecord>(TOKEN))) ?? known;
-    this.authService.logout(login?.token, login?.refreshToken).subscribe({
+    void this.logout(login);
+    await this.end();
+  }
+
+  private async logout(login?: TokenRecord | null): Promise<void> {
+    const { token, refreshToken } = login ?? {};
+    if (token) await Promise.all([...this.lastRequests].map((request) => attempt(() => request(token))));
+    this.authService.logout(token, refreshToken).subscribe({
       error: (failure: unknown) => console.warn('The bank did not confirm the sign-out', failure),
     });
-    await this.end();
   }
 
   /**

@@ -7,6 +7,7 @@ import { BankHttpService } from '@bank/bank-http.service';
 import { PlatformService } from '@phone/platform.service';
 import { PLATFORM } from '@shared/tables/platform.constants';
 import { ENDPOINT_AUTH } from './auth.endpoints';
+import { bearer } from './bearer';
 import type { LoginAnswer } from './login-answer';
 import type { TokenRecord } from './token-record';
 
@@ -55,9 +56,8 @@ export class AuthService {
    * would make the request fail.
    */
   logout(token?: string, refreshToken?: string): Observable<unknown> {
-    const bearer = { 'x-requested-with': 'XMLHttpRequest', Authorization: `Bearer ${token ?? ''}` };
     const headers = {
-      ...(token && { ...bearer, 'access-token': token }),
+      ...(token && { ...bearer(token), 'access-token': token }),
       ...(refreshToken && { 'refresh-token': refreshToken }),
     };
     return this.bank.send(apiUrl(ENDPOINT_AUTH.logout), null, headers);

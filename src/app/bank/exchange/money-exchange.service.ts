@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import type { Observable } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
+import { bearer } from '@bank/auth/bearer';
 import { BankHttpService } from '@bank/bank-http.service';
 import type { SaveMoneyExchangeRequest } from '@bank/evidence/digital-evidence';
 import { DigitalEvidenceApiService } from '@bank/evidence/digital-evidence-api.service';
@@ -33,9 +34,12 @@ export class MoneyExchangeService {
     });
   }
 
-  /** Releases a company's reserved rate, also one for a transfer between own accounts. */
-  unlockReserve(request: { readonly companyId: string }): Observable<ApiAnswer<unknown>> {
-    return this.bank.send(apiUrl(ENDPOINT_MONEY_EXCHANGE.unlockReserve), request);
+  /**
+   * Releases a company's reserved rate, also one for a transfer between own accounts. `token` is that of a session that is
+   * ending.
+   */
+  unlockReserve(request: { readonly companyId: string }, token?: string): Observable<ApiAnswer<unknown>> {
+    return this.bank.send(apiUrl(ENDPOINT_MONEY_EXCHANGE.unlockReserve), request, token ? bearer(token) : undefined);
   }
 
   shareImageMoneyExchange(request: ShareImgTransferRequest): Observable<ApiAnswer<ReceiptImage>> {

@@ -65,7 +65,7 @@ export class DeepLinkService {
   /** For a user who is already in the app. */
   async follow(target: string | undefined): Promise<void> {
     const { companies } = await this.company.read('companies');
-    if (companies?.length && (await this.releaseRate())) await this.direction(target);
+    if (companies?.length) await this.direction(target);
   }
 
   private async direction(target?: string): Promise<void> {
@@ -116,25 +116,6 @@ export class DeepLinkService {
     this.transferGeneral.clearVariables();
     this.authorizationGeneral.clearVariables();
     await this.nav.navigateRoot(moneyExchangeRoutesConst.quote.fullPath);
-  }
-
-  /**
-   * The bank reserves only one rate for a company at a time: without this, nobody else could exchange money for minutes.
-   * If releasing fails, the rate expires by itself. Answers false when the session has ended.
-   */
-  private async releaseRate(): Promise<boolean> {
-    const flows = [this.moneyExchangeGeneral, this.transferGeneral, this.authorizationGeneral];
-    const flow = flows.find(({ isHeld }) => isHeld);
-    if (!flow) return true;
-    await this.loading.show();
-    const answered = flow.release().pipe(
-      map(() => true),
-      catchError(() => of(true)),
-      takeUntil(this.sessionEnd.ended$),
-    );
-    const goesOn = await firstValueFrom(answered, { defaultValue: false });
-    await this.loading.dismiss();
-    return goesOn;
   }
 
   /** Answers whether the user has products. Fails with `EmptyError` when the session ends first. */

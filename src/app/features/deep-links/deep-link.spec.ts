@@ -1,4 +1,3 @@
-import type { WritableSignal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -12,10 +11,6 @@ import { OnboardingService } from '@bank/onboarding/onboarding.service';
 import { ProductService } from '@bank/product/product.service';
 import { HomeEffects } from '@bank/store/home.effects';
 import { homeReducer } from '@bank/store/home.reducer';
-import { AuthorizationGeneralService } from '@features/authorization/authorization-general.service';
-import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
-import { TransferGeneralService } from '@features/transfer/transfer-general.service';
-import type { ReservedRate } from '@operations/exchange/reserved-rate';
 import { PhoneAppService } from '@phone/phone-app.service';
 import { PlatformService } from '@phone/platform.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
@@ -37,7 +32,7 @@ const companies = [
 const refusal = { status: 500, error: { errorCode: 'x' } };
 const answer = (data: unknown) => of({ trackingId: '1', data });
 
-const bank = { products: vi.fn(), balances: vi.fn(), exchangeRate: vi.fn(), unlockReserve: vi.fn() };
+const bank = { products: vi.fn(), balances: vi.fn(), exchangeRate: vi.fn() };
 const warn = vi.fn();
 const handlePageError = vi.fn();
 const redirectionDeepLink = vi.fn();
@@ -46,7 +41,7 @@ const opened: unknown[] = [];
 let storage: MemoryStorage;
 let customer: object | null;
 let ended$: Subject<void>;
-let sessionEnd: { ended$: Subject<void>; isLeaving: boolean };
+let sessionEnd: { ended$: Subject<void>; isLeaving: boolean; lastRequests: Set<unknown> };
 let follow: (link: string) => void;
 
 const settled = () => new Promise((later) => setTimeout(later, 20));
@@ -66,13 +61,12 @@ beforeEach(async () => {
     storage.values.set(key, value);
   customer = { passwordActive: true };
   ended$ = new Subject();
-  sessionEnd = { ended$, isLeaving: false };
+  sessionEnd = { ended$, isLeaving: false, lastRequests: new Set() };
   warn.mockResolvedValue({ role: 'primary' });
   handlePageError.mockResolvedValue(true);
   bank.products.mockReturnValue(answer([soles]));
   bank.balances.mockReturnValue(answer(null));
   bank.exchangeRate.mockReturnValue(answer({ sale: 3.7 }));
-  bank.unlockReserve.mockReturnValue(throwError(() => refusal));
   TestBed.configureTestingModule({
     providers: [
       provideStore({ homeReducer }),
@@ -145,7 +139,6 @@ describe('takes a signed-in user who agrees', () => {
     follow(`quenora://app/login/${target}?a=b`);
     await opens(page);
     expect(bank.products).not.toHaveBeenCalled();
-    expect(bank.unlockReserve).not.toHaveBeenCalled();
   });
 
   it('nowhere when the user may not operate yet', async () => {
@@ -184,40 +177,6 @@ it('closes the sheets of the page before, but not the inactivity dialog', async 
   follow('quenora://app/login/HOME');
   await vi.waitFor(() => expect(gone).toEqual(['sheet']));
   document.body.replaceChildren();
-});
-
-describe('when the company has a reserved rate', () => {
-  beforeEach(() => {
-    for (const flow of [MoneyExchangeGeneralService, TransferGeneralService, AuthorizationGeneralService]) {
-      const { form, currentDate } = TestBed.inject<ReservedRate<unknown> & { form: WritableSignal<unknown> }>(flow);
-      form.set({ economicGroup: 'C2' });
-      currentDate.set(new Date());
-    }
-  });
-
-  it.each([
-    ['/money-exchange/account-confirm-outlet/accounts', 'EXCHANGE', 'money-exchange/quote'],
-    ['/money-exchange/account-confirm-outlet/confirmation', 'OPERATE', 'main/operation/list'],
-    ['/transfer/own/confirmation-tin', 'HOME', 'main/home'],
-    ['/authorization_confirmation/confirmation', 'HOME', 'main/home'],
-  ])('releases it on %s before it opens %s', async (url, target, page) => {
-    router.url = url;
-    follow(`quenora://app/login/${target}`);
-    await opens(page);
-    expect(bank.unlockReserve).toHaveBeenCalledExactlyOnceWith({ companyId: 'C2' });
-  });
-
-  it('opens nothing when the session ends before it is released', async () => {
-    const late = new Subject();
-    bank.unlockReserve.mockReturnValue(late);
-    router.url = '/money-exchange/account-confirm-outlet/confirmation';
-    follow('quenora://app/login/EXCHANGE');
-    await vi.waitFor(() => expect(late.observed).toBe(true));
-    ended$.next();
-    late.next({});
-    await settled();
-    expect(opened).toEqual([]);
-  });
 });
 
 describe('after sign-in', () => {

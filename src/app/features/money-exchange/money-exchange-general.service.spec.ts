@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { provideStore } from '@ngrx/store';
-import { of } from 'rxjs';
+import { NEVER, of } from 'rxjs';
 import type { MoneyExchangeQuote } from '@bank/exchange/money-exchange';
 import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import { TransferService } from '@bank/transfer/transfer.service';
@@ -38,7 +38,7 @@ function setUp(typed: AmountSide, held: MoneyExchangeQuote, now: MoneyExchangeQu
     providers: [
       provideStore(),
       provideHttpClient(),
-      { provide: Router, useValue: { url: '/money-exchange/account-confirm-outlet/accounts' } },
+      { provide: Router, useValue: { url: '/money-exchange/account-confirm-outlet/accounts', events: NEVER } },
       { provide: NavController, useValue: { navigateBack: nothing } },
       { provide: MoneyExchangeService, useValue: exchange },
       { provide: TransferService, useValue: { singleSignature: answer({ ok: true }) } },

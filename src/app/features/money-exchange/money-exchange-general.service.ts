@@ -2,13 +2,15 @@ import { inject, Injectable, signal } from '@angular/core';
 import { map, type Observable, of, tap } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import type { MoneyExchangeQuote, MoneyExchangeRequest, ReservedMoneyExchange } from '@bank/exchange/money-exchange';
+import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import type { OperationTracker, SavedOperation } from '@bank/operation';
 import type { TransferDetail } from '@bank/transfer/transfer-detail';
 import { TransferService } from '@bank/transfer/transfer.service';
 import type { Account } from '@bank/product/product';
 import { TransferStartService } from '@features/transfer/transfer-start.service';
 import { type AccountOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
-import { type Arrived, arrived, type HeldRate, type RateOffer, ReservedRate } from '@operations/exchange/reserved-rate';
+import type { Arrived } from '@operations/exchange/rate-holder.service';
+import { type HeldRate, type RateOffer, ReservedRate } from '@operations/exchange/reserved-rate';
 import { PermissionStorageService } from '@session/permission-storage.service';
 import { SessionMemory } from '@session/session-memory';
 import { amountText } from '@shared/helpers/amount-text';
@@ -42,6 +44,7 @@ export interface ReplacedExchange {
 /** Data that the steps of a money exchange share, and its reserved rate. */
 @Injectable({ providedIn: 'root' })
 export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote> {
+  private readonly moneyExchange = inject(MoneyExchangeService);
   private readonly transferService = inject(TransferService);
   private readonly economicGroup = inject(EconomicGroupService);
   private readonly permissions = inject(PermissionStorageService);
@@ -73,10 +76,6 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
   constructor() {
     super();
     inject(SessionMemory).include(this);
-  }
-
-  protected override get companyId(): string {
-    return this.form().economicGroup;
   }
 
   /** Begins a new exchange. Keeps `form` and `dataTransfer`, which other pages still read. */
@@ -129,7 +128,7 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
   }
 
   accept(reservation: Arrived<ReservedMoneyExchange>): void {
-    this.hold(reservation);
+    this.takeReserved(reservation);
     this.form.update((form) => ({ ...form, chargeAccount: undefined, destinyAccount: undefined, description: '' }));
     this.begin(reservation.arrivedAt);
   }
@@ -189,7 +188,7 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
 
   protected override reserve(): Observable<HeldRate> {
     return this.askReservation(this.typedRequest()).pipe(
-      tap((reservation) => this.hold(reservation)),
+      tap((reservation) => this.takeReserved(reservation)),
       map(({ exchangeRate: rate, arrivedAt }) => ({ rate, arrivedAt })),
     );
   }
@@ -223,13 +222,13 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
     await this.transferStart.begin(TRANSFER_TYPES.own.code);
   }
 
-  private hold(reservation: ReservedMoneyExchange): void {
+  private takeReserved(reservation: ReservedMoneyExchange): void {
     this.take(reservation);
     this.form.update((form) => ({ ...form, reserveId: reservation.reserveId }));
   }
 
   private askReservation(request: MoneyExchangeRequest): Observable<Arrived<ReservedMoneyExchange>> {
-    return this.moneyExchange.reserve(request).pipe(map(arrived));
+    return this.hold(this.moneyExchange.reserve(request), request.companyId);
   }
 
   private typedRequest(): MoneyExchangeRequest {

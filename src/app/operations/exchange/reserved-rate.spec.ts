@@ -27,7 +27,6 @@ class Flow extends ReservedRate<number> {
 
   protected readonly pages = ['/confirm'];
   protected readonly words = { decline: 'No, volver', back: 'Regresar' };
-  protected readonly companyId = 'C1';
   protected quote = () => this.answers.quote;
   protected compare = (quote: number) =>
     of({ comparison: this.comparison, quote, operation: 'VENTA' as const, rate: quote });
@@ -62,7 +61,7 @@ beforeEach(() => {
       { provide: NavController, useValue: { navigateRoot: async (page: string) => flow.happened.push(page) } },
       { provide: AlertService, useValue: { dialogShow } },
       { provide: LoadingService, useValue: { show: async () => undefined, dismiss: async () => undefined } },
-      { provide: SessionEndService, useValue: { ended$: ended } },
+      { provide: SessionEndService, useValue: { ended$: ended, lastRequests: new Set() } },
       { provide: MoneyExchangeService, useValue: { unlockReserve: () => of({}) } },
       { provide: GlobalHandleService, useValue: { handleError: async (failure: unknown) => told.push(failure) > 0 } },
     ],

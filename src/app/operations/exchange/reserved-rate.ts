@@ -4,7 +4,6 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { type Observable, type Subscription } from 'rxjs';
 import type { ApiAnswer, ApiFailure } from '@bank/api-answer';
 import type { RateComparison } from '@bank/exchange/exchange-quote';
-import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { RefusalService } from '@session/errors/refusal.service';
 import { SessionEndService } from '@session/session-end.service';
@@ -18,6 +17,7 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { OverlayService } from '@ui/dialogs/overlay.service';
 import { rateDialog } from './rate-dialog';
+import { type Arrived, RateHolderService } from './rate-holder.service';
 
 /** The countdown shows 30 seconds down to 0, so it takes one second more. */
 const ANSWER_WAIT_MS = (TIME_WITHOUT_RENEWING_RESERVE + 1) * 1000;
@@ -39,14 +39,7 @@ export interface RateOffer<Quote> {
   readonly rate: string | number;
 }
 
-/** A reservation and when it arrived. Its time is counted from then: the phone's clock may differ from the bank's. */
-export type Arrived<Reservation> = Reservation & { readonly arrivedAt: Date };
-export const arrived = <Reservation>({ data }: ApiAnswer<Reservation>): Arrived<Reservation> => ({
-  ...data,
-  arrivedAt: new Date(),
-});
-
-/** A rate that the bank holds. */
+/** A reserved rate. */
 export type HeldRate = Arrived<{ readonly rate: string | number }>;
 
 /** Texts that depend on the flow. */
@@ -80,7 +73,7 @@ export abstract class ReservedRate<Quote> {
   private readonly overlays = inject(OverlayService);
   private readonly refusals = inject(RefusalService);
   private readonly router = inject(Router);
-  protected readonly moneyExchange = inject(MoneyExchangeService);
+  private readonly holder = inject(RateHolderService);
 
   /** When the reserved rate arrived. */
   readonly currentDate = signal<Date | undefined>(undefined);
@@ -98,8 +91,6 @@ export abstract class ReservedRate<Quote> {
   /** Addresses of the pages on which dialogs may open. */
   protected abstract readonly pages: readonly string[];
   protected abstract readonly words: RateWords;
-  /** The company that exchanges money. The bank reserves one rate for each company. */
-  protected abstract get companyId(): string;
   /** Asks for the current rate of the same amount. */
   protected abstract quote(): Observable<Quote>;
   /** Compares the two rates. */
@@ -147,9 +138,12 @@ export abstract class ReservedRate<Quote> {
     this.isSingleSignature.set(true);
   }
 
-  /** Releases the rate, so that other users of the company can exchange money. */
-  release(): Observable<unknown> {
-    return this.moneyExchange.unlockReserve({ companyId: this.companyId });
+  /** Sends a reservation. Its rate is released when the user leaves `pages`. */
+  protected hold<Reservation>(
+    request: Observable<ApiAnswer<Reservation>>,
+    companyId: string | undefined,
+  ): Observable<Arrived<Reservation>> {
+    return this.holder.reserve(request, { companyId, pages: this.pages });
   }
 
   /** For going back from the confirmation. It warns the user, because the next rate may be worse. */
@@ -172,7 +166,7 @@ export abstract class ReservedRate<Quote> {
   async releaseAndReturn(): Promise<void> {
     await this.loading.show();
     this.stop();
-    this.pending = this.release().subscribe({
+    this.pending = this.holder.release().subscribe({
       next: () => void this.leaveReleased(),
       // If this fails, the rate expires by itself.
       error: (failure: ApiFailure) => void this.leaveReleased(failure),
@@ -229,11 +223,6 @@ export abstract class ReservedRate<Quote> {
     if (failure && !(await this.globalHandle.handleError(failure, true))) return;
     this.clearVariables();
     await this.returnToQuote();
-  }
-
-  /** Whether the user is confirming an operation at a reserved rate. */
-  get isHeld(): boolean {
-    return this.isShown && this.currentDate() !== undefined;
   }
 
   private get isShown(): boolean {

@@ -4,7 +4,8 @@ import type { OwnQuote, QuoteRequest, RateComparison, ReservedQuote } from '@ban
 import { TransferService } from '@bank/transfer/transfer.service';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { MONEY_EXCHANGE_OPERATIONS } from '@shared/tables/money-exchange.constants';
-import { type Arrived, arrived, type HeldRate, type RateOffer, ReservedRate } from './reserved-rate';
+import type { Arrived } from './rate-holder.service';
+import { type HeldRate, type RateOffer, ReservedRate } from './reserved-rate';
 
 /** The transfer of a rate. */
 export interface RatedTransfer {
@@ -49,10 +50,6 @@ export abstract class TransferRate extends ReservedRate<OwnQuote> {
 
   /** Undefined while there is no quote. Pages may be drawn before. */
   readonly form = signal<RateForm | undefined>(undefined);
-
-  protected override get companyId(): string {
-    return this.form()?.economicGroup ?? '';
-  }
 
   override clearVariables(): void {
     super.clearVariables();
@@ -113,8 +110,7 @@ export abstract class TransferRate extends ReservedRate<OwnQuote> {
   }
 
   private reserveRate(transfer: RatedTransfer, amount: TypedAmount): Observable<Arrived<ReservedQuote>> {
-    return this.transferService.reserve(requestOf(transfer, amount)).pipe(
-      map(arrived),
+    return this.hold(this.transferService.reserve(requestOf(transfer, amount)), transfer.economicGroup).pipe(
       tap((reservation) => this.form.set({ ...transfer, ...amountsOf(reservation), reserveId: reservation.reserveId })),
     );
   }

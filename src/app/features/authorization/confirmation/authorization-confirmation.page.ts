@@ -11,6 +11,7 @@ import { SendAuthorizationCamRequest, SendAuthorizationRequest } from '@bank/aut
 import { TokenService } from '@bank/token/token.service';
 import { readFailedSave } from '@operations/confirm-sheet/save-outcome';
 import { SecretFieldsComponent, secretsForm } from '@operations/confirm-sheet/secret-fields.component';
+import { RateHolderService } from '@operations/exchange/rate-holder.service';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
 import { DataService } from '@session/data.service';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
@@ -62,6 +63,7 @@ export class AuthorizationConfirmationPage {
   private readonly authorizations = inject(AuthorizationService);
   private readonly tokenService = inject(TokenService);
   private readonly digitalToken = inject(DigitalTokenStatusService);
+  private readonly rates = inject(RateHolderService);
   private readonly receipt = inject(ReceiptOpenerService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly refusals = inject(RefusalService);
@@ -145,7 +147,7 @@ export class AuthorizationConfirmationPage {
 
   private async saveAuthorization(decision: Decision, token: string): Promise<void> {
     try {
-      const answer = await this.visit.ask(this.send(decision, token));
+      const answer = await this.visit.ask(this.rates.spend(this.send(decision, token)));
       if (answer) await this.successConstancy(answer.data.authorizations);
     } catch (failure) {
       await this.errorConstancy(failure);

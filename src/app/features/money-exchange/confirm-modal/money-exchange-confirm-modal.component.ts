@@ -7,6 +7,7 @@ import { EMPTY_AUTHORIZATION, EMPTY_CLIENT } from '@bank/save-operation';
 import { ConfirmFormComponent } from '@operations/confirm-sheet/confirm-form.component';
 import { type Approval, ConfirmSheet } from '@operations/confirm-sheet/confirm-sheet';
 import { moneyTo, type Operation } from '@operations/confirm-sheet/outcome-memory.service';
+import { RateHolderService } from '@operations/exchange/rate-holder.service';
 import { MoneyExchangeGeneralService } from '../money-exchange-general.service';
 
 export interface MoneyExchangeResult {
@@ -22,6 +23,7 @@ export interface MoneyExchangeResult {
 })
 export class MoneyExchangeConfirmModalComponent extends ConfirmSheet<SavedOperation, MoneyExchangeResult> {
   private readonly exchangeService = inject(MoneyExchangeService);
+  private readonly rates = inject(RateHolderService);
   protected override readonly flow = inject(MoneyExchangeGeneralService);
 
   readonly request = input.required<SaveMoneyExchangeRequest>();
@@ -52,7 +54,7 @@ export class MoneyExchangeConfirmModalComponent extends ConfirmSheet<SavedOperat
       clientData: { ...EMPTY_CLIENT, monitor },
       evidenceData: device,
     };
-    return this.exchangeService.saveMoneyExchangeHmac(request);
+    return this.rates.spend(this.exchangeService.saveMoneyExchangeHmac(request));
   }
 
   protected override async saved(answer: ApiAnswer<SavedOperation>): Promise<MoneyExchangeResult> {

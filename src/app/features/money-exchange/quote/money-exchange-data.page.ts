@@ -3,9 +3,9 @@ import { FormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
-import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import { type CompanyOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { ExchangeHelpService } from '@operations/exchange/exchange-help.service';
+import { RateHolderService } from '@operations/exchange/rate-holder.service';
 import { PhoneBrowserService } from '@phone/phone-browser.service';
 import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
@@ -48,10 +48,10 @@ export class MoneyExchangeDataPage {
   private readonly company = inject(CompanyData);
   private readonly browser = inject(PhoneBrowserService);
   private readonly economicGroup = inject(EconomicGroupService);
-  private readonly exchange = inject(MoneyExchangeService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly loading = inject(LoadingService);
   private readonly nav = inject(NavController);
+  private readonly rates = inject(RateHolderService);
   private readonly report = inject(ExchangeReportService);
   protected readonly flow = inject(MoneyExchangeGeneralService);
   protected readonly quote = inject(ExchangeQuoteService);
@@ -192,7 +192,7 @@ export class MoneyExchangeDataPage {
   private async quoteAgain(): Promise<void> {
     await this.loading.show();
     try {
-      await this.visit.ask(this.exchange.unlockReserve({ companyId: this.flow.form().economicGroup }));
+      await this.visit.ask(this.rates.release());
     } catch (failure) {
       if (!(await this.globalHandle.handleError(failure, true))) return;
     }

@@ -6,6 +6,8 @@ import {
   SaveTransferTinObRequest,
 } from '@bank/transfer/save-transfer-request';
 import { ConfirmFormComponent } from '@operations/confirm-sheet/confirm-form.component';
+import type { Approval } from '@operations/confirm-sheet/confirm-sheet';
+import { RateHolderService } from '@operations/exchange/rate-holder.service';
 import { TransferGeneralService } from '../../transfer-general.service';
 import { TransferSheet } from '../transfer-sheet';
 
@@ -16,12 +18,17 @@ import { TransferSheet } from '../transfer-sheet';
   template: '<qno-confirm-form [sheet]="this" />',
 })
 export class OperationConfirmModalComponent extends TransferSheet<ApiRefusal> {
+  private readonly rates = inject(RateHolderService);
   protected override readonly flow = inject(TransferGeneralService);
   protected override readonly requests = {
     own: SaveTransferRequestOwn.createFormObjectOwn,
     sameBank: SaveTransferRequest.createFormObject,
     otherBank: SaveTransferTinObRequest.createFormObject,
   };
+
+  protected override async save(approval: Approval) {
+    return this.rates.spend(await super.save(approval));
+  }
 
   /** Shows the bank's own text when the rate has expired. */
   protected override refused(error: ApiRefusal) {

@@ -1,0 +1,95 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { type Event, NavigationEnd, Router } from '@angular/router';
+import { NEVER, of, Subject, throwError } from 'rxjs';
+import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
+import { SessionEndService } from '@session/session-end.service';
+import { RateHolderService } from './rate-holder.service';
+
+const QUOTE = '/quote';
+const CONFIRM = '/confirm';
+const refusal = (errorCode?: string) => new HttpErrorResponse({ status: 400, error: { errorCode } });
+
+let holder: RateHolderService;
+let released: unknown[];
+let router: { url: string; events: Subject<Event> };
+let sessionEnd: { lastRequests: Set<(token: string) => unknown>; isLeaving: boolean };
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  released = [];
+  router = { url: QUOTE, events: new Subject() };
+  sessionEnd = { lastRequests: new Set(), isLeaving: false };
+  const unlockReserve = (...request: unknown[]) => of(released.push(request));
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: MoneyExchangeService, useValue: { unlockReserve } },
+      { provide: Router, useValue: router },
+      { provide: SessionEndService, useValue: sessionEnd },
+    ],
+  });
+  holder = TestBed.inject(RateHolderService);
+});
+afterEach(() => vi.useRealTimers());
+
+function open(url: string): void {
+  router.url = url;
+  router.events.next(new NavigationEnd(1, url, url));
+}
+
+const reservation = { companyId: 'C1', pages: [CONFIRM, '/accounts'] };
+const reserved = of({ trackingId: '1', data: { reserveId: 'R1' } });
+function reserve(): void {
+  holder.reserve(reserved, reservation).subscribe();
+  open(CONFIRM);
+}
+const save = (answer: Subject<unknown> | typeof NEVER | ReturnType<typeof throwError>) =>
+  holder.spend(answer).subscribe({ error: () => undefined });
+
+it.each([
+  ['once, when the user leaves', () => undefined, 1],
+  ['while the save is out', () => save(NEVER), 0],
+  ['after a success', () => save(new Subject()), 0],
+  ['when nobody knows whether the save succeeded', () => save(throwError(() => refusal())), 0],
+  ['after a refusal, such as a wrong password', () => save(throwError(() => refusal('InvalidPassword.core'))), 1],
+  ['that has expired at the bank', () => save(throwError(() => refusal('MoneyExchange.006'))), 0],
+  ['that has expired on the phone', () => vi.advanceTimersByTime(300_000), 0],
+])('releases a rate %s: %#', (_when, happen, times) => {
+  reserve();
+  open('/accounts');
+  open(CONFIRM);
+  happen();
+  expect(released).toEqual([]);
+  open('/home');
+  open(QUOTE);
+  expect(released).toHaveLength(times);
+});
+
+it('releases a rate that arrives after the user has gone back', () => {
+  const answer = new Subject<{ trackingId: string; data: object }>();
+  const asked = holder.reserve(answer, reservation).subscribe();
+  asked.unsubscribe();
+  expect(released).toEqual([]);
+  answer.next({ trackingId: '1', data: {} });
+  expect(released).toEqual([[{ companyId: 'C1' }, undefined]]);
+});
+
+it('releases a rate whose save is refused after the user has left', () => {
+  const answer = new Subject();
+  reserve();
+  save(answer);
+  open('/home');
+  answer.error(refusal('Account.blocked'));
+  expect(released).toHaveLength(1);
+});
+
+it('releases the rate with the token of the session that ends', () => {
+  const signOut = () => sessionEnd.lastRequests.forEach((request) => request('T'));
+  signOut();
+  expect(released).toEqual([]);
+  reserve();
+  signOut();
+  sessionEnd.isLeaving = true;
+  open('/login');
+  expect(released).toEqual([[{ companyId: 'C1' }, 'T']]);
+});

@@ -1,0 +1,114 @@
+import { inject, Injectable } from '@angular/core';
+import { NavigationEnd, Router } from '@angular/router';
+import { catchError, defer, EMPTY, first, firstValueFrom, Observable, of } from 'rxjs';
+import type { ApiAnswer } from '@bank/api-answer';
+import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
+import { SteadyClock } from '@phone/steady-clock';
+import { SessionEndService } from '@session/session-end.service';
+import { SessionMemory } from '@session/session-memory';
+import { EXCHANGE_RATE_VALIDITY_MINUTES } from '@shared/tables/money-exchange.constants';
+import { CODE_ERROR } from '@shared/texts/code-error.constants';
+import { readFailedSave } from '../confirm-sheet/save-outcome';
+
+/** A reservation and when it arrived. Its time is counted from then: the phone's clock may differ from the bank's. */
+export type Arrived<Reservation> = Reservation & { readonly arrivedAt: Date };
+
+interface HeldRate {
+  /** The bank reserves one rate for each company. */
+  readonly companyId: string | undefined;
+  /** Addresses of the pages on which the user confirms the exchange. */
+  readonly pages: readonly string[];
+  readonly endsAt: number;
+}
+
+const EXPIRED: readonly (string | undefined)[] = [
+  CODE_ERROR.errorExchangeRateExpired,
+  CODE_ERROR.errorExchangeRateTransferOwnExpired,
+];
+
+/**
+ * Knows which rate the bank reserves for this user. Meanwhile no colleague can exchange money, so the rate is released
+ * as soon as the user leaves its pages, also when the bank is still reserving it.
+ *
+ * Without a rate of this user nothing is released: the bank would release a colleague's.
+ */
+@Injectable({ providedIn: 'root' })
+export class RateHolderService {
+  private readonly moneyExchange = inject(MoneyExchangeService);
+  private readonly router = inject(Router);
+  private readonly clock = inject(SteadyClock);
+  private readonly sessionEnd = inject(SessionEndService);
+  private held?: HeldRate;
+
+  constructor() {
+    this.sessionEnd.lastRequests.add((token) => firstValueFrom(this.release(token)));
+    inject(SessionMemory).include(this);
+  }
+
+  /** Sends a reservation for these pages. */
+  reserve<Reservation>(
+    request: Observable<ApiAnswer<Reservation>>,
+    use: Pick<HeldRate, 'companyId' | 'pages'>,
+  ): Observable<Arrived<Reservation>> {
+    return new Observable((asker) => {
+      const endsAt = this.clock.now() + EXCHANGE_RATE_VALIDITY_MINUTES * 60_000;
+      // Goes on when the asker leaves, because the bank reserves the rate all the same.
+      request.subscribe({
+        next: ({ data }) => {
+          this.hold({ ...use, endsAt });
+          if (asker.closed) this.letGo();
+          asker.next({ ...data, arrivedAt: new Date() });
+        },
+        error: (failure: unknown) => asker.error(failure),
+        complete: () => asker.complete(),
+      });
+    });
+  }
+
+  /** Sends a save at this rate, which then belongs to the bank. Only a refusal gives it back. */
+  spend<Answer>(save: Observable<Answer>): Observable<Answer> {
+    return defer(() => {
+      const spent = this.take();
+      return save.pipe(
+        catchError((failure: unknown) => {
+          const { outcome, refusal } = readFailedSave(failure);
+          if (spent && outcome !== 'unknown' && !EXPIRED.includes(refusal.errorCode)) this.hold(spent);
+          // The user has left while the save was out.
+          if (!this.held?.pages.includes(this.router.url)) this.letGo();
+          throw failure;
+        }),
+      );
+    });
+  }
+
+  /** Answers at once when the user holds no rate. `token` is that of a session that is ending. */
+  release(token?: string): Observable<unknown> {
+    return defer(() => {
+      const companyId = this.take()?.companyId;
+      return companyId ? this.moneyExchange.unlockReserve({ companyId }, token) : of(undefined);
+    });
+  }
+
+  private hold(rate: HeldRate): void {
+    this.held = rate;
+    this.router.events
+      .pipe(first((event) => event instanceof NavigationEnd && !rate.pages.includes(event.urlAfterRedirects)))
+      .subscribe(() => this.held === rate && this.letGo());
+  }
+
+  /** An expired rate is nobody's, or already a colleague's. */
+  private take(): HeldRate | undefined {
+    const { held } = this;
+    this.held = undefined;
+    return held && this.clock.now() < held.endsAt ? held : undefined;
+  }
+
+  /** If this fails, the rate expires by itself. */
+  private letGo(): void {
+    // The bank accepts nothing more, and has got the last request.
+    if (this.sessionEnd.isLeaving) return;
+    this.release()
+      .pipe(catchError(() => EMPTY))
+      .subscribe();
+  }
+}
