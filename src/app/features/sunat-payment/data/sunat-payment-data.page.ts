@@ -85,10 +85,12 @@ export class SunatPaymentDataPage {
   protected readonly isLoaded = signal(false);
 
   protected readonly canSearch = computed(() => this.npsStatus() === 'VALID');
+  /** The bank takes tax payments only in soles. */
+  protected readonly isInSoles = computed(() => this.debt()?.data.currency === CURRENCY.pen.value);
   protected readonly canContinue = computed(
-    () => this.debt() !== undefined && this.charge.account() !== undefined && this.descriptionStatus() === 'VALID',
+    () => this.isInSoles() && this.charge.account() !== undefined && this.descriptionStatus() === 'VALID',
   );
-  protected readonly soles = { currency: CURRENCY.pen.code };
+  protected readonly soles = CURRENCY.pen.code;
   protected readonly circle = EButtonType.circle;
   protected readonly digits = REGEX.numeric.reverse;
 
@@ -149,7 +151,7 @@ export class SunatPaymentDataPage {
     const dataForm = { economicGroup: this.charge.companyId(), nps, chargeAccount, description };
     await this.data.keep({ payment: { dataForm, nps: nps.padStart(NPS_LENGTH, '0'), sunatValidate } });
     const { amount, currency } = sunatValidate.data;
-    if (!(await this.acceptsBalance(chargeAccount, sunatValidate.data)) || !this.visit.isShown) return;
+    if (!(await this.acceptsBalance(chargeAccount, amount)) || !this.visit.isShown) return;
     await this.loading.show();
     try {
       const answer = await this.visit.ask(
@@ -172,17 +174,13 @@ export class SunatPaymentDataPage {
   }
 
   /** Asks the user whether to go on with a balance that is too low. The balance is rounded to whole units. */
-  private async acceptsBalance({ balances, currency }: Account, debt: SunatDebt): Promise<boolean> {
+  private async acceptsBalance({ balances, currency }: Account, amount: number): Promise<boolean> {
     const { rate } = await this.company.read('rate');
     let balance = balances.available;
     // The bank decides about a balance that it hasn't told.
     if (balance == null) return true;
-    if (currency.code === CURRENCY.pen.value && debt.currency === CURRENCY.usd.value) {
-      balance /= Number(rate?.sale?.currencyValue) || 1;
-    } else if (currency.code === CURRENCY.usd.value && debt.currency === CURRENCY.pen.value) {
-      balance *= Number(rate?.purchase?.currencyValue) || 1;
-    }
-    if (Math.round(balance) >= debt.amount) return true;
+    if (currency.code === CURRENCY.usd.value) balance *= Number(rate?.purchase?.currencyValue) || 1;
+    if (Math.round(balance) >= amount) return true;
     const { role } = await this.alertService.dialogShow(MESSAGE_PAYMENT.paymentUpToAccountAmount);
     return role === 'primary';
   }
