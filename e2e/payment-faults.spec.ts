@@ -17,6 +17,7 @@ import {
 } from './payment-steps.ts';
 
 const DEBTS = '/payment-bill/api/payment-bill/payments';
+const FREQUENTS = '/payment-bill/api/payment-bill/frequent-operations';
 const SAVE = '/payment-bill/api/authorization/payment-bill/save';
 
 test('each refusal shows the right dialog, and typed data stays', async ({ app, bank, page }) => {
@@ -65,6 +66,21 @@ test('each refusal shows the right dialog, and typed data stays', async ({ app, 
   await expect(dialog).toContainText('la cuenta elegida tendrá un sobregiro');
   await dialog.getByRole('button', { name: 'Por ahora no' }).click();
   await expect(all).toBeChecked();
+});
+
+test('what the bank leaves out of a payment is told, and nothing is sent in its place', async ({ app, bank, page }) => {
+  await bank.nextCall(FREQUENTS, { without: 'frequentPaymentListResponse.serviceCode' });
+  await openPayments(app, page, '40000002');
+  await page.getByText('Agua del taller').click();
+  await expect(page.getByRole('alertdialog')).toContainText('No pudimos obtener los datos de AGUA DEL TALLER');
+  await tap(page, 'Entendido');
+
+  await bank.nextCall(DEBTS, { without: 'payments.currency.code' });
+  await tap(page, 'Nuevo pago');
+  await findDebts(page, 'SEDAPAL', '101');
+  await expect(debts(page)).toContainText('Cuota no disponible: falta su moneda.');
+  await expect(debts(page).getByRole('checkbox')).toBeDisabled();
+  expect(await bank.received(DEBTS)).toHaveLength(1);
 });
 
 test('the debts of one customer never appear for another', async ({ app, bank, page }) => {

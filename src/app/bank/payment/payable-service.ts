@@ -2,13 +2,14 @@
 export interface PayableCompany {
   readonly companyServiceCode: string;
   readonly sectorCode: string;
-  readonly companyServiceName: string;
+  /** Missing when a frequent payment doesn't tell it. */
+  readonly companyServiceName?: string;
 }
 
 export interface PayableService {
   readonly serviceCode: string;
+  readonly sectorCode: string;
   readonly serviceName?: string;
-  readonly sectorCode?: string;
   readonly message?: string | null;
   /** "1": customer codes get zeros on the left, up to `debtorLength`. */
   readonly autocomplete?: string;
@@ -57,7 +58,14 @@ export interface FrequentPaymentRequest {
 
 /** A service payment that the company has saved under a name. */
 export interface FrequentPayment extends Partial<FrequentPaymentRequest> {
-  readonly frequentId: string;
+  /** Only to delete it. */
+  readonly frequentId?: string | number;
   readonly companyServiceName?: string;
   readonly serviceName?: string;
 }
+
+/** One with all codes that the bank needs to find its bills. */
+export type PayableFrequent = FrequentPayment & Omit<FrequentPaymentRequest, 'frequentPaymentName'>;
+
+export const isPayable = (frequent: FrequentPayment): frequent is PayableFrequent =>
+  Boolean(frequent.companyServiceCode && frequent.sectorCode && frequent.serviceCode && frequent.debtorCode);

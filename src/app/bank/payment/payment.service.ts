@@ -30,7 +30,7 @@ export class PaymentService {
   private readonly bank = inject(BankHttpService);
   private readonly evidence = inject(DigitalEvidenceApiService);
 
-  listCompanies(): Observable<ApiAnswer<{ companyServices: PayableCompany[] }>> {
+  listCompanies(): Observable<ApiAnswer<{ companyServices: Required<PayableCompany>[] }>> {
     return this.bank.read(apiUrl(ENDPOINT_PAYMENT.companies), null, {
       companyServices: needed([{ companyServiceCode: needed(), sectorCode: needed(), companyServiceName: needed() }]),
     });
@@ -38,7 +38,7 @@ export class PaymentService {
 
   listServicesByCompany(company: PayableCompany): Observable<ApiAnswer<{ services: PayableService[] }>> {
     return this.bank.read(apiUrl(ENDPOINT_PAYMENT.servicesByCompany), company, {
-      services: needed([{ serviceCode: needed() }]),
+      services: needed([{ serviceCode: needed(), sectorCode: needed() }]),
     });
   }
 
@@ -50,7 +50,7 @@ export class PaymentService {
 
   listFrequents(): Observable<ApiAnswer<{ frequentPaymentListResponse: FrequentPayment[] }>> {
     return this.bank.read(apiUrl(ENDPOINT_PAYMENT.frequents), null, {
-      frequentPaymentListResponse: needed([{ frequentId: needed() }]),
+      frequentPaymentListResponse: needed([{}]),
     });
   }
 
@@ -83,6 +83,6 @@ export class PaymentService {
   }
 
   shareImageTransfer(request: ShareImgRequest): Observable<ApiAnswer<ReceiptImage>> {
-    return this.bank.post(apiUrl(ENDPOINT_PAYMENT.shareImg), request);
+    return this.bank.read(apiUrl(ENDPOINT_PAYMENT.shareImg), request, { imgBase64: needed() });
   }
 }

@@ -44,11 +44,11 @@ export class SunatService {
   /** Never fails. When the tracker can't be loaded, `trackingId` is empty. */
   tracker(request: DetailSunatRequest): Observable<ApiAnswer<OperationTracker>> {
     return this.bank
-      .post<OperationTracker>(apiUrl(ENDPOINT_SUNAT.tracker), request)
+      .read<OperationTracker>(apiUrl(ENDPOINT_SUNAT.tracker), request, {})
       .pipe(catchError(() => of(NO_TRACKER)));
   }
 
   share(request: ShareSunatRequest): Observable<ApiAnswer<ReceiptImage>> {
-    return this.bank.post(apiUrl(ENDPOINT_SUNAT.share), request);
+    return this.bank.read(apiUrl(ENDPOINT_SUNAT.share), request, { imgBase64: needed() });
   }
 }

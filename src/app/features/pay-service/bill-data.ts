@@ -2,10 +2,10 @@ import { Injectable } from '@angular/core';
 import type { SavePaymentServiceRequest } from '@bank/evidence/digital-evidence';
 import type { OperationTracker, SavedOperation } from '@bank/operation';
 import type {
-  FrequentPayment,
   FrequentPaymentRequest,
   Installment,
   PayableCompany,
+  PayableFrequent,
   PayableService,
 } from '@bank/payment/payable-service';
 import type { Account } from '@bank/product/product';
@@ -13,19 +13,23 @@ import { PAYMENT_DATA } from '@phone/storage/flow-keys.constants';
 import { FlowData } from '@session/flow-data';
 import type { Debt, PaymentLine } from './debt';
 
-/** A payment that is ready to be sent. */
-export interface BillPayment {
-  readonly account: Account;
-  readonly company?: PayableCompany;
-  readonly service?: Partial<Pick<PayableService, 'serviceCode' | 'serviceName' | 'sectorCode'>>;
+/** Whose bills are paid. */
+export interface Customer {
+  readonly company: PayableCompany;
+  readonly service: Pick<PayableService, 'serviceCode' | 'sectorCode' | 'serviceName'>;
   readonly debtorCode: string;
+  /** The frequent payment that the user has started from. */
+  readonly frequent?: PayableFrequent;
+}
+
+/** A payment that is ready to be sent. */
+export interface BillPayment extends Customer {
+  readonly account: Account;
   /** The debts of the customer code, with the user's choice. */
   readonly payments: readonly Debt[];
   readonly paymentsToPay: readonly PaymentLine[];
   readonly description: string;
   readonly isPaymentWithoutData: boolean;
-  /** The frequent payment that the user has started from. */
-  readonly frequent?: FrequentPayment;
 }
 
 interface Bill extends Omit<BillPayment, 'payments'> {
@@ -89,13 +93,15 @@ export class BillData extends FlowData<Bill> {
 
   /** `undefined` when there is no payment. */
   async payment(): Promise<BillPayment | undefined> {
-    const { account, paymentsToPay, ...rest } = await this.read(...PAYMENT);
-    if (!account || !paymentsToPay?.length) return undefined;
+    const { account, company, service, debtorCode, paymentsToPay, ...rest } = await this.read(...PAYMENT);
+    if (!account || !company || !service || !debtorCode || !paymentsToPay?.length) return undefined;
     return {
       ...rest,
       account,
+      company,
+      service,
+      debtorCode,
       paymentsToPay,
-      debtorCode: rest.debtorCode ?? '',
       payments: (rest.payments ?? []) as readonly Debt[],
       description: rest.description ?? '',
       isPaymentWithoutData: rest.isPaymentWithoutData ?? false,

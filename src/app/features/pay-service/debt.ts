@@ -28,18 +28,27 @@ export interface PaymentLine {
 
 const MASTER = 'MASTER';
 const WITHOUT_DATA: readonly string[] = [MASTER, 'NO_DATA'];
+const CURRENCIES: readonly string[] = [CURRENCY.pen.value, CURRENCY.usd.value];
 const MIN_AMOUNT = 0.01;
 const MAX_AMOUNT = 9999999999999.99;
 
 /** Whether the user types the amount, because the company doesn't give one. */
-export const isWithoutData = ({ collectionType }: Installment): boolean => WITHOUT_DATA.includes(collectionType ?? '');
+export const isWithoutData = ({ collectionType, total }: Installment): boolean =>
+  WITHOUT_DATA.includes(collectionType ?? '') || total === 0;
 
 /**
- * Whether the bank has left out nothing that a payment needs. The others are shown too, because the company still owes
- * them. The amount may be missing when the user types it.
+ * Why a debt can't be paid, if the bank has left out what a payment needs. It is shown too, because the company still
+ * owes it. The amount may be missing when the user types it.
  */
+export function gapIn(debt: Installment): string | undefined {
+  if (!debt.feeId) return 'Cuota no disponible: falta su código.';
+  if (!debt.currency.code || !debt.currency.symbol) return 'Cuota no disponible: falta su moneda.';
+  if (!CURRENCIES.includes(debt.currency.code)) return 'Cuota no disponible: no está en soles ni en dólares.';
+  return debt.total == null && !isWithoutData(debt) ? 'Cuota no disponible: falta su monto.' : undefined;
+}
+
 export const isKnown = <Bill extends Installment>(debt: Bill): debt is Bill & { readonly feeId: string } =>
-  !!(debt.feeId && debt.currency.code && debt.currency.symbol) && (debt.total != null || isWithoutData(debt));
+  !gapIn(debt);
 
 /** Whether there are bills, and not only a field for an amount. */
 export const hasBills = (debts: readonly Installment[]): boolean =>
@@ -47,7 +56,7 @@ export const hasBills = (debts: readonly Installment[]): boolean =>
 
 /** Amount to pay for a debt. Used for the checks, the screens and the request. */
 export const amountToPay = (debt: Debt): number =>
-  isWithoutData(debt) || !debt.isFullPayment || debt.total === 0 ? debt.payableAmount : (debt.total ?? NaN);
+  isWithoutData(debt) || !debt.isFullPayment ? debt.payableAmount : (debt.total ?? NaN);
 
 /** Highest amount for a debt. */
 export const limitOf = ({ total }: Installment): number => total || MAX_AMOUNT;
@@ -79,3 +88,18 @@ export const amountsOf = ({ pen, usd }: Totals): readonly { amount: number; curr
     { amount: pen, currency: CURRENCY.pen.value, symbol: CURRENCY.pen.code },
     { amount: usd, currency: CURRENCY.usd.value, symbol: CURRENCY.usd.code },
   ].filter(({ amount }) => amount);
+
+interface PaidAmount {
+  readonly amount?: number;
+  readonly symbol?: string;
+}
+
+/** The amounts of a sent payment. Empty when both are 0, and one without an amount when the bank has left it out. */
+export function paidAmounts(payment: {
+  readonly solesAmount?: number;
+  readonly dollarsAmount?: number;
+}): readonly PaidAmount[] {
+  const { solesAmount: pen, dollarsAmount: usd } = payment;
+  const known = amountsOf({ pen: pen ?? 0, usd: usd ?? 0 });
+  return known.length || (pen === 0 && usd === 0) ? known : [{}];
+}

@@ -4,6 +4,7 @@ import type { OperationTracker } from '@bank/operation';
 import { DateHelper, type DateValue } from '@shared/helpers/date.helper';
 import { FORMAT_DDMMYYYYhmmA, FORMAT_YYYMMDDHHmmss } from '@shared/tables/date-format.constants';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
+import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
 import { OPERATION_STATUS } from '../history/operation-status.constants';
 
 /** Formats a time of the bank ("YYYY-MM-DD HH:mm:ss") for receipts and details. Empty when it is unreadable. */
@@ -17,7 +18,7 @@ export function receiptTime(time: DateValue): string {
  */
 @Component({
   selector: 'qno-operation-track',
-  imports: [DetailRowComponent, IonIcon],
+  imports: [DetailRowComponent, IonIcon, OrDashPipe],
   template: `
     <qno-detail-row label="ESTADO" [value]="state() || shownState()" />
     @if (requestNumber(); as number) {
@@ -33,7 +34,7 @@ export function receiptTime(time: DateValue): string {
                 [src]="signer.signed ? 'assets/icon/signed.svg' : 'assets/icon/unsigned.svg'"
                 aria-hidden="true"
               />
-              <b>{{ signer.name }}</b>
+              <b>{{ signer.name | orDash }}</b>
               @if (signer.signed) {
                 <span>{{ signer.time }}</span>
               }

@@ -15,6 +15,11 @@ export const MESSAGE_PAYMENT = {
     title: 'Cuota ya pagada',
     message: 'Una de las cuotas que elegiste ya fue pagada. Revisa tus cuotas pendientes antes de continuar.',
   },
+  frequentPaymentUnavailable: {
+    title: 'Pago no disponible',
+    message:
+      'No pudimos obtener los datos de {nombredefrecuente}. Inténtalo nuevamente en breve.<br><br>Si el problema continúa, elimina el pago frecuente e inicia un nuevo pago.',
+  },
   paymentUpToAccountAmount: {
     title: 'Superaste el monto de la cuenta de cargo seleccionada',
     message: 'Saldo de cuenta de cargo insuficiente. Puedes continuar, pero la cuenta elegida tendrá un sobregiro.',

@@ -23,11 +23,14 @@ import { FIRTS_DATA_PAY_COMPANIES } from '../pay-companies.constants';
 const MIN_SEARCH_LENGTH = 3;
 const CHOICE_WAIT_MS = 500;
 
+/** Each company in the list has a name. */
+type ListedCompany = Required<PayableCompany>;
+
 const isFeatured = ({ companyServiceCode, sectorCode }: PayableCompany): boolean =>
   FIRTS_DATA_PAY_COMPANIES.some(({ code, sector }) => code === companyServiceCode && sector === sectorCode);
 
 /** The bank's order of names: upper case before lower case, accents last. */
-const byName = (a: PayableCompany, b: PayableCompany): number =>
+const byName = (a: ListedCompany, b: ListedCompany): number =>
   Number(a.companyServiceName > b.companyServiceName) - Number(a.companyServiceName < b.companyServiceName);
 
 const isSame = (one: PayableCompany, other: PayableCompany | undefined): boolean =>
@@ -56,7 +59,7 @@ export class PayServiceCompanyPage {
   protected readonly placeholders = FIRTS_DATA_PAY_COMPANIES;
   protected readonly searchControl = new FormControl('', { nonNullable: true });
   protected readonly text = signal('');
-  private readonly companyServices = signal<readonly PayableCompany[]>([]);
+  private readonly companyServices = signal<readonly ListedCompany[]>([]);
   private readonly searched = computed(() =>
     this.companyServices().map((company) => ({ company, key: company.companyServiceName.toLowerCase() })),
   );

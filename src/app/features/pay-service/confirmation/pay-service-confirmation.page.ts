@@ -133,12 +133,13 @@ export class PayServiceConfirmationPage {
       await this.data.keep({ hasLostName: false });
       return this.goToConstancy(payment);
     }
+    const { company, service, debtorCode } = payment;
     const frequent = {
-      companyServiceCode: payment.company?.companyServiceCode ?? '',
-      debtorCode: payment.debtorCode,
+      companyServiceCode: company.companyServiceCode,
+      debtorCode,
       frequentPaymentName: this.frequentName.value,
-      sectorCode: payment.service?.sectorCode ?? '',
-      serviceCode: payment.service?.serviceCode ?? '',
+      sectorCode: service.sectorCode,
+      serviceCode: service.serviceCode,
     };
     await this.loading.show();
     try {

@@ -20,7 +20,7 @@ import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constan
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { pageVisit } from '@ui/page/page-visit';
 import { BillData } from '../bill-data';
-import { amountsOf } from '../debt';
+import { paidAmounts } from '../debt';
 import { PayServiceConstancyDetailComponent } from '../receipt/pay-service-constancy-detail.component';
 
 interface PaymentRow extends OperationRow {
@@ -62,15 +62,12 @@ export class PayServiceHistoryPage {
     ask: (query) => this.serviceHistory(query),
   });
   protected readonly rows = computed(() =>
-    this.history.rows().map(({ requestNumber, requestDate, solesAmount, dollarsAmount }): PaymentRow => ({
+    this.history.rows().map((payment): PaymentRow => ({
       title: 'Pago de servicios',
-      number: `N. sol: ${requestNumber || '-'}`,
-      day: requestDate,
-      amounts:
-        solesAmount == null && dollarsAmount == null
-          ? [{}]
-          : amountsOf({ pen: solesAmount ?? 0, usd: dollarsAmount ?? 0 }),
-      requestNumber,
+      number: `N. sol: ${payment.requestNumber || '-'}`,
+      day: payment.requestDate,
+      amounts: paidAmounts(payment),
+      requestNumber: payment.requestNumber,
     })),
   );
 

@@ -1,17 +1,12 @@
 import { inject, Injectable } from '@angular/core';
-import type { Installment, PayableCompany } from '@bank/payment/payable-service';
+import type { Installment } from '@bank/payment/payable-service';
 import { PaymentService } from '@bank/payment/payment.service';
 import type { Account } from '@bank/product/product';
 import { GlobalHelper } from '@shared/helpers/global.helper';
 import type { Visit } from '@ui/page/visit';
-import { BillData, type BillPayment } from '../bill-data';
+import { BillData, type Customer } from '../bill-data';
 import { amountToPay, type Debt, hasValidAmount, isKnown, isWithoutData, limitOf, type PaymentLine } from '../debt';
 import { isExpired, selectedOf } from './selection';
-
-/** The customer of the bills. */
-export interface Customer extends Pick<BillPayment, 'service' | 'debtorCode' | 'frequent'> {
-  readonly company: PayableCompany;
-}
 
 interface Choice {
   readonly debts: readonly Debt[];
@@ -33,33 +28,33 @@ export class DebtsService {
     const { frequent } = await this.data.read('frequent');
     if (frequent) {
       const { sectorCode, companyServiceCode, companyServiceName, debtorCode } = frequent;
-      if (!sectorCode || !companyServiceCode || !debtorCode) return undefined;
-      const company = { sectorCode, companyServiceCode, companyServiceName: companyServiceName ?? '-' };
+      const company = { sectorCode, companyServiceCode, companyServiceName };
       await this.data.keep({ company, debtorCode });
-      return { company, debtorCode, frequent };
+      return { company, service: frequent, debtorCode, frequent };
     }
-    const { company, service, debtorCode = '' } = await this.data.read('company', 'service', 'debtorCode');
-    return company && { company, service, debtorCode };
+    const { company, service, debtorCode } = await this.data.read('company', 'service', 'debtorCode');
+    return company && service && debtorCode ? { company, service, debtorCode } : undefined;
   }
 
   /**
    * Asks for today's bills, because somebody else may have paid some since the last visit. Only after the page with the
    * customer code, they are already there. Gives the service, or `undefined` when the page is left first.
    */
-  async ask({ company, service, debtorCode, frequent }: Customer, visit: Visit): Promise<Customer['service']> {
+  async ask(customer: Customer, visit: Visit): Promise<Customer['service'] | undefined> {
+    const { company, service, debtorCode, frequent } = customer;
     const { paymentsTemp } = await this.data.read('paymentsTemp');
     if (!frequent && !paymentsTemp) return service;
     const services = frequent && (await visit.ask(this.paymentService.listServicesByCompany(company)));
     if (frequent && !services) return undefined;
     const { companyServiceCode, sectorCode } = company;
-    const { serviceCode = '' } = frequent ?? service ?? {};
+    const { serviceCode } = service;
     const request = { companyServiceCode, sectorCode, serviceCode, debtorCode, productChargeId: '' };
     const answer = await visit.ask(this.paymentService.listPayments(request));
     if (!answer) return undefined;
     const { payments } = answer.data;
     await this.data.keep({ payments, paymentsTemp: payments });
     // The company may have renamed or removed the service.
-    return services?.data.services.find((known) => known.serviceCode === serviceCode) ?? frequent ?? service;
+    return services?.data.services.find((known) => known.serviceCode === serviceCode) ?? service;
   }
 
   /** The bank's list of debts, with the user's earlier choice. */
@@ -72,9 +67,9 @@ export class DebtsService {
     const payable = list.filter(({ expirationIndicator }) => expirationIndicator !== 'N');
     const isLone = payable.length === 1;
     return {
-      debts: list.map((debt) =>
+      debts: list.map((debt, index) =>
         prepared(
-          debt,
+          { orderNumber: index + 1, ...debt },
           isLone,
           stored.paymentsToPay?.find(({ feeId }) => feeId === debt.feeId),
         ),
@@ -92,8 +87,8 @@ export class DebtsService {
         debtorCode,
         feeId: debt.feeId,
         payableAmount: amountToPay(debt),
-        sectorCode: service?.sectorCode ?? company.sectorCode,
-        serviceCode: service?.serviceCode ?? '',
+        sectorCode: service.sectorCode,
+        serviceCode: service.serviceCode,
         frequentOperation: frequent ? 'S' : 'N',
       }));
     await this.data.keep({
@@ -121,11 +116,10 @@ export class DebtsService {
 }
 
 /** `isLone`: there is only one debt, so it is chosen as soon as it has an amount. */
-function prepared(debt: Installment, isLone: boolean, chosen?: PaymentLine): Debt {
+function prepared(debt: Installment & Pick<Debt, 'orderNumber'>, isLone: boolean, chosen?: PaymentLine): Debt {
   const isFirst = debt.orderNumber === 1 || isLone;
   const untouched: Debt = {
     ...debt,
-    orderNumber: debt.orderNumber ?? NaN,
     selected: false,
     canBePaid: isFirst || debt.successivePaymentIndicator === 'N',
     canBefullpaid: isFirst && debt.feePartialIndicator === ADMIT,

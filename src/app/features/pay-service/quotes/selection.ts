@@ -5,8 +5,8 @@ export const MAX_PAYMENTS_PER_OPERATION = 25;
 /** An overdue debt that can only be paid at the company. */
 export const isExpired = ({ expirationIndicator }: Debt): boolean => expirationIndicator === 'N';
 
-/** Some companies require that older bills are paid first. */
-const isInOrder = ({ successivePaymentIndicator }: Debt): boolean => successivePaymentIndicator === 'S';
+/** Most companies require that older bills are paid first. */
+export const isInOrder = ({ successivePaymentIndicator }: Debt): boolean => successivePaymentIndicator !== 'N';
 
 export const selectedOf = (debts: readonly Debt[]): readonly Debt[] => debts.filter(({ selected }) => selected);
 

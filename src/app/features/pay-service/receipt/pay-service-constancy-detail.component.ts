@@ -17,7 +17,7 @@ import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { BillData } from '../bill-data';
-import { amountsOf } from '../debt';
+import { paidAmounts } from '../debt';
 
 /** The user has typed the amount of such a payment. */
 const WITHOUT_DATA = '0';
@@ -70,10 +70,9 @@ export class PayServiceConstancyDetailComponent implements OnInit {
   protected readonly amountLabel = computed(() =>
     this.state() === OPERATION_STATUS.processed ? 'MONTO PAGADO' : 'MONTO A PAGAR',
   );
-  protected readonly amounts = computed(() => {
-    const { solesAmount: pen = 0, dollarsAmount: usd = 0 } = this.payment() ?? {};
-    return amountsOf({ pen, usd }).map(({ amount, symbol }) => this.money.transform(amount, { currency: symbol }));
-  });
+  protected readonly amounts = computed(() =>
+    paidAmounts(this.payment() ?? {}).map(({ amount, symbol }) => this.money.transform(amount, { currency: symbol })),
+  );
   protected readonly account = computed(() => {
     const { companyName, productName, currency, account } = this.dataDetail().chargeProduct;
     return [companyName, joinTexts('Cuenta', productName, currency.description), account];

@@ -3,13 +3,15 @@ import { Router } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
-import type { FrequentPayment } from '@bank/payment/payable-service';
+import { type FrequentPayment, isPayable } from '@bank/payment/payable-service';
 import { PaymentService } from '@bank/payment/payment.service';
 import { FrequentFilterModalComponent } from '@operations/frequents/frequent-filter-modal.component';
 import { FrequentListComponent, type FrequentRow } from '@operations/frequents/frequent-list.component';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
+import { fillText } from '@shared/helpers/fill-text';
 import { AlertType } from '@shared/texts/alert.types';
+import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
 import { MESSAGE_TOAST } from '@shared/texts/message-toast.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { EmptyListComponent } from '@ui/empty-list/empty-list.component';
@@ -22,9 +24,9 @@ const TITLE = 'Pago de servicios frecuentes';
 /** Origin of the payment in analytics events. */
 const ORIGIN = 'frequent_operation';
 
-const rowOf = (frequent: FrequentPayment): FrequentRow<FrequentPayment> => ({
+const rowOf = (frequent: FrequentPayment, index: number): FrequentRow<FrequentPayment> => ({
   // The bank sends a number or a text.
-  id: String(frequent.frequentId),
+  id: String(frequent.frequentId ?? `without id ${index}`),
   name: frequent.frequentPaymentName ?? '-',
   number: frequent.debtorCode,
   frequent,
@@ -91,17 +93,12 @@ export class FrequentPaymentsComponent {
 
   /** Opens the debts directly, because company, service and code are known. */
   protected readonly getFrequentPay = oneAtATime(async (frequent: FrequentPayment) => {
-    await this.keep(frequent);
-    await this.goOn();
+    if (await this.begins(frequent)) await this.goOn();
   });
 
   protected async goFilter(): Promise<void> {
     let isStarted = false;
-    const begins = async (frequent: FrequentPayment) => {
-      await this.keep(frequent);
-      isStarted = true;
-      return true;
-    };
+    const begins = async (frequent: FrequentPayment) => (isStarted = await this.begins(frequent));
     const sheet = await this.modals.create({
       component: FrequentFilterModalComponent,
       componentProps: {
@@ -121,6 +118,10 @@ export class FrequentPaymentsComponent {
   }
 
   protected deleteFrequent(id: string): void {
+    // The bank has left out its id.
+    if (!this.frequents().some(({ frequentId }) => String(frequentId) === id)) {
+      return void this.globalHandle.handleError({}, true);
+    }
     this.paymentService
       .deletefrequentPayment(id)
       .pipe(this.visit().whileShown())
@@ -133,8 +134,13 @@ export class FrequentPaymentsComponent {
       });
   }
 
-  private async keep(frequent: FrequentPayment): Promise<void> {
-    await this.data.keep({ origin: ORIGIN, frequent });
+  /** Shows a message when the bank has left out a code that it needs to find the bills. */
+  private async begins(frequent: FrequentPayment): Promise<boolean> {
+    if (isPayable(frequent)) return this.data.keep({ origin: ORIGIN, frequent });
+    const { title, message } = MESSAGE_PAYMENT.frequentPaymentUnavailable;
+    const nombredefrecuente = (frequent.frequentPaymentName ?? '-').toUpperCase();
+    await this.alertService.warn({ title, message: fillText(message, { nombredefrecuente }) });
+    return false;
   }
 
   private async goOn(): Promise<void> {

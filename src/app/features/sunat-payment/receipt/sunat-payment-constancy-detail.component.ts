@@ -42,7 +42,7 @@ import { TAX_FORM } from '../tax-form.constants';
           />
         </qno-detail-section>
         <qno-detail-section heading="Información de envío">
-          <qno-operation-track [tracker]="tracker()" [requestNumber]="payment.requestNumber" />
+          <qno-operation-track [tracker]="tracker()" [requestNumber]="orDash(payment.requestNumber)" />
           <qno-detail-row label="DESCRIPCIÓN" [value]="orDash(payment.description)" />
         </qno-detail-section>
       }

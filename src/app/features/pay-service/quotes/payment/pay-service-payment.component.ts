@@ -7,7 +7,7 @@ import { FullSheetService, TALL_SHEET } from '@ui/dialogs/full-sheet.service';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { ToggleComponent } from '@ui/toggle/toggle.component';
-import { type Debt, isKnown, isWithoutData } from '../../debt';
+import { type Debt, gapIn, isWithoutData } from '../../debt';
 import { PayServiceQuoteDetailComponent } from '../quote-detail/pay-service-quote-detail.component';
 import { DebtAmountComponent } from './debt-amount.component';
 
@@ -39,10 +39,11 @@ export class PayServicePaymentComponent {
     const due = DateHelper.dateToString(this.payment().expirationDate, '', 'YYYY-MM-DDTHH:mm:ss');
     return Math.trunc((new Date(due).getTime() - Date.now()) / DAY_MS) <= 0;
   });
-  protected readonly isKnown = computed(() => isKnown(this.payment()));
-  protected readonly isLocked = computed(() => !this.payment().canBePaid || !this.isKnown());
+  /** Why it can't be paid, if the bank has left something out. */
+  protected readonly gap = computed(() => gapIn(this.payment()));
+  protected readonly isLocked = computed(() => !this.payment().canBePaid || !!this.gap());
   protected readonly takesParts = computed(
-    () => this.isKnown() && this.payment().feePartialIndicator === ADMIT && this.payment().canBefullpaid,
+    () => !this.gap() && this.payment().feePartialIndicator === ADMIT && this.payment().canBefullpaid,
   );
   protected readonly inSoles = computed(() => this.payment().currency.symbol === CURRENCY.pen.code);
   protected readonly fullPayment = new FormControl(true, { nonNullable: true });

@@ -20,6 +20,7 @@ import {
   afterTick,
   isAllSelected,
   isExpired,
+  isInOrder,
   MAX_PAYMENTS_PER_OPERATION,
   opened,
   selectedOf,
@@ -62,9 +63,7 @@ export class PayServiceSelectPaymentsModalComponent implements OnInit {
   protected readonly sucesiveExpirationFirst = computed(() => !this.oldPayments()[0]?.canBePaid);
   protected readonly areKnown = computed(() => this.oldPayments().every(isKnown));
   protected readonly hasLockedPayments = computed(() => this.oldPayments().some(isExpired));
-  protected readonly hasVisiblePayments = computed(() =>
-    this.oldPayments().some(({ successivePaymentIndicator }) => successivePaymentIndicator === 'S'),
-  );
+  protected readonly hasVisiblePayments = computed(() => this.oldPayments().some(isInOrder));
   protected readonly selectAllControl = new FormControl(false, { nonNullable: true });
   /** State of the check box after the last tap. */
   private lessEvent = false;
