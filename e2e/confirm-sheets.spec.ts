@@ -214,7 +214,7 @@ test('the phone that is the digital token makes the codes, until the bank refuse
   const { sheet, confirm, outcome, open, fill } = sheetOn(page);
   const phoneIsToken = (digitalToken: 'none' | 'registered') =>
     page.evaluate((setting) => localStorage.setItem('quenora-sandbox', setting), JSON.stringify({ digitalToken }));
-  const { name, path } = SHEETS[5];
+  const { name, path } = SHEETS[2];
   await app.enterAs('40000002');
   await page.evaluate(() => localStorage.setItem('quenora:has_digital_token', 'true'));
   await phoneIsToken('none');
@@ -229,8 +229,17 @@ test('the phone that is the digital token makes the codes, until the bank refuse
   await phoneIsToken('registered');
   await nextTap(page);
   await confirm.tap();
-  await expect(outcome).toHaveText('{"success":true}');
+  await expect(outcome).toHaveText('{"status":true}');
   expect((await bank.received(path))[0]?.body).toMatchObject({ credentials: { token: '123456' }, tokenType: 'D' });
+
+  // The sheet of a transfer abroad doesn't stay open without a code.
+  await phoneIsToken('none');
+  await open('Abroad');
+  await fill(false);
+  await confirm.tap();
+  await expect(outcome).toHaveText('{"success":false}');
+  await page.getByRole('button', { name: 'Entendido' }).tap();
+  await phoneIsToken('registered');
 
   await bank.order({ tokens: { '40000002': { digitalTokenStatus: ' ' } } });
   await open('Third party');

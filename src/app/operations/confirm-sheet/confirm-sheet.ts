@@ -29,6 +29,8 @@ import { TOKEN_NOTE, type TypedSecrets } from './secret-fields.component';
 /** Higher than the page's handler. Ionic closes sheets with priority 100, but not below the loading overlay. */
 const BACK_PRIORITY = 50;
 
+const NO_CODE = new Error('The phone made no token code');
+
 /** Password and code of the user, and data about the phone. */
 export interface Approval {
   readonly password: string;
@@ -86,6 +88,8 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
 
   /** Whether the operation needs device-risk data. */
   protected readonly needsMonitor: boolean = true;
+  /** The result when this phone makes no token code. Without it, the sheet stays open for another try. */
+  protected readonly withoutCode?: Result;
   /** A flow with a reserved rate. The end of the rate must not close the sheet while the operation is being sent. */
   protected readonly flow?: { showAlerts: boolean };
 
@@ -170,14 +174,15 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
       console.warn('Nothing was sent', failure);
       if (!(await this.globalHandle.handleError(failure))) return undefined;
       void this.alertService.dialogShow({ ...MESSAGE.unexpectedError, type: AlertType.warning });
-      return undefined;
+      return failure === NO_CODE ? this.withoutCode : undefined;
     }
     return this.pay(request, operation);
   }
 
   private async prepare({ password, token }: TypedSecrets): Promise<Answer<Saved>> {
     const [device] = await Promise.all([this.deviceInfo.getDeviceInfo(), this.evidence.getValidHash()]);
-    const code = this.needsToken() && this.hasDigitalToken() ? await this.makeCode() : token;
+    const code = this.needsToken() && this.hasDigitalToken() ? await this.tokenService.makeCode() : token;
+    if (code === undefined) throw NO_CODE;
     const monitor = await this.monitorService.monitorResponse();
     if (this.needsMonitor && !monitor) throw new Error('No device-risk data');
     return this.save({
@@ -187,12 +192,6 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
       monitor,
       device,
     });
-  }
-
-  private async makeCode(): Promise<string> {
-    const { status, body } = await firstValueFrom(this.tokenService.generateOTP());
-    if (!status) throw new Error('The phone made no token code');
-    return body;
   }
 
   private async pay(request: Answer<Saved>, operation: Operation): Promise<Result | undefined> {

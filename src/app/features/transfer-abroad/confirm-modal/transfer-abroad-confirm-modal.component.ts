@@ -36,6 +36,7 @@ export class TransferAbroadConfirmModalComponent extends ConfirmSheet<SavedAbroa
   private readonly store = inject(Store);
 
   readonly request = input.required<TransferAbroadToConfirm>();
+  protected override readonly withoutCode = { success: false };
 
   protected override payment(): Amount {
     const { formAmount, currencySymbol } = this.request();
