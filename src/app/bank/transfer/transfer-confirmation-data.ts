@@ -5,7 +5,7 @@ import type { TransferToSave } from './save-transfer-request';
  * Data of a domestic transfer for its confirmation, its receipt and their sheets. Members that a kind of transfer
  * doesn't need are empty. After sending, the bank's numbers are added for the receipt.
  */
-export interface TransferConfirmationData extends Omit<TransferToSave, 'password' | 'token' | 'tokenType'> {
+export interface TransferConfirmationData extends Omit<TransferToSave, 'password' | 'token'> {
   readonly transferType: 'THIRD' | 'OWN';
   readonly transactionType: 'OWN' | 'QNO' | 'OTHER';
   /** Ways to another bank. */

@@ -102,6 +102,7 @@ export abstract class TransferSheet<Failure> extends ConfirmSheet<SavedOperation
     await this.transfer.keep({
       transferData: {
         ...transfer,
+        tokenType: this.hasDigitalToken() ? 'D' : 'F',
         reqNumber: operation.requestNumber,
         opDateTime: operation.operationDateTime,
         opNumber: operation.operationNumber,
