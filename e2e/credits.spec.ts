@@ -413,3 +413,22 @@ test('the user reads which credits and quotas can’t be paid, and no payment co
   expect(sent?.body).toMatchObject({ details: { creditNumber: '40050000224', creditSituation: 'Vencida' } });
   expect(sent?.body).not.toHaveProperty('details.creditProduct');
 });
+
+test('a payment without an answer before the lock can be made again in the next session', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await app.signIn('40000002');
+  await payFrom(app, page, /40050000224/);
+  await bank.nextCall(SAVE, { delay: 600_000 });
+  await confirm(page);
+  await expect.poll(() => bank.received(SAVE)).toHaveLength(1);
+  await openRoute(page, '/login');
+  await app.typeSignIn('40000002');
+  await page.waitForURL('**/main/home');
+  await payFrom(app, page, /40050000224/);
+  await confirm(page);
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Continuar' }).click();
+  await page.waitForURL('**/main/operation/credit-payment-constancy');
+});

@@ -83,14 +83,14 @@ export class CreditPaymentConfirmationPage {
     else await this.loading.dismiss();
   }
 
-  /** Asks the bank, because an earlier payment with an unknown outcome may be in progress. */
+  /**
+   * Asks the bank, because an earlier payment with an unknown outcome may be in progress. A slow bank may not know of it
+   * yet, so the confirmation sheet also asks the user.
+   */
   private async isFree(request: CreditPaymentRequest): Promise<boolean> {
-    const operation = operationOf(request);
     const { saveResponse } = await this.data.read('saveResponse');
-    if (!saveResponse && !(await this.outcomes.isUnknown(operation))) return true;
-    const isFree = await this.checks.isFree(request.details.creditNumber, this.visit, true);
-    if (isFree) await this.outcomes.mark(operation, 'known');
-    return isFree;
+    if (!saveResponse && !(await this.outcomes.isUnknown(operationOf(request)))) return true;
+    return this.checks.isFree(request.details.creditNumber, this.visit, true);
   }
 
   private async confirm(request: CreditPaymentRequest): Promise<void> {
