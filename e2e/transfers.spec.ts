@@ -94,3 +94,30 @@ test('a user with one account and one permission reads which transfers are not p
   await expect(page.getByRole('button', { name: 'Nueva transferencia' })).toBeHidden();
   await app.expectAccessible();
 });
+
+test('on a full phone, the confirmation and the receipt still show the typed amount', async ({ app, page }) => {
+  await app.signIn('40000002');
+  await openTransfers(page);
+  await tap(page, 'Nueva transferencia');
+  await toQuenora(page, '2004001000017');
+  await pick(page, page.getByRole('combobox', { name: 'Cuenta de cargo' }), '3005500018');
+  await typeAmount(page, '15000');
+  await tap(page, 'Continuar');
+  await expect(page.getByText('S/ 150.00')).toBeVisible();
+  await tap(page, 'Volver');
+  await page.waitForURL('**/transfer/qno/amount-tin');
+
+  await page.evaluate(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException('The phone is full', 'QuotaExceededError');
+    };
+  });
+  await typeAmount(page, '30000');
+  await tap(page, 'Continuar');
+  await expect(page.getByText('S/ 300.00')).toBeVisible();
+  await confirm(page, TYPED_CODE);
+  await expect(page.getByRole('heading', { name: 'Transferencia exitosa' })).toBeVisible();
+  await expect(page.getByText('S/ 300.00')).toBeVisible();
+  await tap(page, 'Ver más');
+  await expect(page.locator('ion-modal')).toContainText('S/ 300.00');
+});

@@ -18,7 +18,7 @@ export abstract class FlowData<Data extends object> {
     return Object.fromEntries(names.map((name, at) => [name, values[at] ?? undefined])) as Read<Data, Name>;
   }
 
-  /** Answers false when not everything could be stored, for example because the session has ended. */
+  /** Answers false when the session has ended. */
   keep(data: { readonly [Name in keyof Data]?: Data[Name] | null }): Promise<boolean> {
     const entries = Object.entries(data) as [keyof Data, unknown][];
     return this.sessionStorage.keep(

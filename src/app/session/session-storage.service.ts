@@ -16,14 +16,18 @@ export class SessionStorageService {
    */
   readonly inTurn = taskQueue();
 
-  /** Stores values by key. After the end of the session it stores nothing, because the next user would get the values. */
+  /**
+   * Stores values by key. After the end of the session it stores nothing and answers false, because the next user would
+   * get the values.
+   */
   keep(values: Readonly<Record<string, unknown>>): Promise<boolean> {
     const isOpen = this.openSession.remember();
     return this.inTurn(async () => {
       if (!isOpen() || !(await this.storage.get(TOKEN))) return false;
       const entries = Object.entries(values);
-      const written = await Promise.all(entries.map(([key, value]) => this.storage.set(key, value)));
-      return written.every(Boolean);
+      // Also what a full phone refuses can be read until the session ends.
+      await Promise.all(entries.map(([key, value]) => this.storage.set(key, value)));
+      return true;
     });
   }
 }

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { PlatformService } from '../platform.service';
+import { UnstoredTexts } from './unstored-texts';
 
 const PREFIX = 'quenora-preference:';
 
@@ -7,14 +8,23 @@ const PREFIX = 'quenora-preference:';
 @Injectable({ providedIn: 'root' })
 export class PhonePreferencesService {
   private readonly native = inject(PlatformService).native;
+  private readonly unstored = new UnstoredTexts();
 
   async get(key: string): Promise<string | null> {
+    return this.unstored.get(key) ?? this.read(key);
+  }
+
+  async set(key: string, value: string): Promise<void> {
+    await this.unstored.hold(key, value, () => this.write(key, value));
+  }
+
+  private async read(key: string): Promise<string | null> {
     if (!this.native) return localStorage.getItem(PREFIX + key);
     const { Preferences } = await import('@capacitor/preferences');
     return (await Preferences.get({ key })).value;
   }
 
-  async set(key: string, value: string): Promise<void> {
+  private async write(key: string, value: string): Promise<void> {
     if (!this.native) return localStorage.setItem(PREFIX + key, value);
     const { Preferences } = await import('@capacitor/preferences');
     await Preferences.set({ key, value });

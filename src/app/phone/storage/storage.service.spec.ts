@@ -36,6 +36,20 @@ describe('StorageService', () => {
     expect(await storage.get('key')).toBe('good');
   });
 
+  it('gives the new value when the phone is full, and the old one never again', async () => {
+    await storage.set('amount', 150);
+    const setItem = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+      throw new DOMException('The phone is full', 'QuotaExceededError');
+    });
+    expect(await storage.set('amount', 300)).toBe(false);
+    expect(await storage.get('amount')).toBe(300);
+    setItem.mockRestore();
+    await storage.set('amount', 400);
+    expect(await storage.get('amount')).toBe(400);
+    await storage.remove('amount');
+    expect(await storage.exists('amount')).toBe(false);
+  });
+
   it('deletes its own keys only', async () => {
     localStorage.setItem('foreign', 'stays');
     await storage.set('token', 1);

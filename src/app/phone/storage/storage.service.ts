@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { attempt } from '@shared/helpers/attempt';
 import { binaryTextToBytes, bytesToBinaryText } from './bytes';
 import { SecureStore } from './secure-store';
+import { UnstoredTexts } from './unstored-texts';
 
 const LONE_SURROGATE = /\p{Surrogate}/u;
 
@@ -13,29 +14,39 @@ const LONE_SURROGATE = /\p{Surrogate}/u;
 @Injectable({ providedIn: 'root' })
 export class StorageService {
   private readonly store = inject(SecureStore);
+  private readonly unstored = new UnstoredTexts();
 
   async exists(key: string): Promise<boolean> {
-    return this.succeeds(() => this.store.get(key));
+    return this.succeeds(() => this.read(key));
   }
 
   async set(key: string, value: unknown): Promise<boolean> {
-    return this.succeeds(() => this.store.set(key, encode(value)));
+    return this.succeeds(() => {
+      const text = encode(value);
+      return this.unstored.hold(key, text, () => this.store.set(key, text));
+    });
   }
 
   /** `undefined` when the key is missing or unreadable. Test with `== null`: a stored null is possible too. */
   async get<T = unknown>(key: string): Promise<T | null | undefined> {
     return attempt(async () => {
-      const text = await this.store.get(key);
+      const text = await this.read(key);
       return text == null ? null : (JSON.parse(decode(text)) as T);
     });
   }
 
   async remove(key: string): Promise<boolean> {
+    this.unstored.forget(key);
     return this.succeeds(() => this.store.remove(key));
   }
 
   async clear(): Promise<boolean> {
+    this.unstored.forgetAll();
     return this.succeeds(() => this.store.clear());
+  }
+
+  private async read(key: string): Promise<string | null> {
+    return this.unstored.get(key) ?? this.store.get(key);
   }
 
   private async succeeds(operation: () => Promise<unknown>): Promise<boolean> {
