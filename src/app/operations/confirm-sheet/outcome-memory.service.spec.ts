@@ -11,7 +11,10 @@ function startAs(id: string): OutcomeMemoryService {
   return TestBed.inject(OutcomeMemoryService);
 }
 
-afterEach(() => vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
 
 it('remembers a user’s unknown outcome after a restart, until it is known or a day has passed', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
@@ -32,6 +35,16 @@ it('remembers a user’s unknown outcome after a restart, until it is known or a
   expect(await restarted.isUnknown(['A 10 PEN', 'A 20 PEN'])).toBe(true);
   vi.setSystemTime(Date.now() + 86_400_000);
   expect(await restarted.isUnknown('A 20 PEN')).toBe(false);
+});
+
+it('remembers an unknown outcome on a full phone until the app ends', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => undefined);
+  vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('The phone is full', 'QuotaExceededError');
+  });
+  const outcomes = startAs('ana');
+  await outcomes.mark('A 10 PEN', 'unknown');
+  expect(await outcomes.isUnknown('A 10 PEN')).toBe(true);
 });
 
 it('recognises the same money to the same account from another page, or typed in other letters', () => {

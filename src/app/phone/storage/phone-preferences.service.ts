@@ -14,8 +14,13 @@ export class PhonePreferencesService {
     return this.unstored.get(key) ?? this.read(key);
   }
 
+  /** Doesn't fail: what a full phone refuses is known until the app ends. */
   async set(key: string, value: string): Promise<void> {
-    await this.unstored.hold(key, value, () => this.write(key, value));
+    try {
+      await this.unstored.hold(key, value, () => this.write(key, value));
+    } catch (failure) {
+      console.warn('The phone did not store a preference', failure);
+    }
   }
 
   private async read(key: string): Promise<string | null> {
