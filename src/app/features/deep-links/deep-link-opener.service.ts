@@ -8,7 +8,7 @@ import { exchangeByCompanyReset } from '@bank/store/home.actions';
 import { AuthorizationGeneralService } from '@features/authorization/authorization-general.service';
 import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
 import { TransferGeneralService } from '@features/transfer/transfer-general.service';
-import { TransferStartService } from '@features/transfer/transfer-start.service';
+import { TransferNavigationService } from '@features/transfer/transfer-navigation.service';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { CompanyData } from '@session/company-data';
 import { HANDLE_MAIN_HOME } from '@session/errors/error-navigation';
@@ -37,7 +37,7 @@ export class DeepLinkService {
   private readonly productsBalances = inject(LoadProductsBalancesService);
   private readonly permissionStorage = inject(PermissionStorageService);
   private readonly wayBack = inject(WayBackData);
-  private readonly transferStart = inject(TransferStartService);
+  private readonly transferNavigation = inject(TransferNavigationService);
   private readonly moneyExchangeGeneral = inject(MoneyExchangeGeneralService);
   private readonly transferGeneral = inject(TransferGeneralService);
   private readonly authorizationGeneral = inject(AuthorizationGeneralService);
@@ -100,7 +100,7 @@ export class DeepLinkService {
     const isAllowed = await this.permissionStorage.getPermissionModule(PERMISSION_MODULE.THIRD_TRANSFER);
     if (!isAllowed) return this.openTransfers();
     await this.wayBack.keep({ TRANSFER: mainRoutesConst.home.fullPath });
-    await this.transferStart.begin(TRANSFER_TYPES.third.code);
+    await this.transferNavigation.newTransfer({ transferType: TRANSFER_TYPES.third.code });
   }
 
   /** Exchanging needs accounts in two currencies. */

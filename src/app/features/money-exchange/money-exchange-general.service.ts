@@ -7,7 +7,7 @@ import type { OperationTracker, SavedOperation } from '@bank/operation';
 import type { TransferDetail } from '@bank/transfer/transfer-detail';
 import { TransferService } from '@bank/transfer/transfer.service';
 import type { Account } from '@bank/product/product';
-import { TransferStartService } from '@features/transfer/transfer-start.service';
+import { TransferNavigationService } from '@features/transfer/transfer-navigation.service';
 import { type AccountOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
 import type { Arrived } from '@operations/exchange/rate-holder.service';
 import { type HeldRate, type RateOffer, ReservedRate } from '@operations/exchange/reserved-rate';
@@ -48,7 +48,7 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
   private readonly transferService = inject(TransferService);
   private readonly economicGroup = inject(EconomicGroupService);
   private readonly permissions = inject(PermissionStorageService);
-  private readonly transferStart = inject(TransferStartService);
+  private readonly transferNavigation = inject(TransferNavigationService);
 
   /** Stays until the next exchange begins, because the receipt shows it. */
   readonly form = signal<ExchangeForm>(NEW_EXCHANGE);
@@ -219,7 +219,7 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
       currency: startCurrency.value.alias,
       amount: startAmount,
     };
-    await this.transferStart.begin(TRANSFER_TYPES.own.code);
+    await this.transferNavigation.newTransfer({ transferType: TRANSFER_TYPES.own.code });
   }
 
   private takeReserved(reservation: ReservedMoneyExchange): void {

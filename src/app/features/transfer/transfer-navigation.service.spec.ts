@@ -11,7 +11,6 @@ import { StorageService } from '@phone/storage/storage.service';
 import { MainGeneralService } from '@session/main-general.service';
 import { TransferData } from './transfer-data';
 import { TransferNavigationService } from './transfer-navigation.service';
-import { TransferStartService } from './transfer-start.service';
 
 const HOME = 'transfer/home/home/THIRD';
 const QNO = { transferType: 'THIRD', thirdTransferType: 'QNO' } as const;
@@ -94,11 +93,11 @@ it('goes back to the transfer home from a frequent transfer', async () => {
 });
 
 it('starts a new transfer of the same type without the values of the last one', async () => {
-  await at('main/operation/transfer-constancy-tin/own', OWN, false);
+  const navigation = await at('main/operation/transfer-constancy-tin/own', OWN, false);
   const storage = TestBed.inject(StorageService);
   const left = [...Object.values(TRANSFER_DATA), ...Object.values(TRANSFER_ABROAD)];
   for (const key of left) if (key !== TRANSFER_DATA.transferType) await storage.set(key, 'left');
-  await TestBed.inject(TransferStartService).begin('OWN');
+  await navigation.newTransfer();
   expect(opened).toEqual(['root transfer/own/amount-cam']);
   const kept = await Promise.all(left.map(async (key) => (await storage.get(key)) && key));
   expect(kept.filter(Boolean)).toEqual([

@@ -1,6 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
+import type { FrequentAbroadDetail } from '@bank/transfer/transfer-abroad-detail';
+import { AbroadData } from '@features/transfer-abroad/abroad-data';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
 import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
 import { MainGeneralService } from '@session/main-general.service';
@@ -31,12 +33,19 @@ const AMOUNT = [
 ] as const;
 const WHOLE = ['transferType', 'thirdTransferType', 'destinationForm', 'bank', 'beneficiary', ...AMOUNT] as const;
 
+/** What a new transfer already has. */
+export interface GivenSteps extends Partial<TransferSteps> {
+  /** Of a frequent transfer abroad. */
+  readonly frequentDetail?: FrequentAbroadDetail;
+}
+
 /**
  * Navigation between the steps of a transfer within the country. The next and the previous page depend on the stored
  * type of transfer and on the current address.
  */
 @Injectable({ providedIn: 'root' })
 export class TransferNavigationService {
+  private readonly abroad = inject(AbroadData);
   private readonly data = inject(TransferData);
   private readonly mainGeneral = inject(MainGeneralService);
   private readonly router = inject(Router);
@@ -52,15 +61,12 @@ export class TransferNavigationService {
     return this.url.startsWith(HOME);
   }
 
-  /** Opens the first page of the transfer that has just begun. */
-  async openFirst(): Promise<void> {
-    const { frequent, ...kind } = await this.data.read('transferType', 'thirdTransferType', 'frequent');
-    const [start, second] = this.roadOf(kind);
-    // A frequent transfer has its destination already.
-    const first = kind.transferType === third.code && !frequent ? start : second;
-    if (!first) return;
-    // From a receipt, "back" must not open the pages of the finished transfer.
-    await (this.isHome ? this.nav.navigateForward(first) : this.nav.navigateRoot(first));
+  /** Begins a transfer of the stored type, without data of the one before. */
+  async newTransfer({ frequentDetail, ...steps }: GivenSteps = {}): Promise<void> {
+    await this.data.clear();
+    await this.data.keep(steps);
+    if (frequentDetail) await this.abroad.keep({ frequentDetail });
+    await this.openFirst();
   }
 
   async goForward(): Promise<void> {
@@ -99,6 +105,18 @@ export class TransferNavigationService {
     await this.data.keep({ transferType, ...(thirdTransferType && { thirdTransferType }) });
   }
 
+  private async openFirst(): Promise<void> {
+    const { frequent, ...kind } = await this.data.read('transferType', 'thirdTransferType', 'frequent');
+    const [start, second] = this.roadOf(kind);
+    // A frequent transfer has its destination already.
+    const domestic = kind.transferType === third.code && !frequent ? start : second;
+    const first =
+      kind.transferType === abroad.code ? transferAbroadRoutesConst.transferAbroadFormHome.fullPath : domestic;
+    if (!first) return;
+    // From a receipt, "back" must not open the pages of the finished transfer.
+    await (this.isHome ? this.nav.navigateForward(first) : this.nav.navigateRoot(first));
+  }
+
   private async redirectsToHome(isOwn: boolean): Promise<void> {
     await this.data.forget(...WHOLE);
     if (isOwn) await this.data.keep({ storageData: own });
@@ -118,7 +136,6 @@ export class TransferNavigationService {
         `${transferConstancyTin.fullPath}/third`,
       ];
     }
-    if (transferType === abroad.code) return [HOME, transferAbroadRoutesConst.transferAbroadFormHome.fullPath];
     if (transferType !== own.code) return [];
     const segment = `${path}/own`;
     // A transfer that has started keeps its pages, even if the setting changes meanwhile.

@@ -2,7 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import type { SavedAbroadTransfer } from '@bank/transfer/transfer-abroad-detail';
 import { ShareImgTransferAbroadRequest, TrackerTransferAbroadRequest } from '@bank/transfer/transfer-detail-request';
 import { TransferService } from '@bank/transfer/transfer.service';
-import { TransferStartService } from '@features/transfer/transfer-start.service';
+import { TransferNavigationService } from '@features/transfer/transfer-navigation.service';
 import { OPERATION_IMG_STATUS, OPERATION_STATUS } from '@operations/history/operation-status.constants';
 import { receiptTime } from '@operations/receipt/operation-track.component';
 import { Receipt } from '@operations/receipt/receipt';
@@ -65,7 +65,7 @@ const requestOf = ({ identifier, transfer }: SentTransfer) =>
 export class TransferAbroadConstancyPage {
   private readonly transferService = inject(TransferService);
   private readonly data = inject(AbroadData);
-  private readonly starts = inject(TransferStartService);
+  private readonly navigation = inject(TransferNavigationService);
   private readonly sheets = inject(FullSheetService);
   private readonly money = inject(MoneyPipe);
 
@@ -126,6 +126,6 @@ export class TransferAbroadConstancyPage {
   }
 
   protected async onNewTransfer(): Promise<void> {
-    await this.starts.begin(TRANSFER_TYPES.abroad.code);
+    await this.navigation.newTransfer({ transferType: TRANSFER_TYPES.abroad.code });
   }
 }

@@ -20,7 +20,7 @@ import { FormatAccountPipe } from '@ui/pipes/format-account.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { TransferData } from '../transfer-data';
 import { TransferGeneralService } from '../transfer-general.service';
-import { TransferStartService } from '../transfer-start.service';
+import { TransferNavigationService } from '../transfer-navigation.service';
 
 const { transferConstancyTin, transferConstancyCam } = mainRoutesConst.operation;
 const { processed, SentToTheBank, inProcess, pending, rejected } = OPERATION_STATUS;
@@ -56,7 +56,7 @@ export class TransferConstancyPage {
   private readonly transferService = inject(TransferService);
   private readonly transferDetail = inject(TransferDetailService);
   private readonly transferGeneral = inject(TransferGeneralService);
-  private readonly starts = inject(TransferStartService);
+  private readonly navigation = inject(TransferNavigationService);
   private readonly money = inject(MoneyPipe);
   /** The pages with and without a reserved rate share this receipt. */
   private readonly hasReservedRate = inject(ActivatedRoute).snapshot.routeConfig?.path !== transferConstancyCam.path;
@@ -132,7 +132,8 @@ export class TransferConstancyPage {
 
   protected async goNewTransfer(): Promise<void> {
     const transfer = this.transfer();
-    if (transfer) await this.starts.begin(transfer.transferType);
+    this.transferGeneral.clearVariables();
+    await this.navigation.newTransfer(transfer && { transferType: transfer.transferType });
   }
 
   private async readTransfer(): Promise<SentTransfer | undefined> {

@@ -2,10 +2,8 @@ import { inject, Injectable } from '@angular/core';
 import { map, type Observable, of } from 'rxjs';
 import type { ApiFailure } from '@bank/api-answer';
 import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
-import type { FrequentAbroadDetail } from '@bank/transfer/transfer-abroad-detail';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { ACCOUNT_TYPES } from '@operations/accounts/account.constants';
-import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
 import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { fillText } from '@shared/helpers/fill-text';
@@ -13,13 +11,13 @@ import { TRANSFER_TYPE_THIRD, TRANSFER_TYPES, type TransferType } from '@shared/
 import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE_TRANSFER } from '@shared/texts/message-transfer.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
+import type { GivenSteps } from '../transfer-navigation.service';
 
 /** Current data of a frequent transfer's destination. */
-export interface FoundDestination {
-  readonly steps?: Partial<Pick<TransferSteps, 'thirdTransferType' | 'destinationForm' | 'bank' | 'beneficiary'>>;
-  /** Only for a transfer abroad. */
-  readonly frequentDetail?: FrequentAbroadDetail;
-}
+type FoundDestination = Pick<
+  GivenSteps,
+  'thirdTransferType' | 'destinationForm' | 'bank' | 'beneficiary' | 'frequentDetail'
+>;
 
 const { third, own, abroad } = TRANSFER_TYPES;
 const withoutHyphen = (number: string): string => number.replace('-', '');
@@ -66,18 +64,16 @@ export class FrequentLookUpService {
       const destinationForm = { cciNumber: withoutHyphen(cci), companyIsOwner: owner };
       return this.transferService
         .getBank(cci)
-        .pipe(map((bank) => ({ steps: { thirdTransferType: TRANSFER_TYPE_THIRD.other.code, destinationForm, bank } })));
+        .pipe(map((bank) => ({ thirdTransferType: TRANSFER_TYPE_THIRD.other.code, destinationForm, bank })));
     }
     const number = withoutHyphen(accountNumber ?? '');
     const accountType = ACCOUNT_TYPES.find(
       (type) => type.currencyCode === currencyCode && type.productCode === productCode,
     )?.value;
     const destinationForm = { accountNumber: number, accountType };
-    return this.transferService.getBeneficiary(number).pipe(
-      map((beneficiary) => ({
-        steps: { thirdTransferType: TRANSFER_TYPE_THIRD.qno.code, destinationForm, beneficiary },
-      })),
-    );
+    return this.transferService
+      .getBeneficiary(number)
+      .pipe(map((beneficiary) => ({ thirdTransferType: TRANSFER_TYPE_THIRD.qno.code, destinationForm, beneficiary })));
   }
 
   /** For a failed `lookUp`. The frequent transfer may have been deleted on another device. */

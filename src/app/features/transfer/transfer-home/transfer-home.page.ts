@@ -33,7 +33,8 @@ import { pageVisit } from '@ui/page/page-visit';
 import { SectionHeadingComponent } from '@ui/section-heading/section-heading.component';
 import { TileGroupComponent } from '@ui/tile-group/tile-group.component';
 import { TransferData } from '../transfer-data';
-import { TransferStartService } from '../transfer-start.service';
+import { TransferGeneralService } from '../transfer-general.service';
+import { type GivenSteps, TransferNavigationService } from '../transfer-navigation.service';
 import { FrequentLookUpService } from './frequent-look-up.service';
 import { FrequentTransfersService } from './frequent-transfers.service';
 import { TRANSFER_KINDS } from './transfer-kinds.constants';
@@ -76,7 +77,8 @@ export class TransferHomePage {
   private readonly permissions = inject(PermissionStorageService);
   private readonly router = inject(Router);
   private readonly data = inject(TransferData);
-  private readonly starts = inject(TransferStartService);
+  private readonly navigation = inject(TransferNavigationService);
+  private readonly rate = inject(TransferGeneralService);
   private readonly wayBack = inject(WayBackData);
 
   protected readonly transferTypes = KINDS;
@@ -186,14 +188,15 @@ export class TransferHomePage {
     this.hasStarted.set(true);
     this.otherChoices.next();
     if (kind === TRANSFER_TYPES.own) this.collector.sendContext('ZOVA_TRANSFER_OWN');
-    await this.begin(kind.code);
+    await this.begin({ transferType: kind.code });
   }
 
   /** An exchange that the user couldn't make before has nothing to do with this transfer. */
-  private async begin(...transfer: Parameters<TransferStartService['begin']>): Promise<void> {
+  private async begin(steps: GivenSteps): Promise<void> {
     this.moneyExchange.clearVariables();
+    this.rate.clearVariables();
     this.moneyExchange.dataTransfer = undefined;
-    await this.starts.begin(...transfer);
+    await this.navigation.newTransfer(steps);
   }
 
   /** Starts a frequent transfer. Shows no overlay meanwhile, so that the user can still do something else. */
@@ -218,7 +221,7 @@ export class TransferHomePage {
       .catch((failure: unknown) => void this.lookUps.tellUnavailable(frequent, failure));
     if (!found) return false;
     this.hasStarted.set(true);
-    await this.begin(kind.code, { ...found, steps: { ...found.steps, frequent } });
+    await this.begin({ ...found, frequent, transferType: kind.code });
     return true;
   }
 
