@@ -384,7 +384,7 @@ test('the user reads which credits and quotas can’t be paid, and no payment co
   await bank.nextCall('/credits-payment-bpe/api/credits/inquiry', { without: 'details.creditNumber' });
   await page.getByRole('button', { name: 'Pagar o adelantar cuotas' }).click();
   await page.getByRole('button', { name: 'Entendido' }).click();
-  await expect(page.getByText('Tienes créditos que no podrás pagar por el aplicativo.')).toBeVisible();
+  await expect(page.getByText('Crédito no disponible: falta su número.').first()).toBeVisible();
   await expect(page.getByRole('radio').first()).toBeDisabled();
 
   // A page that is opened without its data leads to where its flow begins.
@@ -401,7 +401,7 @@ test('the user reads which credits and quotas can’t be paid, and no payment co
   const detail = '/credits-payment-bpe/api/credits/detail';
   await bank.nextCall(detail, { without: 'details.totalAmount' });
   await openQuotas(app, page, /Activo Fijo/);
-  await expect(page.getByText('Tienes cuotas que no podrás pagar por el aplicativo.')).toBeVisible();
+  await expect(page.getByText('Cuota no disponible: falta su monto.').first()).toBeVisible();
   await expect(page.locator('qno-credit-quota-checkbox').getByRole('checkbox').first()).toBeDisabled();
   await openRoute(page, '/main/home');
 

@@ -84,7 +84,7 @@ export const QUOTA_DETAIL: Outline<Omit<QuotaDetail, 'quotaNumber'>> = { quotaCu
 
 export interface QuotaEmailRequest {
   readonly companyID?: string;
-  readonly creditNumber: string;
+  readonly creditNumber?: string;
   readonly quotaNumber: string;
   readonly reliefInsurance?: number;
   readonly cancellationDate?: string;

@@ -1,4 +1,4 @@
-import { isPayable, isTooEarly } from './payable-quotas';
+import { gapIn, isPayable, isTooEarly } from './payable-quotas';
 
 const AFTERNOON = new Date(2026, 5, 1, 15);
 const MIDNIGHT = new Date(2026, 5, 1);
@@ -17,4 +17,11 @@ it.each([
 ])('a quota that is %s', (_which, quotaStatus, dueDate, today, payable, tooEarly) => {
   const quota = { number: 1, quotaStatus, dueDate, meanQuota: 0, totalInsurance: 0, totalInterest: 0, totalAmount: 0 };
   expect([isPayable(quota, today), isTooEarly(quota, today)]).toEqual([payable, tooEarly]);
+});
+
+it.each([
+  [0, undefined],
+  [undefined, 'Cuota no disponible: falta su interés.'],
+])('says what is missing of a quota with the interest %s', (totalInterest, gap) => {
+  expect(gapIn({ number: 1, dueDate: '2026-07-01', totalAmount: 10, meanQuota: 10, totalInterest })).toBe(gap);
 });

@@ -1,5 +1,6 @@
-import type { CreditQuota } from '@bank/credit/credit';
+import type { Credit, CreditQuota } from '@bank/credit/credit';
 import { dayText } from '@shared/helpers/day';
+import { CURRENCY } from '@shared/tables/currency.constants';
 import { CREDITS_STATES } from './credits.constants';
 
 const DAY_MS = 86_400_000;
@@ -27,14 +28,31 @@ export function isPayable(quota: CreditQuota, today: Date): boolean {
 export const isTooEarly = (quota: CreditQuota, today: Date): boolean =>
   quota.quotaStatus === CREDITS_STATES.current && !!dayText(quota.dueDate) && !isNear(quota, today);
 
-/** A quota about which the bank has said everything that its payment needs. */
-type KnownQuota = CreditQuota &
-  Required<Pick<CreditQuota, 'number' | 'dueDate' | 'meanQuota' | 'totalInterest' | 'totalAmount'>>;
+/** What a payment needs of each quota. */
+const NEEDED = {
+  number: 'su número',
+  dueDate: 'su fecha de vencimiento',
+  totalAmount: 'su monto',
+  meanQuota: 'su amortización',
+  totalInterest: 'su interés',
+} as const;
 
-export const isKnown = (quota: CreditQuota): quota is KnownQuota => {
-  const { number, dueDate, meanQuota, totalInterest, totalAmount } = quota;
-  return [number, dueDate || null, meanQuota, totalInterest, totalAmount].every((value) => value != null);
-};
+type KnownQuota = CreditQuota & Required<Pick<CreditQuota, keyof typeof NEEDED>>;
+
+/** Why a quota can't be paid, if the bank has left out what a payment needs. It is shown too, because it is still owed. */
+export function gapIn(quota: CreditQuota): string | undefined {
+  const gap = (Object.keys(NEEDED) as (keyof typeof NEEDED)[]).find((name) => (quota[name] ?? '') === '');
+  return gap && `Cuota no disponible: falta ${NEEDED[gap]}.`;
+}
+
+export const isKnown = (quota: CreditQuota): quota is KnownQuota => !gapIn(quota);
+
+/** Why no quota of a credit can be paid. Credits are paid only in soles, and signed with their capital. */
+export function gapInCredit({ creditCurrency, amountCapital }: Credit): string | undefined {
+  if (!creditCurrency.symbol) return 'Crédito no disponible: falta su moneda.';
+  if (creditCurrency.symbol !== CURRENCY.pen.code) return 'Crédito no disponible: no está en soles.';
+  return amountCapital == null ? 'Crédito no disponible: falta su monto capital.' : undefined;
+}
 
 /** A quota for the request. Its amounts and date must not be changed: the bank compares them with its own. */
 export const selectedQuota = (quota: KnownQuota) => ({

@@ -19,6 +19,7 @@ import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
 import { CreditPaymentData } from '../credit-payment-data';
 import { CREDITS_STATES } from '../credits.constants';
+import { gapIn } from '../payable-quotas';
 import { QuotaDetailService } from '../quota-detail/quota-detail.service';
 
 /** A card for one instalment of a credit. The user ticks it to pay it. */
@@ -42,6 +43,8 @@ export class CreditQuotaCheckboxComponent extends FormField<boolean> {
 
   protected readonly checked = signal(false);
   protected readonly overdue = computed(() => this.quota().quotaStatus === CREDITS_STATES.overdue);
+  /** Why the quota can't be paid, if the bank has left something out. */
+  protected readonly gap = computed(() => gapIn(this.quota()));
   private readonly box = viewChild(CheckboxComponent);
 
   protected toggleValue(state = !this.checked()): void {

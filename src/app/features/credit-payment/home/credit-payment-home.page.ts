@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { firstValueFrom } from 'rxjs';
@@ -57,8 +57,6 @@ export class CreditPaymentHomePage {
   private readonly nav = inject(NavController);
 
   protected readonly creditList = signal<readonly Credit[] | undefined>(undefined);
-  /** Without its number, a credit can't be paid. */
-  protected readonly hasUnknown = computed(() => this.creditList()?.some(({ creditNumber }) => !creditNumber));
   protected readonly selectedCredit = signal<Credit | undefined>(undefined);
   protected readonly isBusy = signal(false);
   private readonly visit = pageVisit({ enter: () => this.initData(), back: () => undefined });

@@ -44,13 +44,13 @@ export class ConsultCreditShareQuotaComponent {
     const { creditDetail: credit } = await this.data.read('creditDetail');
     return {
       companyID,
-      creditNumber: credit?.data.creditNumber ?? '',
+      creditNumber: credit?.data.creditNumber,
       quotaNumber: String(quotaNumber),
       reliefInsurance: credit?.data.details?.find(({ number }) => number === quotaNumber)?.reliefInsurance,
       cancellationDate: quotaDueDate,
       meanQuota: this.quota().meanQuota,
       creditCurrency: quotaCurrency.symbol,
-      creditProduct: credit?.data.creditProduct ?? '',
+      creditProduct: credit?.data.creditProduct,
       email,
       subject: 'Detalle de cuota',
     };

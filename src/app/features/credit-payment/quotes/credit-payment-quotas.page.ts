@@ -20,7 +20,7 @@ import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
 import { ConsultCreditData } from '../consult-credit-data';
 import { CreditPaymentData } from '../credit-payment-data';
 import { CreditQuotaCheckboxComponent } from '../credit-quota-checkbox/credit-quota-checkbox.component';
-import { isKnown, isPayable, MAX_QUOTAS, selectedQuota } from '../payable-quotas';
+import { gapInCredit, isKnown, isPayable, MAX_QUOTAS, selectedQuota } from '../payable-quotas';
 import { PaymentChecksService } from '../payment-checks.service';
 
 const { consultCreditQuotas, creditPaymentAccount, creditPaymentHome } = creditPaymentRoutesConst;
@@ -59,20 +59,19 @@ export class CreditPaymentQuotasPage {
   );
   /** Number of chosen quotas. They are always the first ones. */
   protected readonly count = signal(0);
-  /**
-   * The first quotas, about which the bank has left out nothing. The later ones can't be paid before the unknown one.
-   * Credits are paid only in soles, and signed with their capital.
-   */
+  /** Why the credit can't be paid. */
+  protected readonly gap = computed(() => {
+    const credit = this.creditDetail();
+    return credit && gapInCredit(credit);
+  });
+  /** The first quotas, about which the bank has left out nothing. The later ones can't be paid before the unknown one. */
   private readonly knownQuotas = computed(() => {
-    const { creditCurrency, amountCapital } = this.creditDetail() ?? {};
-    if (creditCurrency?.symbol !== CURRENCY.pen.code || amountCapital == null) return [];
+    if (this.gap()) return [];
     const quotas = this.quotas().slice(0, MAX_QUOTAS);
     const unknown = quotas.findIndex((quota) => !isKnown(quota));
     return (unknown < 0 ? quotas : quotas.slice(0, unknown)).filter(isKnown);
   });
   protected readonly mostQuotas = computed(() => this.knownQuotas().length);
-  /** The user can't pay all quotas of the list, and must know that it isn't because of their order. */
-  protected readonly hasUnknown = computed(() => this.mostQuotas() < Math.min(this.quotas().length, MAX_QUOTAS));
   protected readonly selectedAll = computed(() => this.count() > 0 && this.count() === this.mostQuotas());
   /** "Seleccionar todos" appears after the bank has answered whether it accepts payments now. */
   protected readonly isReady = signal(false);
