@@ -73,15 +73,18 @@ test('the home shows new balances after a return, and never the old ones', async
   await app.signIn('40000006');
   await expect(amounts(page).first()).toHaveText('S/ 125,430.55');
   await app.tab('Cuenta').click();
-  // With this value the token's pages would go back to sign-in.
-  await page.evaluate(() => sessionStorage.setItem('quenora:migration_vkt', 'true'));
+  // With these values, the token's pages would go back to sign-in, and transfers to their first page.
+  await page.evaluate(() => {
+    sessionStorage.setItem('quenora:migration_vkt', 'true');
+    sessionStorage.setItem('quenora:target', '"target"');
+  });
   await bank.order({ balances: { '200-3001234567': 99 } });
   await bank.nextCall(BALANCES, { delay: 1500 });
   await app.tab('Inicio').click();
   await expect(page.getByText('Hola')).toBeHidden();
   await expect(amounts(page)).toHaveCount(0);
   await expect(amounts(page).first()).toHaveText('S/ 99.00');
-  expect(await kept(page, 'migration_vkt')).toBeNull();
+  expect([await kept(page, 'migration_vkt'), await kept(page, 'target')]).toEqual([null, null]);
 });
 
 test('a late answer never shows one user’s balances to the next', async ({ app, bank, page }) => {

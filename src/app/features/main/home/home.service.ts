@@ -80,8 +80,12 @@ export class HomeService {
   private async prepare(afresh: boolean): Promise<void> {
     this.loaded.set(false);
     if (afresh) await this.company.forget('products');
-    // These ways back are out of date here. Otherwise a product or the token's pages would use them later.
-    await Promise.all([this.product.forget('origin'), this.affiliation.forget('isMigrating')]);
+    // These ways back are out of date here. Otherwise a product, the token's pages or a transfer would use them later.
+    await Promise.all([
+      this.product.forget('origin'),
+      this.affiliation.forget('isMigrating'),
+      this.company.forget('target'),
+    ]);
   }
 
   private async loadCustomer(): Promise<void> {
