@@ -78,3 +78,23 @@ test('a message that wakes a locked app, or arrives during sign-in, opens its pa
   await follow(app, 'OPERATE');
   await page.waitForURL('**/main/operation/list');
 });
+
+test('a campaign’s link to a page without its data opens the one before it', async ({ app, page }) => {
+  await app.signIn('40000002');
+  await expect(page.getByRole('heading', { name: 'Productos' })).toBeVisible();
+  for (const [address, first] of [
+    ['/product/movement-list', 'product-list'],
+    ['/product/movement-detail', 'product-list'],
+    ['/account-personalization/edit-account', 'product-list'],
+    ['/account-personalization/confirm-account', 'product-list'],
+    ['/token/confirmation', 'token/affiliation'],
+    ['/token/congratulations', 'token/affiliation'],
+  ] as const) {
+    await page.evaluate((path) => {
+      (globalThis as unknown as { ejecutEventAppRoute(path: string): void }).ejecutEventAppRoute(path);
+    }, address);
+    await page.waitForURL(`**/${first}`);
+    await page.getByRole('button', { name: 'Volver' }).click();
+    await page.waitForURL('**/main/home');
+  }
+});

@@ -22,7 +22,7 @@ export class ConfirmAccountPage {
   private readonly data = inject(ProductData);
   private readonly nav = inject(NavController);
 
-  protected readonly nameAccount = signal<string | undefined>('');
+  protected readonly nameAccount = signal('');
   protected readonly productDetail = signal<ProductDetail | undefined>(undefined);
 
   constructor() {
@@ -31,6 +31,7 @@ export class ConfirmAccountPage {
 
   private async read(): Promise<void> {
     const { newName, detail } = await this.data.read('newName', 'detail');
+    if (!newName) return void this.nav.navigateBack(productRoutesConst.productList.fullPath);
     this.nameAccount.set(newName);
     this.productDetail.set(detail);
   }

@@ -55,7 +55,8 @@ export class EditAccountPage {
   });
 
   private async read(): Promise<void> {
-    const { detail, accountId = '' } = await this.data.read('detail', 'accountId');
+    const { detail, accountId } = await this.data.read('detail', 'accountId');
+    if (!accountId) return void this.nav.navigateBack(productRoutesConst.productList.fullPath);
     this.productDetail.set(detail);
     this.accountId = accountId;
   }

@@ -52,6 +52,7 @@ export class MultiCompanyOtpPage {
   protected readonly nextDisabled = signal(false);
 
   private async start(): Promise<void> {
+    if (!(await this.companySignIn.user())) return this.goBack();
     this.nextDisabled.set(false);
     this.clocks.restart(this.clocks.sessionExpired());
     this.clocks.run(this.visit, () => this.onLogout());

@@ -54,6 +54,7 @@ export class MultiCompanyBiometricsPage {
   private async load(): Promise<void> {
     this.release();
     this.twoFactorAuth.set(await this.storage.get<LoginAnswer>(TWO_FACTOR_AUTH_INFO));
+    if (!this.twoFactorAuth()) this.goBack();
   }
 
   protected async onContinue(): Promise<void> {

@@ -55,6 +55,7 @@ export class TwoFactorWelcomePage {
 
   private async load(): Promise<void> {
     this.twoFactorAuth.set(await this.storage.get<LoginAnswer>(SESSION.twoFactorAuth));
+    if (!this.twoFactorAuth()) return this.onBack();
     this.loaded.set(true);
   }
 

@@ -2,6 +2,7 @@ import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { MovementDetail } from '@bank/product/product-movement-response';
+import { productRoutesConst } from '@shared/routes/product-routes.constants';
 import { FittedAmountComponent } from '@ui/fitted-amount/fitted-amount.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
@@ -31,10 +32,11 @@ export class MovementDetailPage {
 
   private async getMovementDetail(): Promise<void> {
     this.movementDetail.set((await this.data.read('movement')).movement);
+    if (!this.movementDetail()) await this.redirectBack();
   }
 
   protected async redirectBack(): Promise<void> {
-    const { movementOrigin } = await this.data.read('movementOrigin');
-    if (movementOrigin) await this.nav.navigateBack(movementOrigin);
+    const { movementOrigin = productRoutesConst.productList.fullPath } = await this.data.read('movementOrigin');
+    await this.nav.navigateBack(movementOrigin);
   }
 }

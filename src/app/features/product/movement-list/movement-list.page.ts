@@ -87,7 +87,9 @@ export class MovementListPage {
   private initData(): void {
     defer(() => this.stored())
       .pipe(this.visit.whileShown())
-      .subscribe(({ detail, accountId = '', month, listState: restored }) => {
+      .subscribe(({ detail, accountId, month, listState: restored }) => {
+        // A link has opened the page, and no product is chosen.
+        if (!accountId) return void this.nav.navigateBack(productRoutesConst.productList.fullPath);
         this.validatorType.set(WITHOUT_DAYS.includes(detail?.type));
         this.accountId.set(accountId);
         this.month.set(month ?? this.months[0]?.value ?? '');

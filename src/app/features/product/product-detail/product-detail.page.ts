@@ -9,6 +9,7 @@ import type { MovementDetail } from '@bank/product/product-movement-response';
 import { ProductService } from '@bank/product/product.service';
 import { DataService } from '@session/data.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { ProductMonitorService } from '@operations/accounts/product-monitor.service';
@@ -88,13 +89,13 @@ export class ProductDetailPage {
   }
 
   protected async goBack(): Promise<void> {
-    const { origin, originHome } = await this.data.read('origin', 'originHome');
+    const { origin = mainRoutesConst.home.fullPath, originHome } = await this.data.read('origin', 'originHome');
     if (originHome) {
       // The home then loads the balances again.
       this.dataService.accountExistHome = true;
       this.dataService.accountExist = false;
       await this.data.forget('originHome');
     }
-    if (origin) await this.nav.navigateBack(origin);
+    await this.nav.navigateBack(origin);
   }
 }

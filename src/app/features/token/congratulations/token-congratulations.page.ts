@@ -6,6 +6,7 @@ import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import { AccountData } from '@features/account/account-data';
 import { SessionEndService } from '@session/session-end.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { tokenRoutesConst } from '@shared/routes/token-routes.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { pageVisit } from '@ui/page/page-visit';
@@ -44,6 +45,9 @@ export class TokenCongratulationsPage {
   protected readonly visit = pageVisit({ enter: () => this.open(), back: () => undefined });
 
   private async open(): Promise<void> {
+    const { termsAndConditions } = await this.affiliation.read('termsAndConditions');
+    // A link has opened the page: the phone has not become a token.
+    if (!termsAndConditions) return void this.nav.navigateRoot(tokenRoutesConst.affiliation.fullPath);
     this.analityc.tokenAffiliateConfirmSlide1();
     // The stored token data of the settings is out of date too.
     await this.account.forget('tokens');
@@ -53,6 +57,7 @@ export class TokenCongratulationsPage {
   protected async finishAffiliation(): Promise<void> {
     // A user who is changing from the card to a document must sign in again, with the document.
     const { isMigrating } = await this.affiliation.read('isMigrating');
+    await this.affiliation.keep({ termsAndConditions: false, autoUnassign: false });
     if (isMigrating) await this.sessionEnd.signOut();
     else await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
   }

@@ -55,8 +55,9 @@ export class RecoverPasswordEmailPage {
   protected readonly chosen = toSignal(this.email.valueChanges, { initialValue: '' });
 
   private open(): void {
+    if (!this.data.emailAndUserData) return this.goBackScreen();
     this.email.reset('');
-    this.emails.set(this.data.emailAndUserData?.emails ?? []);
+    this.emails.set(this.data.emailAndUserData.emails);
   }
 
   protected async sendEmailPassword(): Promise<void> {

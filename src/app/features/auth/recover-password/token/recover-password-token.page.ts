@@ -50,6 +50,7 @@ export class RecoverPasswordTokenPage {
   protected async continue(): Promise<void> {
     const record = this.data.requestResetPassword;
     if (record) await this.resetPassword.send(record, this.visit);
+    else this.goBackScreen();
   }
 
   protected async showAlert(): Promise<void> {
