@@ -69,6 +69,7 @@ test('a new company has no executive, no phone number and no alerts', async ({ a
   await open(page, 'Configuraciones');
   await expect(page.locator('qno-configuration .skeleton')).toHaveCount(0);
   await expect(page.locator('qno-configuration li')).toHaveText(['Token']);
+  expect(await page.evaluate(() => sessionStorage.getItem('quenora:configAlerts'))).toBe('[]');
   await app.expectAccessible();
 });
 

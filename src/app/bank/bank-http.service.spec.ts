@@ -12,7 +12,7 @@ it.each([
 ])('accepts %s as an answer only when its data is not needed', async (_what, answer) => {
   TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
   const bank = TestBed.inject(BankHttpService);
-  const answers = [bank.send('/x', null), bank.post('/x', null), bank.get('/x')].map((request) =>
+  const answers = [bank.send('/x', null), bank.post('/x', null), bank.get<object>('/x', {})].map((request) =>
     firstValueFrom(request),
   );
   for (const request of TestBed.inject(HttpTestingController).match('/x')) request.flush(answer);
@@ -37,7 +37,7 @@ it('takes an answer without its list or its number for an error', async () => {
 it.each(['get', 'post', 'send'] as const)('keeps the text of a lost connection from the user (%s)', async (way) => {
   vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')));
   TestBed.configureTestingModule({ providers: [provideHttpClient(withFetch())] });
-  const answer = firstValueFrom<unknown>(TestBed.inject(BankHttpService)[way]('http://localhost/x', null));
+  const answer = firstValueFrom<unknown>(TestBed.inject(BankHttpService)[way]('http://localhost/x', {}));
   await expect(answer).rejects.toMatchObject({ status: 0, error: null });
   vi.unstubAllGlobals();
 });

@@ -11,10 +11,10 @@ export class BankHttpService {
   private readonly http = inject(HttpClient);
   private readonly sentOperations = inject(SentOperations);
 
-  get<T>(url: string): Observable<ApiAnswer<T>> {
+  get<T>(url: string, outline: NoInfer<Outline<T>>): Observable<ApiAnswer<T>> {
     return this.http.get<ApiAnswer<T> | null>(url).pipe(
       catchError(failWithoutException),
-      map((answer) => complete(answer, url)),
+      map((answer) => outlined(complete(answer, url), url, outline)),
     );
   }
 
@@ -38,10 +38,7 @@ export class BankHttpService {
     outline: NoInfer<Outline<T>>,
     headers?: Record<string, string>,
   ): Observable<ApiAnswer<T>> {
-    return this.post<T>(url, body, headers).pipe(
-      map((answer) => complete(answer, url, isWhole(answer.data, outline))),
-      map((answer) => ({ ...answer, data: withoutGaps(answer.data, outline) })),
-    );
+    return this.post<T>(url, body, headers).pipe(map((answer) => outlined(answer, url, outline)));
   }
 
   /**
@@ -80,6 +77,11 @@ function complete<T>(answer: ApiAnswer<T> | null, url: string, isUsable = answer
   if (answer && isUsable) return answer;
   const error: ApiRefusal = { trackingId: answer?.trackingId };
   throw new HttpErrorResponse({ status: 200, statusText: 'No data', url, error });
+}
+
+function outlined<T>(answer: ApiAnswer<T>, url: string, outline: Outline<T>): ApiAnswer<T> {
+  const { data } = complete(answer, url, isWhole(answer.data, outline));
+  return { ...answer, data: withoutGaps(data, outline) };
 }
 
 /** After a lost or garbled answer, the body is the browser's exception. Users must not read its English text. */

@@ -3,12 +3,14 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom, type Observable } from 'rxjs';
 import type { ApiAnswer } from './api-answer';
+import { BiometricService } from './customer/biometric.service';
 import { CreditPaymentService } from './credit/credit-payment.service';
 import { ExchangeService } from './exchange/exchange.service';
 import { MoneyExchangeService } from './exchange/money-exchange.service';
 import { PaymentService } from './payment/payment.service';
 import { ProductService } from './product/product.service';
 import { SunatService } from './sunat/sunat.service';
+import { TokenService } from './token/token.service';
 import { TransferService } from './transfer/transfer.service';
 
 const client = TestBed.inject.bind(TestBed);
@@ -77,6 +79,18 @@ it.each<[string, () => Observable<ApiAnswer<unknown>>, unknown, unknown]>([
     () => client(ExchangeService).validateTicket('1000005', {} as never),
     { arbitrationRate: 1.07 },
     { arbitrationRate: 1.07 },
+  ],
+  [
+    'keeps a token whose state is unknown, but none of an unknown kind',
+    () => client(TokenService).statusInformation('7'),
+    { tokens: [{ type: 'HARD', status: null }, { status: 'ACTIVE' }] },
+    { tokens: [{ type: 'HARD' }] },
+  ],
+  [
+    'refuses a selfie’s token without its serial number',
+    () => client(BiometricService).enrollExpress({} as never),
+    { user: { token: '1' } },
+    'No data',
   ],
   ['refuses a history without its list', () => client(TransferService).history({} as never), {}, 'No data'],
   ['refuses a tax without its amount', () => client(SunatService).getAmount({ paymentId: '1' }), {}, 'No data'],

@@ -66,8 +66,8 @@ export class DigitalTokenStatusService {
     const { status, serialNumber } = current;
     const own = await this.storage.get<string>(SESSION.digitalTokenSerial);
     const isReplaced = Boolean(own && serialNumber && own !== serialNumber);
-    if (isReplaced || WITHOUT_PHONE.includes(status)) await this.end();
-    else await this.storage.set(SESSION.digitalTokenSerial, serialNumber);
+    if (isReplaced || WITHOUT_PHONE.includes(status ?? '')) await this.end();
+    else if (serialNumber) await this.storage.set(SESSION.digitalTokenSerial, serialNumber);
   }
 
   /** Call it when the bank refuses a code of this phone. Answers whether the bank has ended the token. */

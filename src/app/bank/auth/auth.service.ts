@@ -4,6 +4,7 @@ import type { Observable } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
+import { needed } from '@bank/outline';
 import { PlatformService } from '@phone/platform.service';
 import { PLATFORM } from '@shared/tables/platform.constants';
 import { ENDPOINT_AUTH } from './auth.endpoints';
@@ -32,23 +33,23 @@ export class AuthService {
 
   /** The bank's public key, which encrypts a sign-in. */
   keyPublic(): Observable<ApiAnswer<{ readonly publicKey: string }>> {
-    return this.bank.post(apiUrl(ENDPOINT_AUTH.keyPublic), null);
+    return this.bank.read(apiUrl(ENDPOINT_AUTH.keyPublic), null, { publicKey: needed() });
   }
 
   /** `encrypted`: the request is encrypted with the bank's key. */
   login(request: object | null, encrypted = false): Observable<ApiAnswer<LoginAnswer>> {
     const headers = { ...this.platformHeader(), ...(encrypted && { 'x-cipher-with': 'ecies' }) };
-    return this.bank.post(apiUrl(ENDPOINT_AUTH.login), request, headers);
+    return this.bank.read(apiUrl(ENDPOINT_AUTH.login), request, {}, headers);
   }
 
   /** The companies for which the user can recover a password. */
   companiesEmails(request: object): Observable<ApiAnswer<readonly CompanyEmail[]>> {
-    return this.bank.post(apiUrl(ENDPOINT_AUTH.resetPreAuth), request, this.platformHeader());
+    return this.bank.read(apiUrl(ENDPOINT_AUTH.resetPreAuth), request, [{ userId: needed() }], this.platformHeader());
   }
 
   /** Replaces the whole session record. */
   refreshToken(): Observable<ApiAnswer<TokenRecord>> {
-    return this.bank.post(apiUrl(ENDPOINT_AUTH.refreshToken), null);
+    return this.bank.read(apiUrl(ENDPOINT_AUTH.refreshToken), null, { token: needed() });
   }
 
   /**
@@ -65,7 +66,7 @@ export class AuthService {
 
   /** Key for signing operations, valid for `expiresIn` milliseconds. */
   getValidationKey(): Observable<ApiAnswer<{ readonly key: string; readonly expiresIn: number }>> {
-    return this.bank.get(apiUrl(ENDPOINT_AUTH.validationKey));
+    return this.bank.get(apiUrl(ENDPOINT_AUTH.validationKey), { key: needed(), expiresIn: needed() });
   }
 
   private platformHeader(): { readonly 'Source-Browser-Code': string } {

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { map, type Observable } from 'rxjs';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
+import { needed } from '@bank/outline';
 import { type KeypadAnswer, KeyboardResponse } from './keyboard-response';
 import { ENDPOINT_KEYBOARD } from './keyboard.endpoints';
 import type { KeyboardRepository } from './keyboard.repository';
@@ -12,6 +13,9 @@ export class KeyboardService implements KeyboardRepository {
   private readonly bank = inject(BankHttpService);
 
   keyboard(): Observable<KeyboardResponse> {
-    return this.bank.get<KeypadAnswer>(apiUrl(ENDPOINT_KEYBOARD.keyboard)).pipe(map(KeyboardResponse.createFromObject));
+    const url = apiUrl(ENDPOINT_KEYBOARD.keyboard);
+    return this.bank
+      .get<Required<KeypadAnswer>>(url, { keyboard: needed(), keyboardData: needed() })
+      .pipe(map(KeyboardResponse.createFromObject));
   }
 }

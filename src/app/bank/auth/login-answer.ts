@@ -5,7 +5,7 @@ import type { TokenRecord } from './token-record';
  * `multiCompany` the user has to choose a company, else the session is open.
  */
 export interface LoginAnswer extends Partial<TokenRecord> {
-  readonly twoFactorAuthInfo?: { readonly token: string };
+  readonly twoFactorAuthInfo?: { readonly token?: string };
   readonly fullName?: string;
   readonly multiCompany?: boolean;
   readonly userName?: string;

@@ -2,7 +2,7 @@
 export interface TokenRecord {
   /** JWT. Its `exp` is the expiry in seconds since 1970. */
   readonly token: string;
-  readonly refreshToken: string;
+  readonly refreshToken?: string;
   /** Token for choosing a company. */
   readonly tokenMultiCompany?: string;
 }

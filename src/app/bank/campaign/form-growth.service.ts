@@ -9,8 +9,8 @@ import { ENDPOINT_FORM_GROWTH } from './form-growth.endpoints';
 export interface CampaignFormRequest {
   readonly campaignCode: string;
   readonly userType?: string;
-  readonly userNumber: string;
-  readonly email: string;
+  readonly userNumber?: string;
+  readonly email?: string;
   readonly device: string;
   /** JSON text of the members above, and `inputList` with the user's answers. */
   readonly dataComplete: string;

@@ -48,7 +48,7 @@ export const ChangePasswordRequest = {
         location: form.location,
         operationType: form.operationType,
       },
-      documentType: `${customer.userType}`,
+      documentType: customer.userType?.toString(),
       documentNumber: customer.userNumber,
     },
     monitor,

@@ -1,23 +1,23 @@
 /** The signed-in user. Always stored encrypted. */
 export interface CustomerProfile extends CustomerMarks {
   /** The bank's id, used in paths. */
-  readonly id: string;
+  readonly id?: string;
   /** The id for the digital-token plugin. */
-  readonly userID: string;
-  readonly fullName: string;
-  readonly email: string;
+  readonly userID?: string;
+  readonly fullName?: string;
+  readonly email?: string;
   readonly phone?: string;
   /** The user's position in the company. */
   readonly userPosition?: string;
   readonly multiCompanyName?: string;
   /** Code of the user's document: 1 DNI, 2 RUC, 3 CE, 5 passport, 99 card. */
-  readonly userType: number;
-  readonly userNumber: string;
-  readonly numberDocument: string;
+  readonly userType?: number;
+  readonly userNumber?: string;
+  readonly numberDocument?: string;
   /** Label of the user's document, such as "DNI". */
   readonly descriptionDocument?: string;
   /** The user acts for a group of companies. `subscriberCode` is then the group's code. */
-  readonly economicGroup: boolean;
+  readonly economicGroup?: boolean;
   readonly subscriberCode?: string;
   readonly servicePointName?: string;
   /** The phone that receives the user's push messages. */

@@ -7,7 +7,7 @@ import { needed } from '@bank/outline';
 import { COMPANY_RATE, type CompanyRate, type CompanyRateRequest } from '@bank/exchange/company-rate';
 import { PlatformService } from '@phone/platform.service';
 import { PLATFORM } from '@shared/tables/platform.constants';
-import type { AlertSettings } from './alert-setting';
+import { ALERT_SETTINGS, type AlertSettings } from './alert-setting';
 import type { ChangePasswordRequest } from './change-password-request';
 import type { Company } from './company';
 import type { CustomerProfile } from './customer-profile';
@@ -37,7 +37,7 @@ export class CustomerService {
   };
 
   me(): Observable<ApiAnswer<CustomerProfile>> {
-    return this.bank.post(apiUrl(ENDPOINT_USER.me), null);
+    return this.bank.read(apiUrl(ENDPOINT_USER.me), null, {});
   }
 
   companyInfo(): Observable<ApiAnswer<Company[]>> {
@@ -45,7 +45,7 @@ export class CustomerService {
   }
 
   hasToken(): Observable<ApiAnswer<{ hasTokenActive: boolean }>> {
-    return this.bank.post(apiUrl(ENDPOINT_USER.hasToken), null);
+    return this.bank.read(apiUrl(ENDPOINT_USER.hasToken), null, { hasTokenActive: needed() });
   }
 
   /** Companies to choose from during sign-in. */
@@ -54,15 +54,15 @@ export class CustomerService {
   }
 
   userOtpGenerator(request: OtpGeneratorRequest): Observable<ApiAnswer<SecondFactor>> {
-    return this.bank.post(apiUrl(ENDPOINT_USER.userOtpGenerator), request);
+    return this.bank.read(apiUrl(ENDPOINT_USER.userOtpGenerator), request, {});
   }
 
   doubleOtpGeneration(): Observable<ApiAnswer<MailedCode>> {
-    return this.bank.post(apiUrl(ENDPOINT_USER.doubleOtpGeneration), null);
+    return this.bank.read(apiUrl(ENDPOINT_USER.doubleOtpGeneration), null, {});
   }
 
   otpValidation(request: OtpValidationRequest): Observable<ApiAnswer<{ ok: boolean }>> {
-    return this.bank.post(apiUrl(ENDPOINT_USER.otpValidation), request);
+    return this.bank.read(apiUrl(ENDPOINT_USER.otpValidation), request, { ok: needed() });
   }
 
   biometricValidation(request: FaceCheckRequest): Observable<ApiAnswer<unknown>> {
@@ -70,11 +70,11 @@ export class CustomerService {
   }
 
   changePassword(request: ChangePasswordRequest): Observable<ApiAnswer<PasswordChanged>> {
-    return this.bank.post(apiUrl(ENDPOINT_USER.changePassword), request, this.phone);
+    return this.bank.read(apiUrl(ENDPOINT_USER.changePassword), request, {}, this.phone);
   }
 
   changePasswordWithToken(request: ChangePasswordRequest): Observable<ApiAnswer<PasswordChanged>> {
-    return this.bank.post(apiUrl(ENDPOINT_USER.changePasswordWithToken), request, this.phone);
+    return this.bank.read(apiUrl(ENDPOINT_USER.changePasswordWithToken), request, {}, this.phone);
   }
 
   resetPassword(request: object): Observable<ApiAnswer<unknown>> {
@@ -98,11 +98,11 @@ export class CustomerService {
   }
 
   configAlert(): Observable<ApiAnswer<AlertSettings>> {
-    return this.bank.post(apiUrl(ENDPOINT_USER.configAlert), {});
+    return this.bank.read(apiUrl(ENDPOINT_USER.configAlert), {}, ALERT_SETTINGS);
   }
 
   /** Send only the changed settings. The message in the answer may contain simple markup. */
-  updateConfigAlert(changes: AlertSettings): Observable<ApiAnswer<{ message: string }>> {
-    return this.bank.post(apiUrl(ENDPOINT_USER.updateConfigAlert), changes);
+  updateConfigAlert(changes: AlertSettings): Observable<ApiAnswer<{ message?: string } | null>> {
+    return this.bank.send(apiUrl(ENDPOINT_USER.updateConfigAlert), changes);
   }
 }

@@ -1,3 +1,5 @@
+import { needed, type Outline } from '@bank/outline';
+
 /** A selfie, and whose face it should show. Unknown members are left out. */
 export interface FaceCheckRequest {
   readonly address: string;
@@ -25,3 +27,6 @@ export interface FaceEnrolmentRequest extends FaceCheckRequest {
 export interface FaceEnrolment {
   readonly user: { readonly token: string; readonly serialNumber: string };
 }
+
+/** Without them the phone can't become a token. */
+export const FACE_ENROLMENT: Outline<FaceEnrolment> = { user: { token: needed(), serialNumber: needed() } };

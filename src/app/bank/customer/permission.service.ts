@@ -3,6 +3,7 @@ import type { Observable } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
+import { needed } from '@bank/outline';
 import { ENDPOINT_MENU } from './menu.endpoints';
 
 /** What the signed-in user may do. */
@@ -11,6 +12,6 @@ export class PermissionService {
   private readonly bank = inject(BankHttpService);
 
   permissions(): Observable<ApiAnswer<string[]>> {
-    return this.bank.post(apiUrl(ENDPOINT_MENU.menuPermission), {});
+    return this.bank.list(apiUrl(ENDPOINT_MENU.menuPermission), {}, needed());
   }
 }

@@ -17,7 +17,7 @@ export interface MigrationForm {
 /** Document of the customer: `type` is its label, `value` its number. */
 export interface CustomerDocument {
   readonly id: string;
-  readonly type: string;
+  readonly type?: string;
   readonly value: string;
 }
 

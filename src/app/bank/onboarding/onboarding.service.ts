@@ -3,6 +3,7 @@ import type { Observable } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
+import { needed } from '@bank/outline';
 import type { OnboardingTray } from './onboarding-tray';
 import { ENDPOINT_ONBOARDING } from './onboarding.endpoints';
 
@@ -12,7 +13,7 @@ export class OnboardingService {
   private readonly bank = inject(BankHttpService);
 
   statusCN(): Observable<ApiAnswer<OnboardingTray[]>> {
-    return this.bank.post(apiUrl(ENDPOINT_ONBOARDING.statusOnboarding), null);
+    return this.bank.list(apiUrl(ENDPOINT_ONBOARDING.statusOnboarding), null, { trayName: needed() });
   }
 
   updateOnboardingStatus(): Observable<ApiAnswer<unknown>> {
@@ -24,6 +25,6 @@ export class OnboardingService {
   }
 
   tutorialRequest(): Observable<ApiAnswer<{ tutorialDone: boolean }>> {
-    return this.bank.post(apiUrl(ENDPOINT_ONBOARDING.tutorialRequest), null);
+    return this.bank.read(apiUrl(ENDPOINT_ONBOARDING.tutorialRequest), null, { tutorialDone: needed() });
   }
 }

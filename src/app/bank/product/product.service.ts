@@ -12,7 +12,7 @@ import { ProductMovementResponse } from './product-movement-response';
 import type { ProductShareMovementRequest } from './product-share-movement-request';
 import { ENDPOINT_PRODUCT } from './product.endpoints';
 
-type MovementAnswer = Parameters<typeof ProductMovementResponse.createFromObject>[0]['data'];
+type MovementAnswer = NonNullable<Parameters<typeof ProductMovementResponse.createFromObject>[0]['data']>;
 
 /** Accounts with their balances, movements and statements. */
 @Injectable({ providedIn: 'root' })
@@ -40,13 +40,12 @@ export class ProductService {
     accountId: string,
     request: ProductMovementRequest & Partial<ProductMonitor>,
   ): Observable<ProductMovementResponse> {
-    return this.bank.post<MovementAnswer>(apiUrl(ENDPOINT_PRODUCT.productMovements, accountId), request).pipe(
-      map((answer) => {
+    return this.bank
+      .read<MovementAnswer>(apiUrl(ENDPOINT_PRODUCT.productMovements, accountId), request, {
         // An empty list would tell the user that there were no movements.
-        if (!Array.isArray(answer.data?.movements)) throw new Error('An answer without its movements');
-        return ProductMovementResponse.createFromObject(answer);
-      }),
-    );
+        movements: needed([{}]),
+      })
+      .pipe(map(ProductMovementResponse.createFromObject));
   }
 
   accountStatements(accountId: string): Observable<ApiAnswer<AccountStatement[]>> {

@@ -1,8 +1,8 @@
 /** A token of the user: a physical device or a phone. */
 export interface UserToken {
   readonly type: 'HARD' | 'DIGITAL';
-  readonly status: string;
-  readonly serialNumber: string;
+  readonly status?: string;
+  readonly serialNumber?: string;
   readonly observation?: string | null;
 }
 

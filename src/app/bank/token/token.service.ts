@@ -1,8 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { firstValueFrom, map, type Observable } from 'rxjs';
+import { firstValueFrom, map, type Observable, throwError } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
+import { needed } from '@bank/outline';
 import { environment } from '@env';
 import { Digipass } from '@phone/digipass';
 import { type DigipassAnswer, OtpEntity } from './otp-entity';
@@ -10,6 +11,7 @@ import type { AffiliateTokenRequest, UserToken } from './token-information';
 import { ENDPOINT_TOKEN } from './token.endpoints';
 import type { UnassignTokenRequest } from './unassign-token-request';
 
+const NO_ID = 'The profile has no id';
 const { salt, storageName, staticVector } = environment.digipass;
 
 /**
@@ -23,7 +25,7 @@ export class TokenService {
 
   /** Has the activation code sent to the user by e-mail. */
   assign(): Observable<ApiAnswer<{ serialNumber: string }>> {
-    return this.bank.post(apiUrl(ENDPOINT_TOKEN.assign), null);
+    return this.bank.read(apiUrl(ENDPOINT_TOKEN.assign), null, { serialNumber: needed() });
   }
 
   affiliate(request: AffiliateTokenRequest): Observable<ApiAnswer<unknown>> {
@@ -31,16 +33,18 @@ export class TokenService {
   }
 
   /** "ACTIVE" when the user has a digital token on any phone. */
-  status(): Observable<ApiAnswer<{ status: string }>> {
-    return this.bank.post(apiUrl(ENDPOINT_TOKEN.status), null);
+  status(): Observable<ApiAnswer<{ status?: string } | null>> {
+    return this.bank.send(apiUrl(ENDPOINT_TOKEN.status), null);
   }
 
-  /** Needs the profile's `id`, as the next one does. */
-  statusInformation(id: string): Observable<ApiAnswer<{ tokens: UserToken[] }>> {
-    return this.bank.post(apiUrl(ENDPOINT_TOKEN.statusInfo, id), null);
+  /** Needs the profile's `id`, as the next one does. Without it, they fail and send nothing. */
+  statusInformation(id: string | undefined): Observable<ApiAnswer<{ tokens: UserToken[] }>> {
+    if (!id) return throwError(() => new Error(NO_ID));
+    return this.bank.read(apiUrl(ENDPOINT_TOKEN.statusInfo, id), null, { tokens: [{ type: needed() }] });
   }
 
-  unassignDigitalToken(id: string, request: UnassignTokenRequest): Observable<ApiAnswer<unknown>> {
+  unassignDigitalToken(id: string | undefined, request: UnassignTokenRequest): Observable<ApiAnswer<unknown>> {
+    if (!id) return throwError(() => new Error(NO_ID));
     return this.bank.send(apiUrl(ENDPOINT_TOKEN.unassignDigitalToken, id), request);
   }
 

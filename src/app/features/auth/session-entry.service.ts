@@ -30,10 +30,11 @@ export class SessionEntryService {
   async enter(profile: CustomerProfile, way: SignInWay): Promise<void> {
     void this.digitalToken.refresh(profile);
     const { reportEntry } = way;
+    const { userType, numberDocument } = profile;
     const isActive = profile.passwordActive === true;
     if (isActive && reportEntry !== 'never') this.analityc.home(AnalitycsCustomer.createFormObject(profile));
     if (reportEntry === 'always' || (isActive && reportEntry === 'with-password')) {
-      this.collector.setUserId(`${profile.userType}${profile.numberDocument}`);
+      if (userType && numberDocument) this.collector.setUserId(`${userType}${numberDocument}`);
       this.collector.sendContext('ZOVA_LOGIN');
     }
     if (!isActive) return this.openPasswordStep(profile, way);

@@ -26,7 +26,7 @@ export class OnboardingNavigationService {
       });
     } else if (tray?.trayName !== POWERS || tray.trayStatus === ONBOARDING_CN.confor) {
       await this.router.navigateByUrl(onboardingEnabled.fullPath);
-    } else if (Object.values<string>(ONBOARDING_CN).includes(tray.trayStatus)) {
+    } else if (Object.values<string>(ONBOARDING_CN).includes(tray.trayStatus ?? '')) {
       await this.router.navigateByUrl(onboardingStatus.fullPath);
     }
   }

@@ -88,12 +88,15 @@ export class TokenOfferService {
     await this.globalHandle.redirectTo(tokenRoutesConst.affiliation.fullPath);
   }
 
-  /** Answers whether the user has a personal document. If not, it shows a dialog. */
+  /** Answers whether the user can get a token. If not, it shows a dialog. */
   async begin(customer?: CustomerProfile | null): Promise<boolean> {
     const isPerson = PERSONAL.includes(customer?.userType);
-    if (isPerson) this.analityc.tokenAffiliateStep1();
-    else await this.alertService.warn(MESSAGE_SESSION.twoFactorInvalidDcoument);
-    return isPerson;
+    // The phone stores a token under the user's id.
+    const isKnown = Boolean(customer?.userID);
+    if (!isPerson) await this.alertService.warn(MESSAGE_SESSION.twoFactorInvalidDcoument);
+    else if (!isKnown) await this.globalHandle.handleError(undefined, true);
+    else this.analityc.tokenAffiliateStep1();
+    return isPerson && isKnown;
   }
 
   /** A failure counts as "no": the activation will find out. */

@@ -12,7 +12,6 @@ import { EncryptionService } from '@phone/storage/encryption.service';
 import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
-import { GlobalHelper } from '@shared/helpers/global.helper';
 import { accountRoutesConst } from '@shared/routes/account-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { LoadingService } from '@ui/dialogs/loading.service';
@@ -52,7 +51,10 @@ export class ConfigurationPage {
       .configAlert()
       .pipe(this.visit.whileShown())
       .subscribe({
-        next: ({ data }) => this.configs.set(GlobalHelper.toArray(data?.configurationAlert)),
+        next: ({ data }) => {
+          this.configs.set(data.configurationAlert);
+          void this.data.keep({ alerts: data.configurationAlert });
+        },
         error: (failure: unknown) => {
           this.configs.set([]);
           void this.globalHandle.handleError(failure, true);

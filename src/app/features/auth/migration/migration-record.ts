@@ -5,7 +5,7 @@ export interface MigrationRecord {
   readonly document: CustomerDocument & {
     /** False for a further company of a user who has already changed. Such a user needs no new password. */
     readonly firtsMigration: boolean;
-    readonly userType: number | undefined;
+    readonly userType: number;
   };
   readonly forms: MigrationForm & { readonly authorizedData: boolean };
   readonly hasToken: boolean;

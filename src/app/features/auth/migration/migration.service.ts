@@ -22,7 +22,7 @@ export class MigrationService {
     return this.customerService.logincheckVKT({
       ...user,
       docNumber: document.value,
-      docType: `0${document.userType ?? ''}`.trim(),
+      docType: `0${document.userType}`,
       location,
       browser,
       operativeSystem,

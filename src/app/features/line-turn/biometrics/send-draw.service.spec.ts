@@ -32,6 +32,7 @@ it.each([
       SendDrawService,
       provideIonicAngular(),
       provideStore(),
+      { provide: EncryptionService, useValue: { decryptData: async () => ({ id: '7' }) } },
       { provide: CustomerService, useValue: { biometricValidation: () => validation } },
       { provide: LineTurnService, useValue: { saveLine } },
       { provide: DuplicatedService, useValue: { markOutcome: async () => undefined } },

@@ -64,7 +64,7 @@ export class SendDrawService {
   async send(draw: Draw, face: Face, step: FaceCaptureStep): Promise<void> {
     const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
     // The bank needs the user's id for the draw.
-    if (!customer) return this.refuse(undefined, step);
+    if (!customer?.id) return this.refuse(undefined, step);
     const check = { ...this.faceCapture.request(face, customer), event: true };
     try {
       const validation = this.customerService.biometricValidation(check).pipe(takeUntil(this.sessionEnd.ended$));

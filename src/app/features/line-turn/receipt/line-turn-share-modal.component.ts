@@ -33,8 +33,8 @@ export class LineTurnShareModalComponent {
   protected async goToShare(email: string): Promise<void> {
     await this.modals.dismiss();
     const { customer } = this.sent();
-    // Without the user's data, the request would be refused.
-    if (!customer) return void this.alertService.warn(MESSAGE.unexpectedError);
+    // Without the user's id, the request would be refused.
+    if (!customer?.id) return void this.alertService.warn(MESSAGE.unexpectedError);
     const report = this.lineTurn.reportLine(this.request(email, Number(customer.id)));
     await this.emailBoxes.send(report, email, MESSAGE.sendLineTurn);
   }

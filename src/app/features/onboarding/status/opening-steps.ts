@@ -26,19 +26,19 @@ const REFUSED: readonly string[] = [notAplicable, refused];
 
 /** The home opens the page only for a single account. */
 export function openingSteps(trays: readonly OnboardingTray[]): Opening {
-  const tray = trays.at(-1);
-  const error = REFUSED.includes(tray?.trayStatus ?? '');
-  if (!tray || !(error || WAITING.includes(tray.trayStatus))) return { steps: [], error: false };
+  const { trayStatus = '', createdDate } = trays.at(-1) ?? {};
+  const error = REFUSED.includes(trayStatus);
+  if (!error && !WAITING.includes(trayStatus)) return { steps: [], error };
   const { StepOne, StepTwo, StepTwoObs } = MESSAGE_BANNER_ONBOARDING;
-  const asked = DateHelper.dateToString(tray.createdDate, FORMAT_YYYMMDDHHmmss, FORMAT_DDMMYYYYhmmA);
+  const asked = DateHelper.dateToString(createdDate, FORMAT_YYYMMDDHHmmss, FORMAT_DDMMYYYYhmmA);
   const first = { ...StepOne, date: asked && StepOne.date.replace('{dateHour}', asked) };
   if (error) return { steps: [first, StepTwoObs], error };
-  const limit = limitOf(tray.createdDate);
+  const limit = limitOf(createdDate);
   return { steps: [first, { ...StepTwo, date: limit && StepTwo.date.replace('{date}', limit) }], error };
 }
 
 /** The bank takes two calendar days. */
-function limitOf(createdDate: string): string {
+function limitOf(createdDate?: string): string {
   const day = new Date(DateHelper.dateToString(createdDate, FORMAT_YYYMMDDHHmmss));
   day.setDate(day.getDate() + 2);
   return DateHelper.dateToString(day, '', FORMAT_DDMMYY);

@@ -54,16 +54,20 @@ export class ProductDetailHeaderComponent {
   protected readonly types = PRODUCT_TYPE;
   protected readonly isAccount = isAccount;
 
+  /** A missing number is left out. */
   protected async shareAccount({ description, identifier, extraInfo }: ProductDetail): Promise<void> {
-    await this.sharing.shareText(
-      `Mi número de ${description ?? 'cuenta'} en Quenora es: ${identifier ?? '-'}. \n` +
-        `Mi número de Cuenta Interbancaria (CCI) en Quenora es: ${extraInfo?.cci ?? '-'}`,
-    );
+    const lines = [
+      identifier && `Mi número de ${description ?? 'cuenta'} en Quenora es: ${identifier}. `,
+      extraInfo?.cci && `Mi número de Cuenta Interbancaria (CCI) en Quenora es: ${extraInfo.cci}`,
+    ].filter(Boolean);
+    if (lines.length) await this.sharing.shareText(lines.join('\n'));
+    else await this.alertService.warn(MESSAGE.unexpectedError);
   }
 
   protected async copyAccount({ type, description, identifier }: ProductDetail): Promise<void> {
-    const name = type === PRODUCT_TYPE.mutualFund.value ? 'Contrato de Fondos Mutuos' : description;
-    const text = `Mi número de ${name} en Quenora es: ${identifier ?? '-'}`;
+    if (!identifier) return void this.alertService.warn(MESSAGE.unexpectedError);
+    const name = type === PRODUCT_TYPE.mutualFund.value ? 'Contrato de Fondos Mutuos' : (description ?? 'cuenta');
+    const text = `Mi número de ${name} en Quenora es: ${identifier}`;
     const copied = await this.sharing.copyText(text).then(
       () => true,
       () => false,

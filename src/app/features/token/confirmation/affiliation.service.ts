@@ -21,6 +21,9 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
 import { AffiliationData } from '../affiliation-data';
 
+/** A user whom the phone's token can belong to. */
+export type TokenUser = CustomerProfile & { readonly userID: string };
+
 /** The identity check before. */
 interface IdentityCheck {
   /** The visit of its page. */
@@ -78,7 +81,8 @@ export class AffiliationService {
     if (readFailedSave(failure).outcome !== 'unknown') return false;
     if (await this.digitalToken.isOwnToken()) {
       const answer = await visit.ask(this.tokenService.status()).catch(() => undefined);
-      if (answer && answer.data.status !== 'ACTIVE') await this.digitalToken.remove();
+      const status = answer?.data?.status;
+      if (status && status !== 'ACTIVE') await this.digitalToken.remove();
     }
     return true;
   }

@@ -4,7 +4,6 @@ import { firstValueFrom } from 'rxjs';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import type { ApiFailure } from '@bank/api-answer';
 import { BiometricService } from '@bank/customer/biometric.service';
-import type { CustomerProfile } from '@bank/customer/customer-profile';
 import type { FaceEnrolment, FaceEnrolmentRequest } from '@bank/customer/face-check';
 import { BiometricDataCardComponent } from '@operations/face-capture/biometric-data-card.component';
 import { FaceCaptureService } from '@operations/face-capture/face-capture.service';
@@ -24,7 +23,7 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import type { Visit } from '@ui/page/visit';
-import { AffiliationService } from './affiliation.service';
+import { AffiliationService, type TokenUser } from './affiliation.service';
 
 /** After these errors the user can't continue here: selfies are locked for a day, or the session has ended. */
 const ENDS_SESSION: readonly string[] = [
@@ -52,7 +51,7 @@ export class ConfirmationWithDniComponent implements OnInit {
   private readonly alerts = inject(AlertService);
   private readonly loading = inject(LoadingService);
 
-  readonly customer = input.required<CustomerProfile>();
+  readonly customer = input.required<TokenUser>();
   /** The visit of the page. */
   readonly visit = input.required<Visit>();
 
@@ -91,9 +90,7 @@ export class ConfirmationWithDniComponent implements OnInit {
     if (this.visit().isShown) await this.handleEnrollExpressData(enrolment);
   }
 
-  private async handleEnrollExpressData(enrolment: Partial<FaceEnrolment> | null): Promise<void> {
-    const { token, serialNumber } = enrolment?.user ?? {};
-    if (!token || !serialNumber) return this.tell(MESSAGE_SESSION.unexpectedError);
+  private async handleEnrollExpressData({ user: { token, serialNumber } }: FaceEnrolment): Promise<void> {
     await this.affiliation.register(token, serialNumber, this.customer().userID, {
       visit: this.visit(),
       release: this.release,

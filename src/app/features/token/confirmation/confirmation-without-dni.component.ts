@@ -3,7 +3,6 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { firstValueFrom, interval, takeWhile } from 'rxjs';
-import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { TokenService } from '@bank/token/token.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { FormHelper } from '@shared/helpers/form.helper';
@@ -21,7 +20,7 @@ import { InputComponent } from '@ui/input/input.component';
 import { KeyboardDirective } from '@ui/page/keyboard.directive';
 import type { Visit } from '@ui/page/visit';
 import { TokenTermsConditionsModalService } from '../token-terms-conditions-modal/token-terms-conditions-modal.service';
-import { AffiliationService } from './affiliation.service';
+import { AffiliationService, type TokenUser } from './affiliation.service';
 import { obfuscateEmail } from './obfuscate-email';
 
 /** For users without a DNI: asks for the activation code from an e-mail, then activates the token. */
@@ -49,7 +48,7 @@ export class ConfirmationWithoutDniComponent implements OnInit {
   private readonly loading = inject(LoadingService);
   private readonly sheets = inject(FullSheetService);
 
-  readonly customer = input.required<CustomerProfile>();
+  readonly customer = input.required<TokenUser>();
   /** The visit of the page. */
   readonly visit = input.required<Visit>();
 

@@ -8,6 +8,8 @@ import { DOCUMENT_TYPE } from '@shared/tables/document-type.constants';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
+import { AffiliationData } from '../affiliation-data';
+import type { TokenUser } from './affiliation.service';
 import { ConfirmationWithDniComponent } from './confirmation-with-dni.component';
 import { ConfirmationWithoutDniComponent } from './confirmation-without-dni.component';
 
@@ -27,13 +29,14 @@ import { ConfirmationWithoutDniComponent } from './confirmation-without-dni.comp
   `,
 })
 export class TokenConfirmationPage {
+  private readonly affiliation = inject(AffiliationData);
   private readonly encryption = inject(EncryptionService);
   private readonly loading = inject(LoadingService);
   private readonly nav = inject(NavController);
 
   protected readonly documentType = DOCUMENT_TYPE;
   /** The profile, read again on each visit, so that each visit starts a new check. */
-  protected readonly customers = signal<readonly CustomerProfile[]>([]);
+  protected readonly customers = signal<readonly TokenUser[]>([]);
   protected readonly visit = pageVisit({
     enter: () => this.open(),
     // A link may open another page during a request.
@@ -41,12 +44,16 @@ export class TokenConfirmationPage {
     back: () => undefined,
   });
 
+  /** The page before asks for the consents, and stops users without an id. */
   private async open(): Promise<void> {
     const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
-    this.customers.set(customer ? [customer] : []);
+    const { userID } = customer ?? {};
+    const { termsAndConditions } = await this.affiliation.read('termsAndConditions');
+    if (!termsAndConditions || !userID) return this.goBack();
+    this.customers.set([{ ...customer, userID }]);
   }
 
-  protected goBack(): void {
-    void this.nav.navigateBack(tokenRoutesConst.affiliation.fullPath);
+  protected async goBack(): Promise<void> {
+    await this.nav.navigateBack(tokenRoutesConst.affiliation.fullPath);
   }
 }

@@ -44,7 +44,7 @@ export class TokenSettingsService {
   }
 
   /** The caller must hide the loading overlay. */
-  async refresh(id: string): Promise<void> {
+  async refresh(id: string | undefined): Promise<void> {
     await this.loading.show();
     const answer = await firstValueFrom(this.tokenService.statusInformation(id));
     await this.data.keep({ tokens: answer });
@@ -54,8 +54,7 @@ export class TokenSettingsService {
   /** Answers whether the token has ended. `undefined` when the session has ended, which the user has already seen. */
   async endDigitalToken({ id, userID }: CustomerProfile): Promise<boolean | undefined> {
     const device = this.platform.ios ? 'ios' : 'android';
-    const series = this.digital()?.serialNumber ?? '';
-    const request = UnassignTokenRequest.createObjectDefault(device, END_OF_TOKEN, series);
+    const request = UnassignTokenRequest.createObjectDefault(device, END_OF_TOKEN, this.digital()?.serialNumber);
     try {
       await firstValueFrom(this.tokenService.unassignDigitalToken(id, request));
     } catch (failure) {

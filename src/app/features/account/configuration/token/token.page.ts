@@ -104,7 +104,7 @@ export class TokenPage {
       await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
   }
 
-  protected tokenStatusTranslation(status: string): string | undefined {
+  protected tokenStatusTranslation(status = ''): string | undefined {
     return TOKEN_STATUS[status];
   }
 

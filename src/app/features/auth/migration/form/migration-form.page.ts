@@ -112,14 +112,17 @@ export class MigrationFormPage {
     const form = this.form();
     const customer = this.customer();
     if (!form || !customer) return;
+    const { id, numberDocument: value, userType } = customer;
+    // The bank has to know who changes to which document.
+    if (!id || !value || !userType) return void this.alerts.warn(MessageHelper.get());
     const { newPassword, token, ...typed } = form.getRawValue();
     await this.secrets.storeMigration({
       document: {
-        type: customer.descriptionDocument ?? '',
-        value: customer.numberDocument,
+        type: customer.descriptionDocument,
+        value,
         firtsMigration: this.isFirst(),
-        id: customer.id,
-        userType: customer.userType,
+        id,
+        userType,
       },
       forms: { ...typed, isAndroid: this.isAndroid, psw: newPassword.password, token: token || null },
       hasToken: this.hasToken() === true,

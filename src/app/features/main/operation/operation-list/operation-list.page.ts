@@ -80,8 +80,8 @@ export class OperationListPage {
       return OPERATIONS.map((entry) => (entry.code === ACTION.exchange ? { ...entry, ...exchange } : entry));
     }
     const { products = [], selected: companyId } = await this.company.read('products', 'selected');
-    const currencies = products.filter(({ company }) => company.id === companyId).map(({ currency }) => currency.code);
-    this.enoughAccounts = new Set(currencies).size > 1;
+    const own = products.filter(({ company }) => company.id === companyId);
+    this.enoughAccounts = new Set(own.flatMap(({ currency }) => currency.code ?? [])).size > 1;
     // The account in the other currency may belong to another company of the group.
     const isGroup = (await this.encryption.decryptData<CustomerProfile>(CUSTOMER))?.economicGroup;
     return OPERATIONS.filter(({ code }) => code !== ACTION.exchange || this.enoughAccounts || isGroup);
