@@ -130,7 +130,7 @@ test('a refused exchange rate shows no error after the sign-out', async ({ app, 
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
 
-test('pulling the page loads everything again', async ({ app, bank, page }) => {
+test('pulling the page loads everything again, and so does the next sign-in', async ({ app, bank, page }) => {
   await app.signIn('40000006');
   await expect(strip(page)).toContainText('3.712');
   await bank.order({ balances: { '200-3001234567': 7 }, dollarMoves: 10 });
@@ -141,6 +141,11 @@ test('pulling the page loads everything again', async ({ app, bank, page }) => {
   await expect(amounts(page).first()).toHaveText('S/ 7.00');
   await expect(strip(page)).toContainText('3.722');
   expect(await bank.received('/product/api/product')).toHaveLength(2);
+
+  await bank.order({ dollarMoves: 20 });
+  await app.signOut();
+  await app.typeSignIn('40000006');
+  await expect(strip(page)).toContainText('3.732');
 });
 
 test('hidden balances stay hidden at the next sign-in', async ({ app, page }) => {

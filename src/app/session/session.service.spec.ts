@@ -86,7 +86,6 @@ it('removes the data of the bank and its campaigns for the last user', async () 
   const answer = { trackingId: 't', data: ['of the last user'] as never };
   store.dispatch(home.productSuccess(answer));
   store.dispatch(home.balancesSuccess({ payload: answer }));
-  store.dispatch(home.exchangeByCompanySuccess({ payload: answer as never, companyId: 'C1' }));
   store.dispatch(transfer.frequentTransferSuccess({ action: 'all', data: [answer, answer, answer] }));
   store.dispatch(transfer.countriesSuccess(answer));
   const countdown = vi.fn();

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { balancesReset, exchangeByCompanyReset, productReset } from '@bank/store/home.actions';
+import { balancesReset, productReset } from '@bank/store/home.actions';
 import { countriesReset, frequentTransferReset } from '@bank/store/transfer.actions';
 import { PhonePreferencesService } from '@phone/storage/phone-preferences.service';
 import {
@@ -76,7 +76,6 @@ export class SessionService {
       this.store.dispatch(countriesReset());
       this.store.dispatch(productReset());
       this.store.dispatch(balancesReset());
-      this.store.dispatch(exchangeByCompanyReset());
       this.store.dispatch(frequentTransferReset({ validate: 'all' }));
     });
     const emptied = await this.storage.clear();

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { NavController } from '@ionic/angular/nav-controller';
+import { Store } from '@ngrx/store';
 import { BehaviorSubject, type Observable, of, Subject, throwError } from 'rxjs';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import type { LoginAnswer } from '@bank/auth/login-answer';
@@ -32,6 +33,7 @@ function setUp({ profile = {}, companies = answer([]) }: { profile?: object; com
   const open = async (path: string) => void pages.push(path);
   const providers = [
     [StorageService, storage],
+    [Store, { dispatch: () => undefined }],
     [EncryptionService, { encryptData: (key: string, text: string) => storage.set(key, text) }],
     [CustomerService, { me: () => answer({ ...PROFILE, ...profile }), companyInfo: () => companies }],
     [PermissionService, { permissions: () => answer([]) }],

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
+import { Store } from '@ngrx/store';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import { AnalitycsCustomer } from '@analytics/analitycs-customer';
 import type { ApiFailure } from '@bank/api-answer';
@@ -7,6 +8,7 @@ import { readExpiry } from '@bank/auth/jwt';
 import type { LoginAnswer } from '@bank/auth/login-answer';
 import type { TokenRecord } from '@bank/auth/token-record';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { exchangeByCompanyReset } from '@bank/store/home.actions';
 import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
 import { SESSION, TOKEN_TEMP } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
@@ -38,6 +40,7 @@ export class SessionStartService {
   private readonly sessionEnd = inject(SessionEndService);
   private readonly secrets = inject(TypedSecretsService);
   private readonly storage = inject(StorageService);
+  private readonly store = inject(Store);
   private readonly analityc = inject(AnalitycUsecase);
   private readonly telemetry = inject(TelemetryProviderUsecase);
   private readonly loading = inject(LoadingService);
@@ -80,6 +83,8 @@ export class SessionStartService {
     }
 
     this.secrets.forget();
+    // The dollar rate stays at a sign-out, but may be out of date by now.
+    this.store.dispatch(exchangeByCompanyReset());
     void this.loading.dismiss();
     this.analityc.serviceMe(AnalitycsCustomer.buildArrayCustomer(profile));
     if (way.isFirst) this.telemetry.identifyUser(profile.id);
