@@ -16,17 +16,18 @@ function setUp() {
   storage.values.set('token', { token: 'a.b.c' });
   const titles: unknown[] = [];
   const warn = async ({ title }: { title?: string }) => void titles.push(title);
+  const navigateByUrl = vi.fn();
   const end = vi.fn(async () => TestBed.inject(SessionMemory).empty());
   TestBed.configureTestingModule({
     providers: [
       { provide: StorageService, useValue: storage },
       { provide: AlertService, useValue: { warn } },
       { provide: SessionEndService, useValue: { end } },
-      { provide: Router, useValue: { url: '/main/operation/list' } },
+      { provide: Router, useValue: { url: '/main/operation/list', navigateByUrl } },
       { provide: NavController, useValue: {} },
     ],
   });
-  return { handle: TestBed.inject(GlobalHandleService), titles, end, storage };
+  return { handle: TestBed.inject(GlobalHandleService), titles, end, storage, navigateByUrl };
 }
 
 const refusal = (errorCode?: string) => ({ status: 500, error: { errorCode, trackingId: 'T1' } });
@@ -44,10 +45,12 @@ it.each([
   expect(titles.pop()).toBe(asked);
   await handle.handlePageError(failure);
   expect(titles.pop()).toBe(page);
+  await handle.handleMainError(failure);
+  expect(titles.pop()).toBe(page);
 });
 
 it('ends the session on a session code and stores the way back', async () => {
-  const { handle, end, storage } = setUp();
+  const { handle, end, storage, navigateByUrl } = setUp();
   await handle.handlePageError(refusal('JWT Token Not Registered'), { title: 'Productos', backUrl: 'main/home' });
   expect(end).toHaveBeenCalledOnce();
   expect(storage.values.get('error_navigation')).toEqual({
@@ -56,6 +59,8 @@ it('ends the session on a session code and stores the way back', async () => {
     reconnetPath: '/main/operation/list',
     title: 'Productos',
   });
+  await handle.goPreviousNavigation();
+  expect(navigateByUrl).toHaveBeenCalledExactlyOnceWith('/main/operation/list');
 });
 
 it('shows only one dialog when several requests fail at the end of a session', async () => {

@@ -4,6 +4,8 @@ import { NavController } from '@ionic/angular/nav-controller';
 import type { ApiFailure } from '@bank/api-answer';
 import { ERROR_NAVIGATION, TOKEN } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
+import { errorPageRoutesConst } from '@shared/routes/error-page-routes.constants';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import type { ErrorRecord } from '@shared/texts/alert.types';
 import {
@@ -19,7 +21,15 @@ import { SessionMemory } from '../session-memory';
 import type { ErrorNavigationContext } from './error-navigation';
 import { MessageHelper } from './message.helper';
 
+const SERVICE_CODES: readonly string[] = [CODE_SERVER_ERROR, CODE_OUTCOME_UNKNOWN];
 const SESSION_CODES: readonly string[] = [CODE_SESSION_CLOSED, CODE_SESSION_EXPIRED, CODE_SESSION_EXPIRED_BLOCK];
+
+/** What the user is told besides the end of the session. */
+interface HandlingOptions {
+  readonly showAlert?: boolean;
+  /** With an address, service errors are told. The page stays as it is: the address isn't opened. */
+  readonly serverErrorUrl?: string;
+}
 
 /**
  * Handles failed requests of all pages. It shows the right dialog when the page wants that, and ends the session when
@@ -44,21 +54,45 @@ export class GlobalHandleService {
    * the session has ended: then the caller must not open another page.
    */
   handleError(failure: unknown, showAlert = false): Promise<boolean> {
-    return this.error(failure, () => showAlert);
+    return this.error(failure, { showAlert });
+  }
+
+  /** Like `handlePageError`, for the pages below "main". */
+  handleMainError(failure: unknown, context?: ErrorNavigationContext): Promise<boolean> {
+    return this.error(failure, { serverErrorUrl: mainRoutesConst.serverError.fullPath }, this.wayBack(context));
   }
 
   /**
    * For a page that loads its data: shows only service errors and the end of the session. Answers false when the
    * session has ended.
    */
-  handlePageError(failure: unknown, context: ErrorNavigationContext = {}): Promise<boolean> {
-    const here = this.router.url;
-    return this.error(failure, (code) => code === CODE_SERVER_ERROR || code === CODE_OUTCOME_UNKNOWN, {
-      showAlert: false,
-      backUrl: here,
-      reconnetPath: here,
-      ...context,
-    });
+  handlePageError(failure: unknown, context?: ErrorNavigationContext): Promise<boolean> {
+    return this.error(failure, { serverErrorUrl: errorPageRoutesConst.serverError.fullPath }, this.wayBack(context));
+  }
+
+  /** Decides what the user is told. Answers false when the session has ended. */
+  async error(
+    failure: unknown,
+    { showAlert = false, serverErrorUrl = '' }: HandlingOptions,
+    context?: ErrorNavigationContext,
+  ): Promise<boolean> {
+    // Requests from before the sign-out may still fail. The sign-in page must not show their errors.
+    if (this.sessionEnd.isLeaving) return false;
+    const entry = MessageHelper.get((failure as ApiFailure | undefined)?.error);
+    const goesOn = !SESSION_CODES.includes(entry.code);
+    if (!goesOn) await this.displaysErrorAlert(entry, context);
+    else if (showAlert || (serverErrorUrl && SERVICE_CODES.includes(entry.code))) await this.alertService.warn(entry);
+    return goesOn;
+  }
+
+  /** Tells that the session is over, and ends it. */
+  async displaysErrorAlert(entry: ErrorRecord, context?: ErrorNavigationContext): Promise<void> {
+    const isSignedIn = Boolean(await this.storage.get(TOKEN));
+    if (!isSignedIn || this.isTelling) return;
+    this.isTelling = true;
+    await this.alertService.warn(entry);
+    await this.sessionEnd.end({ endsVisit: false });
+    await this.storage.set(ERROR_NAVIGATION, context);
   }
 
   /** Opens another page. The `context` is stored for the error pages, which use it to lead back. */
@@ -69,26 +103,22 @@ export class GlobalHandleService {
     else await this.router.navigate([path], extras);
   }
 
-  private async error(
-    failure: unknown,
-    isTold: (code: string) => boolean,
-    context?: ErrorNavigationContext,
-  ): Promise<boolean> {
-    // Requests from before the sign-out may still fail. The sign-in page must not show their errors.
-    if (this.sessionEnd.isLeaving) return false;
-    const entry = MessageHelper.get((failure as ApiFailure | undefined)?.error);
-    const goesOn = !SESSION_CODES.includes(entry.code);
-    if (!goesOn) await this.displaysErrorAlert(entry, context);
-    else if (isTold(entry.code)) await this.alertService.warn(entry);
-    return goesOn;
+  /** Opens the page on which the last error happened. */
+  async goPreviousNavigation(): Promise<void> {
+    const context = await this.storage.get<ErrorNavigationContext>(ERROR_NAVIGATION);
+    if (context?.reconnetPath) await this.router.navigateByUrl(context.reconnetPath);
   }
 
-  private async displaysErrorAlert(entry: ErrorRecord, context?: ErrorNavigationContext): Promise<void> {
-    const isSignedIn = Boolean(await this.storage.get(TOKEN));
-    if (!isSignedIn || this.isTelling) return;
-    this.isTelling = true;
-    await this.alertService.warn(entry);
-    await this.sessionEnd.end({ endsVisit: false });
-    await this.storage.set(ERROR_NAVIGATION, context);
+  /**
+   * Whether a page may send its request. Always true, also without a network: the request then fails, and the user is
+   * told. A sign-out without a network relies on it.
+   */
+  handleNoNetwork(redirect?: 'alert' | 'page' | 'main', context?: ErrorNavigationContext): boolean;
+  handleNoNetwork(): boolean {
+    return true;
+  }
+
+  private wayBack(context?: ErrorNavigationContext): ErrorNavigationContext {
+    return { showAlert: false, backUrl: this.router.url, reconnetPath: this.router.url, ...context };
   }
 }
