@@ -4,6 +4,21 @@ import type { RouteData } from '@shared/routes/route-node.model';
 import { OverlayService } from '@ui/dialogs/overlay.service';
 import { SessionMemory } from './session-memory';
 
+/** The frequent transfer to a third party that the user chose last. */
+export interface PickedFrequent {
+  readonly beneficiaryName?: string;
+  readonly accountNumber?: string;
+  /** Whether the account is at this bank. */
+  readonly destination?: 'QNO' | 'OTHER';
+  readonly documentNumber?: string;
+  readonly documentType?: string;
+  /** Only for an account at another bank. */
+  readonly owner?: boolean;
+  readonly idFrequent: string;
+  readonly nameFrequent?: string;
+  readonly isFrequent: true;
+}
+
 /**
  * Data in memory that pages, components and services share.
  *
@@ -27,6 +42,8 @@ export class DataService {
     accountExist: new BehaviorSubject(false),
     accountExistHome: new BehaviorSubject(false),
     autorizationExist: new BehaviorSubject(false),
+    frecuentAdobe: new BehaviorSubject<PickedFrequent | null>(null),
+    exchangeRateExist: new BehaviorSubject(false),
     isAllowedSchedule: new BehaviorSubject(false),
     isDisabledLeftButton: new BehaviorSubject(false),
   };
@@ -83,6 +100,21 @@ export class DataService {
   }
   autorizationExistChange(): Observable<boolean> {
     return this.ofUser.autorizationExist.asObservable();
+  }
+
+  set frecuentAdobe(frequent: PickedFrequent | null) {
+    this.ofUser.frecuentAdobe.next(frequent);
+  }
+  frecuentAdobeSub(): Observable<PickedFrequent | null> {
+    return this.ofUser.frecuentAdobe.asObservable();
+  }
+
+  /** True once a link has asked for the company's exchange rate, whether or not the bank gave one. */
+  set exchangeRateExist(asked: boolean) {
+    this.ofUser.exchangeRateExist.next(asked);
+  }
+  exchangeRateChange(): Observable<boolean> {
+    return this.ofUser.exchangeRateExist.asObservable();
   }
 
   set isAllowedSchedule(allowed: boolean) {

@@ -11,6 +11,7 @@ import { TransferGeneralService } from '@features/transfer/transfer-general.serv
 import { TransferNavigationService } from '@features/transfer/transfer-navigation.service';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { CompanyData } from '@session/company-data';
+import { DataService } from '@session/data.service';
 import { HANDLE_MAIN_HOME } from '@session/errors/error-navigation';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { PermissionStorageService } from '@session/permission-storage.service';
@@ -33,6 +34,7 @@ import { OverlayService } from '@ui/dialogs/overlay.service';
 export class DeepLinkService {
   private readonly store = inject(Store);
   private readonly company = inject(CompanyData);
+  private readonly dataService = inject(DataService);
   private readonly customerService = inject(CustomerService);
   private readonly productsBalances = inject(LoadProductsBalancesService);
   private readonly permissionStorage = inject(PermissionStorageService);
@@ -126,6 +128,7 @@ export class DeepLinkService {
     if (!company) return false;
     const answers = forkJoin([this.productsBalances.load(), this.rate(company.id)]);
     const [{ products, failure }, rate] = await firstValueFrom(answers.pipe(takeUntil(this.sessionEnd.ended$)));
+    this.dataService.exchangeRateExist = true;
     if (failure) throw failure;
     if (!products?.length) return false;
     await this.company.keep({ ruc: company.documentNumber, selected: company.id, shown: company.id, rate });

@@ -5,6 +5,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import type { ThirdKind } from '@operations/transfer-steps/transfer-steps';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { CompanyData } from '@session/company-data';
+import { DataService } from '@session/data.service';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 import { TRANSFER_TYPE_THIRD } from '@shared/tables/transfer-types.constants';
 import { ButtonGroupItemComponent } from '@ui/button-group/button-group-item.component';
@@ -40,6 +41,7 @@ const NOTHING = { destinationForm: null, bank: null, beneficiary: null };
 })
 export class TransferDestinationPage {
   private readonly data = inject(TransferData);
+  private readonly dataService = inject(DataService);
   private readonly company = inject(CompanyData);
   private readonly navigation = inject(TransferNavigationService);
   private readonly collector = inject(CollectorPluginService);
@@ -60,6 +62,7 @@ export class TransferDestinationPage {
   }
 
   private async restoreForm(): Promise<void> {
+    this.dataService.frecuentAdobe = null;
     this.target = (await this.company.read('target')).target === 'target';
     if (this.target) await this.navigation.keepKindOfAddress();
     const { thirdTransferType: kind = other.code } = await this.data.read('thirdTransferType');

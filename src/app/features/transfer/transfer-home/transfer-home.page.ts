@@ -14,6 +14,7 @@ import { FrequentFilterModalComponent } from '@operations/frequents/frequent-fil
 import { FrequentListComponent } from '@operations/frequents/frequent-list.component';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { CompanyData } from '@session/company-data';
+import { DataService } from '@session/data.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { PermissionStorageService } from '@session/permission-storage.service';
 import { WayBackData } from '@session/way-back-data';
@@ -37,6 +38,7 @@ import { TransferGeneralService } from '../transfer-general.service';
 import { type GivenSteps, TransferNavigationService } from '../transfer-navigation.service';
 import { FrequentLookUpService } from './frequent-look-up.service';
 import { FrequentTransfersService } from './frequent-transfers.service';
+import { pickedFrequent } from './picked-frequent';
 import { TRANSFER_KINDS } from './transfer-kinds.constants';
 
 const SHOWN_FREQUENTS = 10;
@@ -66,6 +68,7 @@ export class TransferHomePage {
   private readonly alertService = inject(AlertService);
   private readonly company = inject(CompanyData);
   private readonly collector = inject(CollectorPluginService);
+  private readonly dataService = inject(DataService);
   private readonly economicGroup = inject(EconomicGroupService);
   private readonly frequents = inject(FrequentTransfersService);
   private readonly globalHandle = inject(GlobalHandleService);
@@ -118,6 +121,7 @@ export class TransferHomePage {
   private readonly visit = pageVisit({ enter: () => this.enter(), leave: () => this.leave() });
 
   private async enter(): Promise<void> {
+    this.dataService.frecuentAdobe = null;
     this.hasStarted.set(false);
     this.hasFailed.set(false);
     this.frequents
@@ -221,6 +225,9 @@ export class TransferHomePage {
       .catch((failure: unknown) => void this.lookUps.tellUnavailable(frequent, failure));
     if (!found) return false;
     this.hasStarted.set(true);
+    if (kind === TRANSFER_TYPES.third) {
+      this.dataService.frecuentAdobe = pickedFrequent(frequent, found.thirdTransferType);
+    }
     await this.begin({ ...found, frequent, transferType: kind.code });
     return true;
   }
