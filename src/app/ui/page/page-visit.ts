@@ -1,10 +1,7 @@
 import { DestroyRef, ElementRef, inject } from '@angular/core';
-import { PhoneBackButtonService } from '@phone/phone-back-button.service';
 import type { StopListening } from '@phone/stand-ins/stand-ins.model';
+import { KeyboardService } from './keyboard.service';
 import { Visit } from './visit';
-
-/** Higher than Ionic's own page navigation, lower than dialogs and sheets. */
-const BACK_PRIORITY = 10;
 
 export interface PageHooks {
   /** Runs each time the page is about to be shown, also when the user comes back to it. */
@@ -23,7 +20,7 @@ export interface PageHooks {
  */
 export function pageVisit({ enter, leave, back }: PageHooks = {}): Visit {
   const visit = new Visit();
-  const phoneBackButton = inject(PhoneBackButtonService);
+  const keyboard = inject(KeyboardService);
   const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   let isEntered = false;
   let releaseBackButton: StopListening | undefined;
@@ -39,7 +36,7 @@ export function pageVisit({ enter, leave, back }: PageHooks = {}): Visit {
     end();
     isEntered = true;
     visit.begin();
-    releaseBackButton = back && phoneBackButton.register(BACK_PRIORITY, () => void back());
+    releaseBackButton = back && keyboard.backButtonSubscribe('', back);
     enter?.();
   });
   page.addEventListener('ionViewWillLeave', end);
