@@ -30,14 +30,18 @@ describe('CollectorPluginService', () => {
     service = TestBed.inject(CollectorPluginService);
   });
 
+  /** The app doesn't wait for the collector, the tests do. */
+  const startCollecting = async () => {
+    await service.initializeCollectorPlugin();
+    await new Promise((resolve) => setTimeout(resolve));
+  };
   const inputs = () => sent.filter(([call]) => call === 'input').map(([, record]) => record as InputRecord);
 
   it('reports edits, but never the value of a secret field', async () => {
     document.body.innerHTML = `
       <input id="document" type="text"><input name="mail" type="email"><select><option>a</option></select>
       <input id="password" type="password"><div data-secret><input id="code" type="text"></div>`;
-    await service.initializeCollectorPlugin();
-    await vi.waitFor(() => expect(service.getCSID()).not.toBeNull());
+    await startCollecting();
 
     const fields = document.querySelectorAll<HTMLInputElement>('input, select');
     // The eye button beside a web password shows its text.
@@ -62,8 +66,7 @@ describe('CollectorPluginService', () => {
   });
 
   it('reports every finger of a touch', async () => {
-    await service.initializeCollectorPlugin();
-    await vi.waitFor(() => expect(service.getCSID()).not.toBeNull());
+    await startCollecting();
     const finger = { screenX: 1, screenY: 2, pageX: 3, pageY: 4, radiusX: 10, radiusY: 20, force: 0.5 };
     const changedTouches = [
       { ...finger, identifier: 0 },
