@@ -42,8 +42,11 @@ export const environment: Environment = {
   fingerprint: setting('QUENORA_API_FINGERPRINT', Array(32).fill('00').join(':')),
 };
 
-/** Script of the monitoring agent. The start page loads it beside the app. */
+/** Settings of the monitoring agent. The start page loads its script beside the app, which reads none of them. */
 export const monitoring = {
-  scriptUrl: setting('QUENORA_MONITORING_SCRIPT_URL', 'https://monitoring.example.com/agent.js'),
+  /** Other addresses from which the agent loads scripts have this origin. */
+  cspUrl: setting('QUENORA_MONITORING_URL', 'https://monitoring.example.com'),
+  /** Also names the application and holds the key of the agent. */
+  jsUrl: setting('QUENORA_MONITORING_SCRIPT_URL', 'https://monitoring.example.com/agent.js'),
   beaconUrl: setting('QUENORA_MONITORING_BEACON_URL', 'https://monitoring.example.com/beacon'),
 };

@@ -8,7 +8,8 @@ const template = readFileSync(new URL('../../src/index.html', import.meta.url), 
 
 test('the start page for the bank allows its addresses, and does not wait for the monitoring agent', () => {
   const page = finishStartPage(template, environment, {
-    scriptUrl: 'https://agent.example.com/a.js?app=1&key="2"',
+    cspUrl: 'https://agent.example.com',
+    jsUrl: 'https://agent.example.com/a.js?app=1&key="2"',
     beaconUrl: 'https://beacon.example.com/b',
   });
   assert.match(page, /connect-src 'self' https:\/\/api\.example\.com .*https:\/\/beacon\.example\.com/);

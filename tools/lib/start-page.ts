@@ -1,7 +1,8 @@
 import type { Environment } from '../../src/environments/environment.model.ts';
 
 export interface Monitoring {
-  readonly scriptUrl: string;
+  readonly cspUrl: string;
+  readonly jsUrl: string;
   readonly beaconUrl: string;
 }
 
@@ -15,7 +16,7 @@ const originsOf = (...addresses: string[]) => [...new Set(addresses.map((address
  * services. The app doesn't wait for the monitoring agent.
  */
 export function finishStartPage(html: string, environment: Environment, monitoring: Monitoring): string {
-  const scripts = [...originsOf(environment.adobeAnalyticsUrl, monitoring.scriptUrl), ...RECAPTCHA];
+  const scripts = [...originsOf(environment.adobeAnalyticsUrl, monitoring.cspUrl, monitoring.jsUrl), ...RECAPTCHA];
   const requests = originsOf(
     environment.apiParvel.uri,
     environment.adobeAnalyticsUrl,
@@ -36,7 +37,7 @@ export function finishStartPage(html: string, environment: Environment, monitori
     (page, [directive, origins]) => page.replace(`${directive} 'self'`, (own) => `${own} ${origins.join(' ')}`),
     html,
   );
-  const address = monitoring.scriptUrl.replaceAll('&', '&amp;').replaceAll('"', '&quot;');
+  const address = monitoring.jsUrl.replaceAll('&', '&amp;').replaceAll('"', '&quot;');
   return opened.replace('<!-- monitoring agent -->', () => `<script src="${address}" async></script>`);
 }
 

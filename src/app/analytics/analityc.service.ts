@@ -7,11 +7,11 @@ export class AnalitycService implements AnalitycRepository {
   private readonly tag = inject(AnalyticsTagService);
 
   general(event: string, general: object): void {
-    this.tag.push({ event, general });
+    this.datalayerPush({ event, general });
   }
 
   formSubmit(event: string, formSubmit: object): void {
-    this.tag.push({ event, formSubmit });
+    this.datalayerPush({ event, formSubmit });
   }
 
   formSubmitFull(event: string, formSubmit: object): void {
@@ -19,7 +19,7 @@ export class AnalitycService implements AnalitycRepository {
   }
 
   action(event: string, action: object): void {
-    this.tag.push({ event, action });
+    this.datalayerPush({ event, action });
   }
 
   actionFull(event: string, action: object): void {
@@ -27,7 +27,7 @@ export class AnalitycService implements AnalitycRepository {
   }
 
   view(event: string, view: object): void {
-    this.tag.push({ event, view });
+    this.datalayerPush({ event, view });
   }
 
   viewFull(event: string, view: object): void {
@@ -35,10 +35,14 @@ export class AnalitycService implements AnalitycRepository {
   }
 
   user(event: string, user: object, action: object): void {
-    this.tag.push({ event, user, action });
+    this.datalayerPush({ event, user, action });
   }
 
   trackAction(event: string, action: object): void {
     this.action(event, action);
+  }
+
+  datalayerPush(data: object): void {
+    this.tag.push(data);
   }
 }

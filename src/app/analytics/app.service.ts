@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
 import { catchError, type Observable, of } from 'rxjs';
-import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { environment } from '@env';
 import { AdobeTargetService, type DeliveryAnswer } from './adobe-target.service';
 import { ADOBE_TARGET } from './adobe.constants';
@@ -9,30 +8,43 @@ import type { TagVisitor } from './analytics-tag.service';
 const ACTIVITY = 'activityApp';
 const ACTIVITY_COUNT = 30;
 
-type Customer = Partial<Pick<CustomerProfile, 'id' | 'subscriberCode' | 'economicGroup'>>;
-
 /** Asks the personalisation service for the contents of a page. */
 @Injectable({ providedIn: 'root' })
 export class AppService {
   private readonly adobeTarget = inject(AdobeTargetService);
 
-  /** Empty when the request fails: the page works without campaigns. */
-  callAdobeTarget(url: string, customer: Customer, visitor: TagVisitor): Observable<DeliveryAnswer | undefined> {
+  /**
+   * `codigo` is the code of the company, or of the group when the user acts for an `economicGroup`. The answer is empty
+   * when the request fails: the page works without campaigns.
+   */
+  callAdobeTarget(
+    url: string,
+    economicGroup: boolean | undefined,
+    codigo: string | undefined,
+    userid: string | undefined,
+    parameters: TagVisitor,
+  ): Observable<DeliveryAnswer | undefined> {
     return this.adobeTarget
-      .delivery(this.createDeliveryRequest(url, customer, visitor))
-      .pipe(catchError(() => of(undefined)));
+      .delivery(this.createDeliveryRequest(url, economicGroup, codigo, userid, parameters))
+      .pipe(catchError(() => this.handleAdobeTargetError()));
   }
 
-  createDeliveryRequest(url: string, customer: Customer, visitor: TagVisitor) {
-    const { id = '', subscriberCode = '', economicGroup } = customer;
-    const mboxes = this.createMboxes(ACTIVITY, ACTIVITY_COUNT, customer, url);
+  createDeliveryRequest(
+    url: string,
+    economicGroup: boolean | undefined,
+    codigo: string | undefined,
+    userid = '',
+    { cloudVisitor, supplemental }: TagVisitor,
+  ) {
+    const code = codigo ?? '';
+    const mboxes = this.createMboxes(ACTIVITY, ACTIVITY_COUNT, economicGroup, codigo, userid, url);
     return {
       context: { channel: ADOBE_TARGET.channel, address: { url }, screen: { width: 414, height: 869 } },
-      id: { marketingCloudVisitorId: visitor.cloudVisitor, customerIds: id ? customerIds(id, subscriberCode) : [] },
+      id: { marketingCloudVisitorId: cloudVisitor, customerIds: userid ? customerIds(userid, code) : [] },
       experienceCloud: {
         analytics: {
           logging: 'server_side',
-          supplementalDataId: visitor.supplemental,
+          supplementalDataId: supplemental,
           trackingServer: environment.adobeTarget.trackingServer,
         },
       },
@@ -42,21 +54,28 @@ export class AppService {
         pageLoad: {
           parameters: mboxes[0]?.parameters,
           profileParameters: {
-            empresas_codempresa: economicGroup ? '' : subscriberCode,
-            empresas_codgrupo: economicGroup ? subscriberCode : '',
-            userid: id,
+            empresas_codempresa: economicGroup ? '' : code,
+            empresas_codgrupo: economicGroup ? code : '',
+            userid,
           },
         },
       },
     };
   }
 
-  createMboxes(name: string, count: number, { id = '', subscriberCode, economicGroup }: Customer, url: string) {
+  createMboxes(
+    name: string,
+    count: number,
+    economicGroup: boolean | undefined,
+    codigo: string | undefined,
+    userid = '',
+    url: string,
+  ) {
     const parameters = {
       Property: 'newapp',
-      empresas_codempresa: economicGroup ? '' : subscriberCode,
-      empresas_codgrupo: economicGroup ? subscriberCode : '',
-      empresas_userid: id,
+      empresas_codempresa: economicGroup ? '' : codigo,
+      empresas_codgrupo: economicGroup ? codigo : '',
+      empresas_userid: userid,
       empresas_os: 'iOS',
       empresas_page: url,
       empresas_property: 'newapp',
@@ -65,6 +84,10 @@ export class AppService {
       platform: 'mobile',
     };
     return Array.from({ length: count }, (_, at) => ({ index: at + 1, name: `${name}${at + 1}`, parameters }));
+  }
+
+  handleAdobeTargetError(): Observable<undefined> {
+    return of(undefined);
   }
 }
 

@@ -38,7 +38,7 @@ export class PersonalisationService {
     const visitor = this.tag.visitor();
     if (!visitor) return;
     this.appService
-      .callAdobeTarget(url, customer ?? {}, visitor)
+      .callAdobeTarget(url, customer?.economicGroup, customer?.subscriberCode, customer?.id, visitor)
       // Don't show one user's campaigns to the next user.
       .pipe(takeUntil(this.sessionEnd.ended$))
       .subscribe((answer) => this.apply(answer, show));

@@ -1,9 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { binaryTextToBytes, bytesToBinaryText } from './bytes';
-import { SESSION_ENCRYPTION_KEY } from './storage-keys.constants';
+import { sessionEncryptionKey } from './storage-keys.constants';
 import { StorageService } from './storage.service';
 
-const IV_SUFFIX = '_iv';
+/** What the key of a record's initialisation vector ends with. */
+const Ivs = '_iv';
 const IV_BYTES = 12;
 const AES: AesKeyAlgorithm = { name: 'AES-GCM', length: 256 };
 const USAGES: KeyUsage[] = ['encrypt', 'decrypt'];
@@ -47,7 +48,7 @@ export class EncryptionService {
       const data = await crypto.subtle.encrypt({ name: AES.name, iv }, key, new TextEncoder().encode(plaintext));
       this.encryptedDataKeysInSession.add(dataKey);
       const dataStored = await this.storage.set(dataKey, this.arrayBufferToBase64(data));
-      const ivStored = await this.storage.set(dataKey + IV_SUFFIX, this.arrayBufferToBase64(iv));
+      const ivStored = await this.storage.set(dataKey + Ivs, this.arrayBufferToBase64(iv));
       return dataStored && ivStored;
     } catch {
       return false;
@@ -58,7 +59,7 @@ export class EncryptionService {
     const key = await this.getSessionKey();
     if (!key) return null;
     const data = await this.storage.get<string>(dataKey);
-    const iv = await this.storage.get<string>(dataKey + IV_SUFFIX);
+    const iv = await this.storage.get<string>(dataKey + Ivs);
     if (!data || !iv) return null;
     try {
       const algorithm = { name: AES.name, iv: this.base64ToArrayBuffer(iv) };
@@ -70,20 +71,20 @@ export class EncryptionService {
   }
 
   async removeEncryptedData(dataKey: string, removeFromTracking = true): Promise<void> {
-    await Promise.all([this.storage.remove(dataKey), this.storage.remove(dataKey + IV_SUFFIX)]);
+    await Promise.all([this.storage.remove(dataKey), this.storage.remove(dataKey + Ivs)]);
     if (removeFromTracking) this.encryptedDataKeysInSession.delete(dataKey);
   }
 
-  private generateNewKey(): Promise<CryptoKey> {
+  generateNewKey(): Promise<CryptoKey> {
     return crypto.subtle.generateKey(AES, true, USAGES);
   }
 
-  private async setSessionKey(key: CryptoKey): Promise<boolean> {
-    return this.storage.set(SESSION_ENCRYPTION_KEY, JSON.stringify(await crypto.subtle.exportKey('jwk', key)));
+  async setSessionKey(key: CryptoKey): Promise<boolean> {
+    return this.storage.set(sessionEncryptionKey, JSON.stringify(await crypto.subtle.exportKey('jwk', key)));
   }
 
-  private async getSessionKey(): Promise<CryptoKey | null> {
-    const stored = await this.storage.get<string>(SESSION_ENCRYPTION_KEY);
+  async getSessionKey(): Promise<CryptoKey | null> {
+    const stored = await this.storage.get<string>(sessionEncryptionKey);
     if (!stored) return null;
     try {
       return await crypto.subtle.importKey('jwk', JSON.parse(stored) as JsonWebKey, AES, true, USAGES);
@@ -92,15 +93,15 @@ export class EncryptionService {
     }
   }
 
-  private async deleteStoredSessionKey(): Promise<void> {
-    await this.storage.remove(SESSION_ENCRYPTION_KEY);
+  async deleteStoredSessionKey(): Promise<void> {
+    await this.storage.remove(sessionEncryptionKey);
   }
 
-  private arrayBufferToBase64(bytes: ArrayBuffer | Uint8Array): string {
+  arrayBufferToBase64(bytes: ArrayBuffer | Uint8Array): string {
     return btoa(bytesToBinaryText(new Uint8Array(bytes)));
   }
 
-  private base64ToArrayBuffer(text: string): Uint8Array<ArrayBuffer> {
+  base64ToArrayBuffer(text: string): Uint8Array<ArrayBuffer> {
     return binaryTextToBytes(atob(text));
   }
 }

@@ -17,7 +17,7 @@ export const TOKEN = 'token';
 /** Only through `EncryptionService`: the record is personal data. */
 export const CUSTOMER = 'customer';
 /** The key that encrypts `CUSTOMER` during the session. */
-export const SESSION_ENCRYPTION_KEY = 'fx_yoi_ydwpobd_klnlobzany_yos_ckc_jhu';
+export const sessionEncryptionKey = 'fx_yoi_ydwpobd_klnlobzany_yos_ckc_jhu';
 /** The key with which operations are signed. */
 export const SIGNING_KEY = 'cache_a2V5X3ZhbGlkYXRpb24=';
 /** The last exchange. If the user enters the same again, the app asks whether that is intended. */
