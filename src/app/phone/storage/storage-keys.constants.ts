@@ -28,6 +28,7 @@ export const COMPANIES = 'companies';
 export const PERMISSION = 'permission';
 export const EMAIL_OTP = 'email_otp';
 export const TWO_FACTOR_AUTH_INFO = 'twoFactorAuthInfo';
+/** @public The bank knows the name. No page needs the value: a reserved rate is released whenever its flow is left. */
 export const VALIDATE_MONEY_DEEP = 'validate_money_deep';
 export const ONBOARDING_STATUS = 'onboarding_status';
 /** In the phone's preferences, as the text "true" or "false". */
@@ -58,7 +59,9 @@ export const VALIDATELINETURN = 'validateLineTurn';
 /** In the phone's preferences, as the text "true" or "false". */
 export const VALIDATEMODALCREDIT = 'validateModalCredit';
 export const RESET_EXCHANGRE = 'reset_exchange';
+/** @public The bank knows both names. No page needs the values: the store knows what to load again. */
 export const RESET_PRODUCTS = 'reset_products';
+/** @public */
 export const VALIDA_EXCHANGE_RATE = 'valida_Exchange_Rate';
 /** Suggestions, each with whether the user has answered it and seen it. */
 export const SUGGESTIONS_MODAL_WAS_SHOWN = 'suggestions_modal_was_shown';
