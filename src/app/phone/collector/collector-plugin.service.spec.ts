@@ -33,7 +33,7 @@ describe('CollectorPluginService', () => {
   /** The app doesn't wait for the collector, the tests do. */
   const startCollecting = async () => {
     await service.initializeCollectorPlugin();
-    await new Promise((resolve) => setTimeout(resolve));
+    await new Promise((resolve) => setTimeout(resolve, 50));
   };
   const inputs = () => sent.filter(([call]) => call === 'input').map(([, record]) => record as InputRecord);
 

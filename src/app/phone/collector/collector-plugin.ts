@@ -9,8 +9,6 @@ import type {
 } from '../stand-ins/shell-plugins.model';
 import { STAND_INS } from '../stand-ins/stand-ins.token';
 import { CollectorPluginWeb } from './collector-plugin-web';
-import { initializeInput } from './input-collector';
-import { initializeTouch } from './touch-collector';
 
 /** The plugin that collects the user's behaviour. Its calls fail in an installed app without it. */
 @Injectable({ providedIn: 'root' })
@@ -27,9 +25,11 @@ export class CollectorPlugin implements CollectorNative {
     const configuration = await this.ask((plugin) => plugin.start());
     const ignoreFailure = (): void => undefined;
     if (configuration?.enableInput) {
+      const { initializeInput } = await import('./input-collector');
       initializeInput({ listener: (input) => void this.sendInputEvents(input).catch(ignoreFailure) });
     }
     if (configuration?.enableTouch) {
+      const { initializeTouch } = await import('./touch-collector');
       initializeTouch({
         listener: (touches) => touches.forEach((touch) => void this.sendTouchEvents(touch).catch(ignoreFailure)),
       });
