@@ -1,8 +1,8 @@
-import { COMPANY_INFO } from './company-info.constants';
+import { COMPANY_CONTACT } from './company-contact.constants';
 
 /* Pieces of text that several dialogs share. */
 
-const { phoneLima, phoneProvince, support } = COMPANY_INFO;
+const { phoneLima, phoneProvince, support } = COMPANY_CONTACT;
 
 const call = (line: { readonly value: string; readonly label: string }) =>
   `<a href="${line.value}"><b>${line.label}</b></a>`;

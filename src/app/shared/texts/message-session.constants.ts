@@ -1,8 +1,8 @@
 import type { MessageEntry } from './alert.types';
-import { COMPANY_INFO } from './company-info.constants';
+import { COMPANY_CONTACT } from './company-contact.constants';
 import { CALL_BY_REGION, plain } from './message-parts.constants';
 
-const { phoneLima, phoneProvince } = COMPANY_INFO;
+const { phoneLima, phoneProvince } = COMPANY_CONTACT;
 const SHIELD = '<ion-icon class="dialog-picture" src="./assets/icon/recaptcha-img.svg"></ion-icon>';
 
 /** Dialogs of the session, of sign-in, of checks of who the user is, and of links that open the app. */

@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import { COMPANY_INFO, type CompanyContact } from '@shared/texts/company-info.constants';
+import { COMPANY_CONTACT, type CompanyContact } from '@shared/texts/company-contact.constants';
 import { AlertService } from './alert.service';
 
-const { phoneLima, phoneProvince, schedule, whatsApp } = COMPANY_INFO;
+const { phoneLima, phoneProvince, schedule, whatsApp } = COMPANY_CONTACT;
 const PHONE_CONTACTS = [phoneLima, phoneProvince];
 const HELP_CONTACTS = [...PHONE_CONTACTS, whatsApp];
 

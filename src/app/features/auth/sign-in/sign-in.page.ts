@@ -19,7 +19,7 @@ import { DigitalTokenStatusService } from '@session/digital-token-status.service
 import { SessionEndService } from '@session/session-end.service';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { DOCUMENT_TYPE, type DocumentTypeRecord } from '@shared/tables/document-type.constants';
-import { COMPANY_INFO } from '@shared/texts/company-info.constants';
+import { COMPANY_CONTACT } from '@shared/texts/company-contact.constants';
 import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
@@ -199,7 +199,7 @@ export class SignInPage implements ViewDidEnter {
   }
 
   protected openChat(): void {
-    this.browser.openOutside(COMPANY_INFO.whatsApp.value);
+    this.browser.openOutside(COMPANY_CONTACT.whatsApp.value);
   }
 
   protected onSupportLink(type: 'help' | 'phone'): void {
