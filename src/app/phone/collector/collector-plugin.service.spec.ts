@@ -32,8 +32,10 @@ describe('CollectorPluginService', () => {
 
   /** The app doesn't wait for the collector, the tests do. */
   const startCollecting = async () => {
+    const listen = vi.spyOn(document, 'addEventListener');
     await service.initializeCollectorPlugin();
-    await new Promise((resolve) => setTimeout(resolve, 50));
+    await vi.waitFor(() => expect(listen).toHaveBeenCalledWith('touchcancel', expect.anything(), expect.anything()));
+    listen.mockRestore();
   };
   const inputs = () => sent.filter(([call]) => call === 'input').map(([, record]) => record as InputRecord);
 
