@@ -60,15 +60,15 @@ export class AuthorizationConstancyPage {
       : ['bloqueo no procesado', 'bloqueos no procesados'];
     return `Se encontró ${count} ${count === 1 ? one : many}.`;
   });
-  protected readonly cards = computed(() =>
-    (this.result()?.results ?? []).map((result) => ({ ...result, picture: pictureOf(result) })),
-  );
-  /** Others still have to sign the exchange. */
-  protected readonly waitsForOthers = computed(() => {
-    const [first] = this.result()?.results ?? [];
-    const { processOnlyOne, requestStatus } = first?.authorization ?? {};
-    const isSigned = first?.success && SIGNED.includes(requestStatus);
-    return this.variant.hasExchange && !this.general.isLastSigner && processOnlyOne && isSigned;
+  protected readonly cards = computed(() => {
+    const results = this.result()?.results ?? [];
+    const isExchange = this.variant.hasExchange && results[0]?.authorization.processOnlyOne;
+    const hasOthers = isExchange && !this.general.isLastSigner;
+    return results.map((result) => ({
+      ...result,
+      picture: pictureOf(result),
+      waitsForOthers: hasOthers && result.success && SIGNED.includes(result.authorization.requestStatus),
+    }));
   });
 
   private readonly visit = pageVisit({
@@ -79,11 +79,17 @@ export class AuthorizationConstancyPage {
 
   private async initData(): Promise<void> {
     const result = await this.data.result();
-    if (this.visit.isShown) this.result.set(result);
+    if (!this.visit.isShown) return;
+    if (!result) return this.openInbox();
+    this.result.set(result);
   }
 
   protected async goNewAuthorization(): Promise<void> {
     if (this.variant.hasExchange) this.general.clearVariables();
+    await this.openInbox();
+  }
+
+  private async openInbox(): Promise<void> {
     await this.nav.navigateRoot(this.variant.inbox);
   }
 }
