@@ -43,7 +43,7 @@ import { amountsOf, configurationName, isAbroad, isTransfer, recipientOf } from 
     } @else if (isTransfer()) {
       <p>{{ item.beneficiaryPDocumentNumber }}</p>
       <p>
-        Cuenta de destino: <span>{{ item.destinationPAccount | obfuscateAccount }}</span>
+        Cuenta de destino: <span>{{ item.destinationPAccount | obfuscateAccount | orDash }}</span>
       </p>
     }
     <p class="number">

@@ -78,6 +78,8 @@ export class AuthorizationConstancyPage {
   });
 
   private async initData(): Promise<void> {
+    // The page may still hold the last result.
+    this.result.set(undefined);
     const result = await this.data.result();
     if (!this.visit.isShown) return;
     if (!result) return this.openInbox();
