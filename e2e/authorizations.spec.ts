@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { TestBank } from '../sandbox/test-bank.ts';
-import { type App, expect, nextTap, test } from './fixtures.ts';
+import { type App, expect, hideHint, nextTap, test } from './fixtures.ts';
 import { tap } from './payment-steps.ts';
 import { letTimeRunOut } from './transfer-steps.ts';
 
@@ -15,7 +15,7 @@ const result = (page: Page) => page.locator('qno-authorization-constancy');
 const dialog = (page: Page) => page.getByRole('alertdialog');
 
 async function openInbox(app: App, page: Page, number: string): Promise<void> {
-  await page.addInitScript(() => localStorage.setItem('quenora:validatePopover', 'true'));
+  await hideHint(page);
   await app.signIn(number);
   if (number === '40000001') await tap(page, 'Omitir');
   await app.tab('Autorizar').click();
@@ -170,6 +170,38 @@ test('a long inbox is read to its end, by company and by kind, and takes 40 at m
   await expect(inbox(page)).not.toContainText('No tienes solicitudes');
 });
 
+test('users without reserved rates sign exchanges too, and only money that the screen shows', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await page.addInitScript(() => localStorage.setItem('quenora-sandbox', '{"transfersWithCVD":"off"}'));
+  const authorizations = [
+    { requestNumber: '1', requestTypeName: 'Renovación de carta fianza', amounts: [] },
+    { requestNumber: '2', requestTypeName: 'Pagos varios', amounts: [{ amount: 21_000 }] },
+  ];
+  await page.route(`**${LIST}`, (route) => route.fulfill({ json: { data: { authorizations } } }), { times: 1 });
+  await hideHint(page);
+  await app.signIn('40000006');
+  await app.tab('Autorizar').click();
+  await inbox(page).getByText('Seleccionar todos').click();
+  await expect(inbox(page)).toContainText('Elegiste solicitudes que solo puedes bloquear.');
+  const authorize = inbox(page).getByRole('button', { name: 'Autorizar' });
+  await expect(authorize).toBeDisabled();
+  await inbox(page).getByRole('checkbox', { name: 'solo puedes bloquearla' }).uncheck();
+  await expect(authorize).toBeEnabled();
+
+  await app.chooseCompany('Textiles Quillavanta');
+  await rows(page).filter({ hasText: 'S/ 11,274.00' }).getByRole('checkbox').check();
+  await authorize.click();
+  await confirm(page);
+  await expect(result(page)).toContainText('Has autorizado de forma exitosa');
+  const [sent] = await bank.received(AUTHORIZE);
+  expect(sent?.body).not.toHaveProperty('reserveId');
+  await tap(page, 'Nueva Autorización');
+  await page.waitForURL('**/authorization-cam');
+});
+
 /** Opens the confirmation of an exchange with a reserved rate. */
 async function openExchange(page: Page, amount = 'S/ 15,000.00'): Promise<void> {
   await rows(page).filter({ hasText: amount }).getByRole('checkbox').check();
@@ -200,6 +232,8 @@ test('the last signer of an exchange signs at the reserved rate, or goes back', 
   await expect(rows(page).first()).toBeVisible();
   expect(await bank.received('/transfer/api/transfer/own/unlock-reserve')).toHaveLength(1);
 
+  // The exchange then looks like any other transfer.
+  await bank.nextCall(LIST, { without: 'authorizations.processOnlyOne' });
   await app.chooseCompany('Textiles Quillavanta');
   await openExchange(page);
   await bank.nextCall(AUTHORIZE, {

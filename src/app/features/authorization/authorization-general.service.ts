@@ -46,13 +46,18 @@ export class AuthorizationGeneralService extends TransferRate {
     this.isLastSigner = true;
   }
 
+  /** Nobody signs an exchange whose amount the screen can't show. */
   loadDetail(request: AuthorizationItem): Observable<TransferDetail> {
     const { createFormObject } = HistoryDetailRequest;
     return this.transferService
       .historyDetail(createFormObject(parseInt(request.requestNumber, 10), accountOf(request)))
       .pipe(
         map(({ data }) => data),
-        tap((detail) => this.historyDetail.set(detail)),
+        tap((detail) => {
+          const { amount, currency } = detail.transaction;
+          if (!amount || !currency.symbol) throw new Error('An exchange without its amount or its currency');
+          this.historyDetail.set(detail);
+        }),
       );
   }
 

@@ -85,7 +85,7 @@ export class AuthorizationConfirmationPage {
   private readonly status = toSignal(this.form.statusChanges, { initialValue: this.form.status });
   private readonly blockStatus = toSignal(this.block.statusChanges, { initialValue: 'VALID' });
   protected readonly ready = computed(
-    () => this.status() === 'VALID' && this.blockStatus() === 'VALID' && !this.busy(),
+    () => this.status() === 'VALID' && this.blockStatus() === 'VALID' && !this.busy() && this.reserveId() !== undefined,
   );
 
   protected readonly isAuthorize = computed(() => this.decision()?.action === 'authorize');
@@ -96,6 +96,8 @@ export class AuthorizationConfirmationPage {
   });
   /** The last signer holds a reserved rate. */
   protected readonly isReserved = computed(() => this.exchange()?.isLastSigner === true);
+  /** Undefined once the rate has ended: the bank would then exchange the money at a rate that nobody has seen. */
+  private readonly reserveId = computed(() => (this.isReserved() ? this.general.form()?.reserveId : ''));
 
   private readonly visit = pageVisit({
     enter: () => this.enter(),
@@ -184,8 +186,7 @@ export class AuthorizationConfirmationPage {
       return createFormObjectReasonLock(numbers, password, token, ValidateHelper.toString(this.block.value));
     }
     if (!hasExchange) return SendAuthorizationCamRequest.createFormObject(numbers, password, token);
-    const reserveId = this.isReserved() ? (this.general.form()?.reserveId ?? '') : '';
-    return SendAuthorizationRequest.createFormObject(numbers, reserveId, password, token);
+    return SendAuthorizationRequest.createFormObject(numbers, this.reserveId() ?? '', password, token);
   }
 
   private async successConstancy(results: readonly AuthorizationResult[]): Promise<void> {

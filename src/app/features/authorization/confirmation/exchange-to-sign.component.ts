@@ -1,22 +1,23 @@
 import { Component, computed, inject, input } from '@angular/core';
-import type { TransferSide } from '@bank/transfer/transfer-detail';
-import type { TransferDetail } from '@bank/transfer/transfer-detail';
+import type { TransferDetail, TransferSide } from '@bank/transfer/transfer-detail';
+import { EXCHANGE_TYPE } from '@operations/exchange/exchange-total.constants';
 import type { RateForm } from '@operations/exchange/transfer-rate';
 import { joinTexts } from '@shared/helpers/join-texts';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
 
 const linesOf = ({ productName, currency, account }: TransferSide) => [
-  joinTexts('Cuenta', productName, currency.description),
+  productName && joinTexts('Cuenta', productName, currency.description),
   account,
 ];
 
 /** The accounts, amounts and rates of the exchange that the user authorizes. */
 @Component({
   selector: 'qno-exchange-to-sign',
-  imports: [CardMessageComponent, DetailRowComponent],
+  imports: [CardMessageComponent, DetailRowComponent, OrDashPipe],
   template: `
     @let rates = detail().transaction.exchangeRate;
     <qno-detail-row label="CUENTA DE CARGO" [value]="charge()" />
@@ -24,7 +25,7 @@ const linesOf = ({ productName, currency, account }: TransferSide) => [
     <qno-detail-row label="MONEDA Y MONTO" [value]="amount()" />
     @if (reserved(); as rate) {
       <qno-detail-row label="TIPO DE CAMBIO REFERENCIAL" [value]="[]">
-        <span>{{ rates?.expected }} (Cotizado por el solicitante)</span>
+        <span>{{ rates?.expected | orDash }} (Cotizado por el solicitante)</span>
       </qno-detail-row>
       <qno-detail-row label="TIPO DE CAMBIO ACTUALIZADO (FINAL)" [value]="rate.exchangeRate" />
     } @else {
@@ -69,9 +70,12 @@ export class ExchangeToSignComponent {
   /** What arrives if the request names the amount that is charged. Otherwise, what is charged. */
   protected readonly total = computed(() => {
     const { transaction, chargeProduct, destinationProduct } = this.detail();
-    const namesCharge = transaction.currency.symbol === chargeProduct.currency.symbol;
+    const [typed, charged, received] = [transaction, chargeProduct, destinationProduct].map(
+      ({ currency }) => currency.symbol,
+    );
+    const namesCharge = charged ? typed === charged : typed !== received;
     const other = namesCharge ? destinationProduct : chargeProduct;
-    const label = namesCharge ? 'REFERENCIAL A DEPOSITARSE' : 'REFERENCIAL A CARGARSE';
+    const label = EXCHANGE_TYPE[namesCharge ? 'DEPOSIT' : 'LOAD'].unprocessed.toUpperCase();
     const rate = this.reserved();
     if (rate) return { label, text: this.written(rate.totalAmount, rate.totalCurrency) };
     const amount = other.referentialAmount ?? other.totalChargeAmount;

@@ -24,7 +24,12 @@ import { FooterComponent } from '@ui/footer/footer.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { AuthorizationGeneralService } from '../authorization-general.service';
 import { authorizationVariant } from '../authorization-variant';
-import { AUTHORIZATION_TYPES, type AuthorizationAction, TYPES_REQUEST_AUTHORIZATION } from '../authorization.constants';
+import {
+  AUTHORIZATION_REQUEST_TYPE,
+  AUTHORIZATION_TYPES,
+  type AuthorizationAction,
+  TYPES_REQUEST_AUTHORIZATION,
+} from '../authorization.constants';
 import { AuthorizationRequestComponent } from '../request/authorization-request.component';
 import { isMoneyShown } from '../request/request-text';
 import { AuthorizationData, type ChosenRows } from '../authorization-data';
@@ -157,15 +162,16 @@ export class AuthorizationPage {
 
   protected async goConfirmation(action: AuthorizationAction): Promise<void> {
     const chosen: ChosenRows = { rows: this.list.storedRows(), action, type: this.type() };
-    const [first] = this.list.selected();
+    const [first, ...others] = this.list.selected();
     // Both buttons may be tapped at the same instant.
     if (!first || this.loading.isLoading) return;
     await this.loading.show();
     // The end of an earlier rate must not interrupt another request.
     if (this.variant.hasExchange) this.general.clearVariables();
-    if (this.variant.hasExchange && first.processOnlyOne && action === 'authorize') {
-      return this.openExchange(chosen, first);
-    }
+    // Without its mark, a transfer between own accounts may still be an exchange: then the bank is asked again.
+    const isOwnTransfer = first.requestType === AUTHORIZATION_REQUEST_TYPE.TRANSFER_OWN;
+    const mayBeExchange = first.processOnlyOne ?? (isOwnTransfer && !others.length);
+    if (this.variant.hasExchange && mayBeExchange && action === 'authorize') return this.openExchange(chosen, first);
     await this.data.keep(chosen);
     await this.openConfirmation();
   }
@@ -173,11 +179,13 @@ export class AuthorizationPage {
   private async openExchange(chosen: ChosenRows, listed: AuthorizationItem): Promise<void> {
     const { general } = this;
     try {
-      const exchange = await this.visit.ask(this.list.latest(listed));
-      if (!exchange) return;
-      const rows = chosen.rows.map((row) => (row.selected ? { ...row, authorization: exchange } : row));
+      const request = await this.visit.ask(this.list.latest(listed));
+      if (!request) return;
+      const rows = chosen.rows.map((row) => (row.selected ? { ...row, authorization: request } : row));
       await this.data.keep({ ...chosen, rows });
-      await this.visit.ask(exchange.isLastSigner ? general.reserveFor(exchange) : general.loadDetail(exchange));
+      if (request.processOnlyOne) {
+        await this.visit.ask(request.isLastSigner ? general.reserveFor(request) : general.loadDetail(request));
+      }
     } catch (failure) {
       await general.tellRefusal(failure as ApiFailure);
       return;

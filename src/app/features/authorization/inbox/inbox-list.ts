@@ -9,7 +9,11 @@ import { MESSAGE_ACCOUNT } from '@shared/texts/message-account.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import type { Visit } from '@ui/page/visit';
 import type { AuthorizationRow } from '../authorization-data';
-import type { AuthorizationType, TYPES_REQUEST_AUTHORIZATION } from '../authorization.constants';
+import {
+  AUTHORIZATION_REQUEST_TYPE,
+  type AuthorizationType,
+  type TYPES_REQUEST_AUTHORIZATION,
+} from '../authorization.constants';
 import { addPage, disableOthers, type InboxRow, MAX_SELECTED, selectAll, selectedOf, selectRow } from './selection';
 
 const PLACEHOLDERS_MS = 1000;
@@ -129,13 +133,14 @@ export class InboxList {
 
   /**
    * The current state of an exchange. The others may have signed since it was listed: then the user is its last signer,
-   * who needs a rate.
+   * who needs a rate. What one of the two answers lacks, the other one may have.
    */
   latest(request: AuthorizationItem): Observable<AuthorizationItem> {
     const query = this.query();
-    if (request.isLastSigner || !query) return of(request);
-    return this.page(1, query, request.requestType).pipe(
-      map(({ data }) => data.authorizations.find(({ requestNumber }) => requestNumber === request.requestNumber)),
+    if (!query) return of(request);
+    const { requestNumber: number, requestType = AUTHORIZATION_REQUEST_TYPE.TRANSFER_OWN } = request;
+    return this.page(1, query, requestType).pipe(
+      map(({ data }) => data.authorizations.find(({ requestNumber }) => requestNumber === number)),
       map((listed) => ({ ...request, ...listed })),
     );
   }
