@@ -5,7 +5,7 @@ import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
 import type { SavePaymentServiceRequest } from '@bank/evidence/digital-evidence';
 import { DigitalEvidenceApiService } from '@bank/evidence/digital-evidence-api.service';
-import type { ReceiptImage, SavedOperation } from '@bank/operation';
+import { RECEIPT_IMAGE, type ReceiptImage, type SavedOperation } from '@bank/operation';
 import { needed } from '@bank/outline';
 import type {
   DebtRequest,
@@ -83,6 +83,6 @@ export class PaymentService {
   }
 
   shareImageTransfer(request: ShareImgRequest): Observable<ApiAnswer<ReceiptImage>> {
-    return this.bank.read(apiUrl(ENDPOINT_PAYMENT.shareImg), request, { imgBase64: needed() });
+    return this.bank.read(apiUrl(ENDPOINT_PAYMENT.shareImg), request, RECEIPT_IMAGE);
   }
 }

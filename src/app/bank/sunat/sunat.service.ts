@@ -5,7 +5,14 @@ import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
 import type { TaxPayment } from '@bank/evidence/digital-evidence';
 import { DigitalEvidenceApiService } from '@bank/evidence/digital-evidence-api.service';
-import { NO_TRACKER, OPERATION, type OperationTracker, type ReceiptImage, type SavedOperation } from '@bank/operation';
+import {
+  NO_TRACKER,
+  OPERATION,
+  type OperationTracker,
+  RECEIPT_IMAGE,
+  type ReceiptImage,
+  type SavedOperation,
+} from '@bank/operation';
 import { needed } from '@bank/outline';
 import type { SunatDebt, SunatOperation, SunatPaymentDetail } from './sunat-payment';
 import type { DetailSunatRequest, HistorySunatRequest, ShareSunatRequest } from './sunat-request';
@@ -49,6 +56,6 @@ export class SunatService {
   }
 
   share(request: ShareSunatRequest): Observable<ApiAnswer<ReceiptImage>> {
-    return this.bank.read(apiUrl(ENDPOINT_SUNAT.share), request, { imgBase64: needed() });
+    return this.bank.read(apiUrl(ENDPOINT_SUNAT.share), request, RECEIPT_IMAGE);
   }
 }

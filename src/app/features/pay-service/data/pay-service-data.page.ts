@@ -92,7 +92,10 @@ export class PayServiceDataPage {
     if (this.services().length) return;
     const { company, debtorCode = '' } = await this.data.read('company', 'debtorCode');
     this.form.reset({ debtorCode });
-    if (!company) return;
+    if (!company) {
+      await this.nav.navigateBack(payServiceRoutesConst.payServiceTypes.fullPath);
+      return;
+    }
     this.company.set(company);
     await this.loadServices(company);
   }

@@ -9,6 +9,7 @@ import type { ApiFailure } from '@bank/api-answer';
 import type { Account } from '@bank/product/product';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { createDescription, DescriptionFieldComponent } from '@operations/description/description-field.component';
+import { readFailedSave } from '@operations/confirm-sheet/save-outcome';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
@@ -117,15 +118,23 @@ export class PayServiceQuotesPage {
       const service = await this.debts.ask(customer, this.visit);
       if (!service || !this.visit.isShown) return;
       this.customer.set({ ...customer, service });
-      const { debts, isWithoutData } = await this.debts.load();
-      this.isPaymentWithoutData.set(isWithoutData);
-      this.paymentsExpirated.set(debts.filter(isExpired));
-      this.payments.set(debts.filter((debt) => !isExpired(debt)));
+      await this.showDebts();
       await this.loading.dismiss();
     } catch (failure) {
       await this.loading.dismiss();
-      await this.globalHandle.handleError(failure, true);
+      if (!(await this.globalHandle.handleError(failure, true)) || !this.visit.isShown) return;
+      const { paymentsTemp } = await this.data.read('paymentsTemp');
+      // While the bank fails, the user can go on with the bills of the last visit. After a refusal there are none.
+      if (paymentsTemp && readFailedSave(failure).outcome !== 'refused') await this.showDebts();
+      else await this.leave();
     }
+  }
+
+  private async showDebts(): Promise<void> {
+    const { debts, isWithoutData } = await this.debts.load();
+    this.isPaymentWithoutData.set(isWithoutData);
+    this.paymentsExpirated.set(debts.filter(isExpired));
+    this.payments.set(debts.filter((debt) => !isExpired(debt)));
   }
 
   protected replace(changed: Debt): void {
@@ -202,6 +211,10 @@ export class PayServiceQuotesPage {
       const { role } = await this.alertService.dialogShow(MESSAGE_PAYMENT.paymentInProgress);
       if (role !== 'secondary' || !this.visit.isShown) return;
     }
+    await this.leave();
+  }
+
+  private async leave(): Promise<void> {
     await this.debts.forgetChoice();
     if (this.customer()?.frequent) await this.goHub();
     else await this.nav.navigateBack(payServiceRoutesConst.payServiceData.fullPath);

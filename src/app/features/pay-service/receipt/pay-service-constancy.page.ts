@@ -49,6 +49,7 @@ export class PayServiceConstancyPage {
         HistoryDetailRequest.createFormObject(parseInt(requestNumber, 10), payment.account.id),
       ),
     backHome: true,
+    start: payServiceRoutesConst.payServiceTypes.fullPath,
   });
   private readonly payment = computed(() => this.receipt.saved()?.payment);
   protected readonly amounts = computed(() =>
@@ -71,12 +72,7 @@ export class PayServiceConstancyPage {
   private async readPayment(): Promise<SentPayment | undefined> {
     const payment = await this.data.payment();
     const { sent, hasLostName = false } = await this.data.read('sent', 'hasLostName');
-    if (!payment || !sent) {
-      // "Nuevo pago" has forgotten the payment, and the phone's back button leads here once more.
-      await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
-      return undefined;
-    }
-    return { ...sent, payment, hasLostName };
+    return payment && sent && { ...sent, payment, hasLostName };
   }
 
   protected async goDetailConstancy(): Promise<void> {

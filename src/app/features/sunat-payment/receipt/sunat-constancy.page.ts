@@ -62,6 +62,7 @@ export class SunatConstancyPage {
     code: mainRoutesConst.operation.sunatPaymentConstancy.data.code,
     read: () => this.readPayment(),
     track: (saved) => this.sunatService.tracker(requestOf(saved)),
+    start: sunatPaymentRoutesConst.data.fullPath,
   });
   /** For a state without a heading, the amount is missing too. */
   protected readonly amounts = computed(() => {
