@@ -2,7 +2,9 @@ import * as flowKeys from '@phone/storage/flow-keys.constants';
 import * as keys from '@phone/storage/storage-keys.constants';
 
 const OWN_KEYS = new Set<string>(
-  Object.values({ ...keys, ...flowKeys }).flatMap((key) => (typeof key === 'string' ? key : Object.values(key))),
+  [...Object.values(keys), ...Object.values(flowKeys)].flatMap((key) =>
+    typeof key === 'string' ? key : Object.values(key),
+  ),
 );
 
 /**
