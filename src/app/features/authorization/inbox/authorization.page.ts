@@ -96,10 +96,9 @@ export class AuthorizationPage {
   protected readonly isPending = computed(() => this.list.query()?.isPending ?? true);
   protected readonly isOnly = computed(() => this.list.rows().length === 1);
   protected readonly isLong = computed(() => this.list.rows().length > SHORT_LIST);
-  protected readonly canAuthorize = (request: AuthorizationItem): boolean =>
-    this.type() === AUTHORIZATION_TYPES.administration.code || isMoneyShown(request);
+  protected readonly isMoneyShown = isMoneyShown;
   /** Whether the user may only block some of the chosen requests. */
-  protected readonly isLimited = computed(() => this.isPending() && !this.list.selected().every(this.canAuthorize));
+  protected readonly isLimited = computed(() => this.isPending() && !this.list.selected().every(isMoneyShown));
   protected readonly isExchangeChosen = computed(
     () => this.variant.hasExchange && this.isPending() && this.list.selected().some((item) => item.processOnlyOne),
   );
