@@ -74,6 +74,35 @@ it('releases a rate that arrives after the user has gone back', () => {
   expect(released).toEqual([[{ companyId: 'C1' }, undefined]]);
 });
 
+it.each([
+  ['the same company, which the later one has replaced', 'C1', []],
+  ['another company', 'C2', [[{ companyId: 'C1' }, undefined]]],
+])(
+  'keeps the rate of a user who has gone back and reserved again, when the first one arrives late: for %s',
+  (...row) => {
+    const [, companyId, gone] = row;
+    const late = new Subject<{ trackingId: string; data: object }>();
+    holder.reserve(late, reservation).subscribe().unsubscribe();
+    holder.reserve(reserved, { ...reservation, companyId }).subscribe();
+    open(CONFIRM);
+    late.next({ trackingId: '1', data: {} });
+    expect(released).toEqual(gone);
+    open('/home');
+    expect(released).toEqual([...gone, [{ companyId }, undefined]]);
+  },
+);
+
+it('releases a rate that the bank has reserved with an incomplete answer', () => {
+  const incomplete = new HttpErrorResponse({ status: 200, error: {} });
+  holder
+    .reserve(
+      throwError(() => incomplete),
+      reservation,
+    )
+    .subscribe({ error: () => undefined });
+  expect(released).toEqual([[{ companyId: 'C1' }, undefined]]);
+});
+
 it('releases a rate whose save is refused after the user has left', () => {
   const answer = new Subject();
   reserve();

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { catchError, defer, EMPTY, first, firstValueFrom, Observable, of } from 'rxjs';
-import type { ApiAnswer } from '@bank/api-answer';
+import type { ApiAnswer, ApiFailure } from '@bank/api-answer';
 import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import { SteadyClock } from '@phone/steady-clock';
 import { SessionEndService } from '@session/session-end.service';
@@ -13,11 +13,14 @@ import { readFailedSave } from '../confirm-sheet/save-outcome';
 /** A reservation and when it arrived. Its time is counted from then: the phone's clock may differ from the bank's. */
 export type Arrived<Reservation> = Reservation & { readonly arrivedAt: Date };
 
-interface HeldRate {
+interface AskedRate {
   /** The bank reserves one rate for each company. */
   readonly companyId: string | undefined;
   /** Addresses of the pages on which the user confirms the exchange. */
   readonly pages: readonly string[];
+}
+
+interface HeldRate extends AskedRate {
   readonly endsAt: number;
 }
 
@@ -39,6 +42,7 @@ export class RateHolderService {
   private readonly clock = inject(SteadyClock);
   private readonly sessionEnd = inject(SessionEndService);
   private held?: HeldRate;
+  private lastAsked?: AskedRate;
 
   constructor() {
     this.sessionEnd.lastRequests.add((token) => firstValueFrom(this.release(token)));
@@ -46,20 +50,22 @@ export class RateHolderService {
   }
 
   /** Sends a reservation for these pages. */
-  reserve<Reservation>(
-    request: Observable<ApiAnswer<Reservation>>,
-    use: Pick<HeldRate, 'companyId' | 'pages'>,
-  ): Observable<Arrived<Reservation>> {
+  reserve<Reservation>(request: Observable<ApiAnswer<Reservation>>, use: AskedRate): Observable<Arrived<Reservation>> {
     return new Observable((asker) => {
-      const endsAt = this.clock.now() + EXCHANGE_RATE_VALIDITY_MINUTES * 60_000;
+      const asked = { ...use, endsAt: this.clock.now() + EXCHANGE_RATE_VALIDITY_MINUTES * 60_000 };
+      this.lastAsked = asked;
       // Goes on when the asker leaves, because the bank reserves the rate all the same.
       request.subscribe({
         next: ({ data }) => {
-          this.hold({ ...use, endsAt });
-          if (asker.closed) this.letGo();
+          if (asker.closed) return this.drop(asked);
+          this.hold(asked);
           asker.next({ ...data, arrivedAt: new Date() });
         },
-        error: (failure: unknown) => asker.error(failure),
+        error: (failure: ApiFailure) => {
+          // The bank has reserved the rate, but its answer can't be used.
+          if (failure.status === 200) this.drop(asked);
+          asker.error(failure);
+        },
         complete: () => asker.complete(),
       });
     });
@@ -84,9 +90,13 @@ export class RateHolderService {
   /** Answers at once when the user holds no rate. `token` is that of a session that is ending. */
   release(token?: string): Observable<unknown> {
     return defer(() => {
-      const companyId = this.take()?.companyId;
-      return companyId ? this.moneyExchange.unlockReserve({ companyId }, token) : of(undefined);
+      const rate = this.take();
+      return rate ? this.unlock(rate, token) : of(undefined);
     });
+  }
+
+  private unlock({ companyId }: AskedRate, token?: string): Observable<unknown> {
+    return companyId ? this.moneyExchange.unlockReserve({ companyId }, token) : of(undefined);
   }
 
   private hold(rate: HeldRate): void {
@@ -103,12 +113,16 @@ export class RateHolderService {
     return held && this.clock.now() < held.endsAt ? held : undefined;
   }
 
+  /** Releases a rate that nobody has waited for, unless a later one of the same company has replaced it. */
+  private drop(asked: AskedRate): void {
+    const isReplaced = this.lastAsked !== asked && this.lastAsked?.companyId === asked.companyId;
+    if (!isReplaced) this.letGo(this.unlock(asked));
+  }
+
   /** If this fails, the rate expires by itself. */
-  private letGo(): void {
+  private letGo(release = this.release()): void {
     // The bank accepts nothing more, and has got the last request.
     if (this.sessionEnd.isLeaving) return;
-    this.release()
-      .pipe(catchError(() => EMPTY))
-      .subscribe();
+    release.pipe(catchError(() => EMPTY)).subscribe();
   }
 }
