@@ -59,6 +59,15 @@ it('starts no countdown when a renewal is answered during the sign-out', async (
   expect([countdown(), storage.values.has(TOKEN)]).toEqual([null, false]);
 });
 
+it('counts a renewal that the sign-out has cut off as late, not as refused: the session would end twice', async () => {
+  const { bank, open, sessionEnd } = setUp();
+  open();
+  const renewed = TestBed.inject(SessionRenewalService).renew();
+  await vi.waitFor(() => expect(bank.renewals).toHaveLength(1));
+  void sessionEnd.signOut();
+  expect(await renewed).toBe('late');
+});
+
 it('never ends the next session when the bank answers the sign-out late', async () => {
   const { storage, bank, open, sessionEnd } = setUp();
   open();

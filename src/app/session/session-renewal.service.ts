@@ -35,9 +35,10 @@ export class SessionRenewalService {
   async renew(): Promise<Renewal> {
     const asked = await this.storedToken();
     if (!asked) return 'late';
+    const isOpen = this.openSession.remember();
     const renewed = await this.ask();
     return this.sessionStorage.inTurn(async () => {
-      if ((await this.storedToken()) !== asked) return 'late';
+      if (!isOpen() || (await this.storedToken()) !== asked) return 'late';
       if (!renewed) return 'refused';
       await this.storage.set(TOKEN, renewed);
       this.startCountdown(renewed);
