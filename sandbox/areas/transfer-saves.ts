@@ -111,8 +111,10 @@ function otherBank(call: Call, way: Pick<Order, 'kind' | 'way' | 'details'> & { 
   const account = digits(body.destination.cci);
   const { name, document } = holderOf(account);
   const { credited, ...money } = terms(call, body, charge, body.transaction.currency);
-  const feeMoney = { cents: fee, currency: body.transaction.currency };
-  const rate = money.exchange?.rate ?? 1000;
+  const { cents, currency } = typedOf(body);
+  const ownCurrency = charge.currency.code === 'PEN' ? 'PEN' : 'USD';
+  // The user has read the sum before, so it is converted and rounded as one amount.
+  const sum = convert({ cents: cents + fee, currency }, ownCurrency, money.exchange?.rate ?? 1000);
   return enter(
     call,
     body,
@@ -120,7 +122,7 @@ function otherBank(call: Call, way: Pick<Order, 'kind' | 'way' | 'details'> & { 
       ...order,
       ...money,
       charge,
-      commission: convert(feeMoney, charge.currency.code === 'PEN' ? 'PEN' : 'USD', rate).cents,
+      commission: sum.cents - money.charged,
       recipient: { name, document, account },
     },
     { kind: 'third', account },

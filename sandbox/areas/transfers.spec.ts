@@ -41,6 +41,24 @@ test('the ways to another bank and their fees depend on the amount and its curre
   }
 });
 
+test('soles for another bank and their fee leave an account in dollars as one sum', async () => {
+  const bank = await TestBank.open();
+  await bank.signIn('40000001');
+  const { data } = await bank.save('/transfer/api/authorization/transfer/cce/new/save', {
+    chargeProduct: { idProduct: DOLLARS },
+    destination: { cci: CCI },
+    transaction: { amount: '2504.72', currency: 'PEN' },
+    details: { movementType: 'B' },
+    credentials: { password: 'Empresa1*', token: '123456', keyboard: null },
+  });
+  const detail = await bank.call<{ chargeProduct: { totalChargeAmount: number } }>(
+    '/query/api/transfer/historical/detail',
+    { authorizationId: data.requestNumber },
+  );
+  // S/ 2,508.22 at 3.712. Rounded one by one, the two amounts would be a cent less.
+  assert.equal(detail.data.chargeProduct.totalChargeAmount, 675.71);
+});
+
 test('an immediate transfer can be free, and a repeat is recognised by both amounts', async () => {
   const bank = await TestBank.open();
   await bank.signIn('40000001');
