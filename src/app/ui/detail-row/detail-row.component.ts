@@ -46,6 +46,10 @@ type Line = string | number | null | undefined;
       display: none;
     }
 
+    dt + .content {
+      margin-top: 4px;
+    }
+
     /* A missing value keeps its space. */
     dd {
       min-height: var(--qno-paragraph-2-line);
