@@ -6,7 +6,7 @@ import { bearer } from '@bank/auth/bearer';
 import { BankHttpService } from '@bank/bank-http.service';
 import type { SaveMoneyExchangeRequest } from '@bank/evidence/digital-evidence';
 import { DigitalEvidenceApiService } from '@bank/evidence/digital-evidence-api.service';
-import type { ReceiptImage, SavedOperation } from '@bank/operation';
+import { RECEIPT_IMAGE, type ReceiptImage, type SavedOperation } from '@bank/operation';
 import { needed } from '@bank/outline';
 import type { ShareImgTransferRequest } from '@bank/share-img-transfer-request';
 import {
@@ -43,7 +43,7 @@ export class MoneyExchangeService {
   }
 
   shareImageMoneyExchange(request: ShareImgTransferRequest): Observable<ApiAnswer<ReceiptImage>> {
-    return this.bank.post(apiUrl(ENDPOINT_MONEY_EXCHANGE.shareImg), request);
+    return this.bank.read(apiUrl(ENDPOINT_MONEY_EXCHANGE.shareImg), request, RECEIPT_IMAGE);
   }
 
   saveMoneyExchangeHmac(exchange: SaveMoneyExchangeRequest): Observable<ApiAnswer<SavedOperation>> {
