@@ -4,24 +4,22 @@ import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
-import { timer } from 'rxjs';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import type { PayableCompany } from '@bank/payment/payable-service';
 import { PaymentService } from '@bank/payment/payment.service';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
-import { LoadingService } from '@ui/dialogs/loading.service';
 import { EmptyListComponent } from '@ui/empty-list/empty-list.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { InputComponent } from '@ui/input/input.component';
+import { oneAtATime } from '@ui/page/one-at-a-time';
 import { pageVisit } from '@ui/page/page-visit';
 import { BillData } from '../bill-data';
 import { FIRTS_DATA_PAY_COMPANIES } from '../pay-companies.constants';
 
 /** The search starts with this many characters. */
 const MIN_SEARCH_LENGTH = 3;
-const CHOICE_WAIT_MS = 500;
 
 /** Each company in the list has a name. */
 type ListedCompany = Required<PayableCompany>;
@@ -51,7 +49,6 @@ export class PayServiceCompanyPage {
   private readonly collector = inject(CollectorPluginService);
   private readonly analityc = inject(AnalitycUsecase);
   private readonly globalHandle = inject(GlobalHandleService);
-  private readonly loading = inject(LoadingService);
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
 
@@ -74,7 +71,7 @@ export class PayServiceCompanyPage {
   });
   protected readonly countValues = computed(() => (this.isSearch() ? this.filteredCompanyServices().length : 0));
 
-  private readonly visit = pageVisit({ enter: () => this.loadCompanies(), leave: () => this.leave() });
+  private readonly visit = pageVisit({ enter: () => this.loadCompanies(), leave: () => this.showSkeleton.set(true) });
 
   private loadCompanies(): void {
     this.searchControl.reset();
@@ -95,15 +92,7 @@ export class PayServiceCompanyPage {
       });
   }
 
-  private leave(): void {
-    this.showSkeleton.set(true);
-    void this.loading.dismiss();
-  }
-
-  protected async selectCompany(company: PayableCompany): Promise<void> {
-    await this.loading.show();
-    if ((await this.visit.ask(timer(CHOICE_WAIT_MS))) === undefined) return;
-    await this.loading.dismiss();
+  protected readonly selectCompany = oneAtATime(async (company: ListedCompany) => {
     this.collector.sendContext('ZOVA_PAYMENT_BILL');
     const { origin = '', company: earlier } = await this.data.read('origin', 'company');
     this.analityc.payServiceStep2Continue(origin);
@@ -111,7 +100,7 @@ export class PayServiceCompanyPage {
     if (!isSame(company, earlier)) await this.data.forgetCustomer();
     await this.data.keep({ company });
     await this.router.navigateByUrl(payServiceRoutesConst.payServiceData.fullPath);
-  }
+  });
 
   protected async onBack(): Promise<void> {
     await this.data.forget('company');
