@@ -9,7 +9,7 @@ const AMOUNT = '/external-payment/api/sunat/amount';
 
 const data = (page: Page) => page.locator('qno-sunat-payment-data');
 const nps = (page: Page) => page.getByPlaceholder('Ingresa el NPS');
-const receipt = (page: Page) => page.locator('qno-sunat-constancy');
+const receipt = (page: Page) => page.locator('qno-sunat-payment-constancy');
 const detail = (page: Page) => page.locator('qno-sunat-payment-constancy-detail');
 const dialog = (page: Page) => page.getByRole('alertdialog');
 const payFrom = (page: Page, account: string) => chooseOption(page, 'Selecciona la cuenta de cargo', account);

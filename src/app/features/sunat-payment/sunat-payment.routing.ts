@@ -18,7 +18,7 @@ export const sunatPaymentRoutes: Routes = [
         import('./confirmation/sunat-payment-confirmation.page').then(
           ({ SunatPaymentConfirmationPage }) => SunatPaymentConfirmationPage,
         ),
-      () => import('./receipt/sunat-constancy.page'),
+      () => import('./receipt/sunat-payment-constancy.page'),
     ),
   },
   {

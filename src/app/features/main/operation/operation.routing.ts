@@ -56,7 +56,9 @@ export const operationRoutes: Routes = [
   framed(authorizationConstancy, authorizationResult),
   framed(authorizationConstancyCam, authorizationResult),
   framed(sunatPaymentConstancy, () =>
-    import('@features/sunat-payment/receipt/sunat-constancy.page').then(({ SunatConstancyPage }) => SunatConstancyPage),
+    import('@features/sunat-payment/receipt/sunat-payment-constancy.page').then(
+      ({ SunatPaymentConstancyPage }) => SunatPaymentConstancyPage,
+    ),
   ),
   framed(transferAbroadConstancy, () =>
     import('@features/transfer-abroad/receipt/transfer-abroad-constancy.page').then(

@@ -27,7 +27,7 @@ const requestOf = ({ requestNumber, payment }: SentTaxPayment): DetailSunatReque
 
 /** Receipt of a tax payment. */
 @Component({
-  selector: 'qno-sunat-constancy',
+  selector: 'qno-sunat-payment-constancy',
   imports: [ReceiptComponent, ReceiptFieldComponent],
   template: `
     @let saved = receipt.saved();
@@ -49,7 +49,7 @@ const requestOf = ({ requestNumber, payment }: SentTaxPayment): DetailSunatReque
     </qno-receipt>
   `,
 })
-export class SunatConstancyPage {
+export class SunatPaymentConstancyPage {
   private readonly data = inject(TaxData);
   private readonly sunatService = inject(SunatService);
   private readonly sheets = inject(FullSheetService);
