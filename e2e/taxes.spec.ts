@@ -117,7 +117,7 @@ test('each refusal is told in words, and a tax is paid once whatever happens', a
   }
   await search(page, '9000000010000');
   await expect(data(page)).toContainText('USD 100.00');
-  await expect(data(page)).toContainText('solo puedes pagar impuestos en soles');
+  await expect(data(page)).toContainText('Impuesto no disponible: no está en soles');
   await search(page, '10000001');
   await payFrom(page, 'Planilla');
   await tap(page, 'Continuar');
