@@ -13,9 +13,10 @@ export const companySelfie = (path: string): Route => ({
 });
 export const companySelfieSuccess = (path: string): Route => ({
   path,
-  data: { isCompany: true },
   loadComponent: () =>
-    import('./two-factor/two-factor-success.page').then(({ TwoFactorSuccessPage }) => TwoFactorSuccessPage),
+    import('./two-factor/multi-company-biometrics-success.page').then(
+      ({ MultiCompanyBiometricsSuccessPage }) => MultiCompanyBiometricsSuccessPage,
+    ),
 });
 
 /** Pages for signing in to one of several companies. */

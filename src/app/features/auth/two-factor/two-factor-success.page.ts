@@ -1,72 +1,15 @@
-import { Component, inject, signal } from '@angular/core';
-import { ActivatedRoute } from '@angular/router';
-import { IonContent } from '@ionic/angular/ion-content';
-import type { CustomerProfile } from '@bank/customer/customer-profile';
-import { EncryptionService } from '@phone/storage/encryption.service';
-import { CUSTOMER } from '@phone/storage/storage-keys.constants';
-import { MessageHelper } from '@session/errors/message.helper';
-import { SessionEndService } from '@session/session-end.service';
-import { ButtonComponent } from '@ui/button/button.component';
-import { AlertService } from '@ui/dialogs/alert.service';
-import { FooterComponent } from '@ui/footer/footer.component';
+import { Component } from '@angular/core';
 import { pageVisit } from '@ui/page/page-visit';
 import { SIGN_IN_WAYS } from '../sign-in-ways';
-import { SessionEntryService } from '../session-entry.service';
+import { ValidIdentityComponent } from './valid-identity.component';
 
-/**
- * Shown after a successful selfie, both at sign-in and for a chosen company. Opens the app when the user continues.
- */
+/** Shown after a successful selfie at sign-in. */
 @Component({
   selector: 'qno-two-factor-success',
-  imports: [ButtonComponent, FooterComponent, IonContent],
-  template: `
-    <ion-content>
-      <main>
-        <div class="intro">
-          <img src="assets/images/identity-valid.svg" width="88" height="88" alt="" />
-          <h1>¡Validación exitosa!</h1>
-          <p>
-            Hemos validado tu identidad correctamente.<br />
-            Ya puedes continuar con tu inicio de sesión y <b>disfrutar de tu App Quenora Empresas</b>.
-          </p>
-        </div>
-      </main>
-    </ion-content>
-    <qno-footer>
-      <qno-button label="Continuar" [disabled]="customer() === undefined" (clicked)="onContinue()" />
-    </qno-footer>
-  `,
-  styleUrl: '../sign-in-step.css',
-  styles: `
-    main {
-      justify-content: center;
-    }
-  `,
+  imports: [ValidIdentityComponent],
+  template: '<qno-valid-identity [way]="way" />',
 })
 export class TwoFactorSuccessPage {
-  private readonly sessionEntry = inject(SessionEntryService);
-  private readonly sessionEnd = inject(SessionEndService);
-  private readonly encryption = inject(EncryptionService);
-  private readonly alerts = inject(AlertService);
-  protected readonly visit = pageVisit({ enter: () => this.load(), back: () => undefined });
-  private readonly isCompany = Boolean(inject(ActivatedRoute).snapshot.data['isCompany']);
-
-  /** Null when the stored profile is unreadable. */
-  protected readonly customer = signal<CustomerProfile | null | undefined>(undefined);
-
-  private async load(): Promise<void> {
-    this.customer.set(await this.encryption.decryptData<CustomerProfile>(CUSTOMER));
-  }
-
-  protected async onContinue(): Promise<void> {
-    const customer = this.customer();
-    if (!customer) return this.startOver();
-    await this.sessionEntry.enter(customer, this.isCompany ? SIGN_IN_WAYS.companySelfie : SIGN_IN_WAYS.selfie);
-  }
-
-  /** Every page needs the profile, so the user has to sign in again. */
-  private async startOver(): Promise<void> {
-    await this.sessionEnd.signOut();
-    await this.alerts.warn(MessageHelper.get());
-  }
+  protected readonly way = SIGN_IN_WAYS.selfie;
+  protected readonly visit = pageVisit({ back: () => undefined });
 }
