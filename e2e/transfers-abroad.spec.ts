@@ -288,3 +288,20 @@ test('after a lost answer the money leaves once', async ({ app, bank, page }) =>
   await expect(page.locator('ion-alert')).toContainText('Operación duplicada');
   expect(await bank.received(SAVE)).toHaveLength(1);
 });
+
+test('a link to a page without its data opens the start of the transfer', async ({ app, page }) => {
+  await app.signIn('40000002');
+  for (const address of [
+    '/transfer-abroad/form-recipient',
+    '/transfer-abroad/confirmation',
+    '/main/operation/transfer-abroad-constancy',
+  ]) {
+    await expect(page.getByRole('heading', { name: 'Productos' })).toBeVisible();
+    await page.evaluate((path) => {
+      (globalThis as unknown as { ejecutEventAppRoute(path: string): void }).ejecutEventAppRoute(path);
+    }, address);
+    await expect(shown(page, 'form-home')).toContainText('Ingresa un beneficiario');
+    await shown(page, 'form-home').getByRole('button', { name: 'Volver' }).click();
+    await page.locator('qno-transfer-home').getByRole('button', { name: 'Volver' }).click();
+  }
+});

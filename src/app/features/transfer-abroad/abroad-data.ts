@@ -27,9 +27,9 @@ interface AbroadTransfer {
   readonly saveReasonsAbroad: readonly ReasonOption[];
   readonly exchangeRateAbroad: ExchangeQuote;
   readonly transferAmountAbroad: AbroadTransferData;
-  /** The bank has accepted the transfer. It must not be sent again. */
   /** The newest state of the sent transfer. */
   readonly trackerDetail: OperationTracker;
+  /** The bank has accepted the transfer. It must not be sent again. */
   readonly saveResponse: SavedAbroadTransfer;
   readonly frequentDetail: FrequentAbroadDetail;
   /** The user has begun a frequent transfer. */

@@ -26,14 +26,7 @@ import { place } from '../place';
       </qno-detail-section>
       <qno-detail-section heading="Información de las cuentas">
         <qno-detail-row label="DATOS DE CARGO" [value]="charge()" />
-        <qno-detail-row
-          label="DATOS DE DESTINO"
-          [value]="[
-            'Cuenta ' + bank.bankName + ' ' + transfer.beneficiary.account,
-            destinationPlace(),
-            (bank.codeType?.label ?? '') + ' ' + bank.code,
-          ]"
-        />
+        <qno-detail-row label="DATOS DE DESTINO" [value]="destination()" />
         @if (bank.intermediaryBank) {
           <qno-detail-row label="BANCO INTERMEDIARIO" [value]="intermediary()" />
         }
@@ -81,15 +74,21 @@ export class TransferAbroadConfirmationDetailComponent {
   );
   protected readonly charge = computed(() => {
     const { shortDescription, identifier } = this.transferData().chargeAmount;
-    return `${joinTexts(shortDescription, identifier)} de ${this.companyName()}`;
+    const company = this.companyName();
+    return joinTexts(shortDescription, identifier, company && `de ${company}`);
   });
   protected readonly beneficiary = computed(() => {
     const { name, address, city, country } = this.transferData().beneficiary;
     return [name, address, place(city, country?.label)];
   });
-  protected readonly destinationPlace = computed(() => {
-    const { city, country } = this.transferData().recipient;
-    return place(city, country?.label);
+  protected readonly destination = computed(() => {
+    const { beneficiary, recipient } = this.transferData();
+    const { bankName, city, country, codeType, code } = recipient;
+    return [
+      joinTexts('Cuenta', bankName, beneficiary.account),
+      place(city, country?.label),
+      joinTexts(codeType?.label, code),
+    ];
   });
   protected readonly intermediary = computed(() => {
     const { intermediaryBank, intermediaryCity, intermediaryCountry, intermediaryCodeType, intermediaryCode } =
@@ -97,7 +96,7 @@ export class TransferAbroadConfirmationDetailComponent {
     return [
       intermediaryBank,
       [intermediaryCity, intermediaryCountry?.label].filter(Boolean).join(', '),
-      `${intermediaryCodeType?.label ?? ''} ${intermediaryCode ?? ''}`,
+      joinTexts(intermediaryCodeType?.label, intermediaryCode),
     ];
   });
 }

@@ -1,6 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { LegalSheetComponent } from '@features/legal/legal-sheet.component';
 import { accountLines } from '@operations/accounts/account-lines';
 import { ConfirmationComponent } from '@operations/confirmation/confirmation.component';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
@@ -17,7 +16,7 @@ import { AbroadData } from '../abroad-data';
 import type { AbroadTransferData } from '../abroad-records';
 import { TransferAbroadConfirmService } from '../confirm-modal/transfer-abroad-confirm.service';
 import { TransferAbroadConfirmationDetailComponent } from './transfer-abroad-confirmation-detail.component';
-import { TRANSFER_TERMS_CONDITIONS_DATA } from './transfer-terms.constants';
+import { TransferAbroadTermsModalComponent } from './transfer-abroad-terms-modal.component';
 
 /** The user checks the transfer and accepts the terms before it is sent. */
 @Component({
@@ -107,7 +106,7 @@ export class TransferAbroadConfirmationPage {
   }
 
   protected async showTermsAndCondition(): Promise<void> {
-    await this.sheets.open(LegalSheetComponent, 'Términos y Condiciones', { sections: TRANSFER_TERMS_CONDITIONS_DATA });
+    await this.sheets.open(TransferAbroadTermsModalComponent, 'Términos y Condiciones');
   }
 
   protected async onAuthorizationConfirmation(): Promise<void> {

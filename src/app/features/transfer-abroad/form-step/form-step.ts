@@ -7,6 +7,7 @@ import { transferAbroadRoutesConst } from '@shared/routes/transfer-abroad-routes
 import { MESSAGE_TRANSFER } from '@shared/texts/message-transfer.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { pageVisit } from '@ui/page/page-visit';
+import { AbroadData } from '../abroad-data';
 
 interface FormOptions {
   readonly form: FormGroup;
@@ -28,6 +29,7 @@ const isFilled = (control: AbstractControl<unknown>): boolean =>
  * continues. On the way back they ask first. A page creates one in a field and passes it to `qno-form-step`.
  */
 export class FormStep {
+  private readonly data = inject(AbroadData);
   private readonly alertService = inject(AlertService);
   private readonly collector = inject(CollectorPluginService);
   private readonly nav = inject(NavController);
@@ -44,6 +46,9 @@ export class FormStep {
 
   private async enter(): Promise<void> {
     this.isLoaded.set(false);
+    const { countries } = await this.data.read('countries');
+    // A link has opened the form without the start page, which loads them.
+    if (!countries) return this.close();
     const wasValid = await this.options.fill();
     // The user has left it half-filled: each field says what is missing.
     if (wasValid === false) this.options.form.markAllAsTouched();

@@ -52,6 +52,7 @@ export class TransferAbroadConstancyDetailComponent implements OnInit {
   /** Whether the history has opened the sheet. It then has a button to share the receipt. */
   readonly history = input(false, { transform: booleanAttribute });
 
+  protected readonly joinTexts = joinTexts;
   /** Null when the bank doesn't know it, undefined until it is read. */
   protected readonly tracker = signal<OperationTracker | null | undefined>(undefined);
 

@@ -9,6 +9,7 @@ import { Receipt } from '@operations/receipt/receipt';
 import { ReceiptFieldComponent } from '@operations/receipt/receipt-field.component';
 import { ReceiptComponent, type ReceiptLooks } from '@operations/receipt/receipt.component';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { transferAbroadRoutesConst } from '@shared/routes/transfer-abroad-routes.constants';
 import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
@@ -80,6 +81,7 @@ export class TransferAbroadConstancyPage {
   protected readonly receipt = new Receipt<SentTransfer>({
     code: mainRoutesConst.operation.transferAbroadConstancy.data.code,
     read: () => this.readTransfer(),
+    start: transferAbroadRoutesConst.transferAbroadFormHome.fullPath,
     track: (saved) => this.transferService.trackerTransferAbroad(requestOf(saved)),
     renewsState: true,
   });
