@@ -46,7 +46,7 @@ export const appRoutes: Routes = [
   {
     path: 'transfer/:id',
     canActivate: [signedInGuard],
-    loadChildren: () => import('@features/transfer/transfer.routing').then(({ transferRoutes }) => transferRoutes),
+    loadChildren: () => import('@features/transfer/transfer.routing').then(({ transferRouting }) => transferRouting),
   },
   {
     path: transferAbroadRoutesConst.path,
@@ -71,13 +71,12 @@ export const appRoutes: Routes = [
   {
     path: 'money-exchange',
     canActivate: [signedInGuard],
-    loadChildren: () =>
-      import('@features/money-exchange/money-exchange.routing').then(({ moneyExchangeRoutes }) => moneyExchangeRoutes),
+    loadChildren: () => import('@features/money-exchange/money-exchange.routing').then(({ routes }) => routes),
   },
   {
     path: productRoutesConst.path,
     canActivate: [signedInGuard],
-    loadChildren: () => import('@features/product/product.routing').then(({ productRoutes }) => productRoutes),
+    loadChildren: () => import('@features/product/product.routing').then(({ routes }) => routes),
   },
   ...passwordRoutes,
   ...multiCompanyRoutes,

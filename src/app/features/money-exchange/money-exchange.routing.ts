@@ -7,7 +7,7 @@ import { AccountConfirmOutletPage } from './account-confirm-outlet.page';
 const { quote, timerScreen, accountConfirmOutlet } = moneyExchangeRoutesConst;
 const { accounts, confirmation } = accountConfirmOutlet;
 
-export const moneyExchangeRoutes: Routes = [
+export const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: quote.path },
   {
     path: quote.path,

@@ -4,7 +4,7 @@ import { productRoutesConst } from '@shared/routes/product-routes.constants';
 
 const { productList, productDetail, movementList, movementDetail } = productRoutesConst;
 
-export const productRoutes: Routes = [
+export const routes: Routes = [
   {
     path: productList.path,
     data: { title: 'Productos' },

@@ -6,7 +6,7 @@ const { home, destination, sendTypeTin, amountTin, amountCam, confirmationTin, c
   transferRoutesConst;
 
 /** The steps of a transfer within the country. Their addresses start with "transfer/" and the type of transfer. */
-export const transferRoutes: Routes = [
+export const transferRouting: Routes = [
   { path: '', pathMatch: 'full', redirectTo: `/${home.fullPath}` },
   {
     path: home.path,

@@ -26,7 +26,7 @@ import { ProductMonitorService } from '@operations/accounts/product-monitor.serv
 const WITHOUT_DAYS: readonly (string | undefined)[] = [PRODUCT_TYPE.termDeposit.value, PRODUCT_TYPE.mutualFund.value];
 
 /** Height of the share sheet in pixels. A deposit or a fund has one line less. */
-const SHARE_SHEET_HEIGHT = 396;
+const TRANSFER_SHARE_MODAL_SIZE = 396;
 const LINE_HEIGHT = 15;
 
 /** The movements of one product, for a month or for the dates of a filter. */
@@ -181,7 +181,7 @@ export class MovementListPage {
     await this.reportSheets.open(
       MovementShareModalComponent,
       { accountIds: this.accountId(), operationDate, startDate, endDate, validatorType },
-      SHARE_SHEET_HEIGHT - (validatorType ? LINE_HEIGHT : 0),
+      TRANSFER_SHARE_MODAL_SIZE - (validatorType ? LINE_HEIGHT : 0),
     );
   }
 

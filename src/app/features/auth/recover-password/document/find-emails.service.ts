@@ -25,7 +25,7 @@ import { ResetPasswordService } from '../reset-password.service';
 
 /** Codes for a user who still has to sign in with the card. */
 const CARD_USER: readonly (string | undefined)[] = [CODE_ERROR.changeLoginVKT, CODE_ERROR.updateUserVKT];
-const INACTIVE_USER = { errorCode: 'intranet.validateuser.9017' };
+const ERROR_CODE_INACTIVE_USER = 'intranet.validateuser.9017';
 
 /** Asks the bank for the e-mail addresses of a document. With a single one, the temporary password goes there at once. */
 @Injectable({ providedIn: 'root' })
@@ -110,7 +110,7 @@ export class FindEmailsService {
       eventCode: '',
       monitor: '',
     };
-    if (status === 'inactive') await this.alerts.warn(MessageHelper.get(INACTIVE_USER));
+    if (status === 'inactive') await this.alerts.warn(MessageHelper.get({ errorCode: ERROR_CODE_INACTIVE_USER }));
     else if (first.email === undefined) await this.open(authRoutesConst.recoverPasswordUpdate.fullPath);
     else if (users.length === 1) await this.sendTo(first, record, visit);
     else await this.letChoose(users, record);
