@@ -120,4 +120,10 @@ test('on a full phone, the confirmation and the receipt still show the typed amo
   await expect(page.getByText('S/ 300.00')).toBeVisible();
   await tap(page, 'Ver más');
   await expect(page.locator('ion-modal')).toContainText('S/ 300.00');
+  await tap(page, 'Cerrar');
+
+  await app.signOut();
+  await app.typeSignIn('40000002');
+  await page.waitForURL('**/main/home');
+  await expect(page.getByRole('heading', { name: 'Productos' })).toBeVisible();
 });

@@ -12,8 +12,6 @@ import { SessionRenewalService } from '@session/session-renewal.service';
 import { SessionStorageService } from '@session/session-storage.service';
 import type { Visit } from '@ui/page/visit';
 
-const CANNOT_STORE = 'The phone cannot store the session';
-
 /** Loads the data that all pages of a session need, and stores it. */
 @Injectable({ providedIn: 'root' })
 export class SessionLoadService {
@@ -30,7 +28,8 @@ export class SessionLoadService {
    * session. The session token is stored first, because the requests need it: call `cancel` when this fails.
    */
   async load(login: TokenRecord, outdated: readonly string[], visit: Visit): Promise<CustomerProfile | undefined> {
-    if (!(await this.storage.set(TOKEN, login))) throw new Error(CANNOT_STORE);
+    await this.storage.set(TOKEN, login);
+    await this.checkStored(TOKEN);
     this.renewal.startCountdown(login);
     const loaded = await visit.ask(
       forkJoin({
@@ -43,14 +42,20 @@ export class SessionLoadService {
       if (!loaded || !visit.isShown) return undefined;
       const profile = loaded.me.data;
       await Promise.all(outdated.map((key) => this.storage.remove(key)));
-      const stored = await Promise.all([
+      await Promise.all([
         this.encryption.encryptData(CUSTOMER, JSON.stringify(profile)),
         this.storage.set(COMPANIES, loaded.companies.data),
         this.storage.set(PERMISSION, loaded.permissions.data),
       ]);
-      if (stored.includes(false)) throw new Error(CANNOT_STORE);
+      await this.checkStored(CUSTOMER, COMPANIES, PERMISSION);
       return profile;
     });
+  }
+
+  /** Reads the values, because what a full phone refuses stays in memory: that is enough for a session. */
+  private async checkStored(...keys: readonly string[]): Promise<void> {
+    const values = await Promise.all(keys.map((key) => this.storage.get(key)));
+    if (values.some((value) => value == null)) throw new Error('The phone cannot store the session');
   }
 
   /** Removes the token of a session that could not be loaded, unless there is a newer one. */

@@ -90,6 +90,16 @@ it.each([
   expect(pages).toEqual([page]);
 });
 
+it.each([
+  ['opens a session on a full phone, which keeps it in memory', true, ['main/home'], []],
+  ['tells when the phone can keep nothing', false, [], ['¡Ups! Error del servicio']],
+])('%s', async (_name, keeps, opened, told) => {
+  const { storage, follow, pages, dialogs } = setUp();
+  storage.set = async (key, value) => (keeps && storage.values.set(key, value), false);
+  await follow(session);
+  expect([pages, dialogs]).toEqual([opened, told]);
+});
+
 it('opens no session on a token that cannot be read', async () => {
   const { storage, follow, dialogs } = setUp();
   await follow({ token: 'nonsense' }, selfie);
