@@ -3,7 +3,7 @@ import { TestBank } from '../sandbox/test-bank.ts';
 import { type App, expect, hideHint, nextTap, test } from './fixtures.ts';
 import { goOffline } from './gestures.ts';
 import { typeAmount } from './payment-steps.ts';
-import { balances, confirm, pick, signAsVictor, tap } from './transfer-steps.ts';
+import { balances, confirm, leadTo, pick, signAsVictor, tap } from './transfer-steps.ts';
 
 const SAVE = '/transfer/api/authorization/transfer/own/save';
 
@@ -54,6 +54,11 @@ test('the owner buys dollars at the rate of her company, and both balances follo
   await app.tab('Inicio').click();
   await expect(balances(page).nth(0)).toHaveText('S/ 125,054.75');
   await expect(balances(page).nth(2)).toHaveText('$ 18,300.00');
+
+  // It can't be confirmed a second time.
+  await leadTo(page, '/exchange-rate/confirmation');
+  await page.waitForURL('**/exchange-rate/data');
+  await expect(field(page, 'Recibes')).toHaveValue('');
 });
 
 test('going back from every step, the user finds amounts, ticket and accounts again', async ({ app, page }) => {

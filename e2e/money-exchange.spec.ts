@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, hideHint, nextTap, test } from './fixtures.ts';
-import { balances, band, confirm, letTimeRunOut, pick, tap } from './transfer-steps.ts';
+import { balances, band, confirm, leadTo, letTimeRunOut, pick, tap } from './transfer-steps.ts';
 
 const SAVE = '/transfer/api/authorization/transfer/money-exchange/save';
 const RESERVE = '/transfer/api/transfer/own/reserve';
@@ -106,6 +106,10 @@ test('dollars are bought and sold at the rate that the user accepted', async ({ 
   await tap(page, 'Volver');
   await app.tab('Inicio').click();
   await expect(balances(page)).toHaveText(['S/ 86,346.20', '$ 12,150.00']);
+
+  // It can't be confirmed a second time.
+  await leadTo(page, '/money-exchange/account-confirm-outlet/confirmation');
+  await page.waitForURL('**/money-exchange/quote');
 });
 
 for (const { step, dollarMoves, offer, soles } of [
@@ -174,9 +178,7 @@ const WAYS_OUT: Readonly<Record<string, (app: App, page: Page) => Promise<void>>
   'goes back while the bank still reserves it': (app) => app.emit('back-button'),
   'follows a campaign': async (_app, page) => {
     await page.waitForURL('**/accounts');
-    await page.evaluate(() => {
-      (globalThis as unknown as { ejecutEventAppRoute(path: string): void }).ejecutEventAppRoute('/main/home');
-    });
+    await leadTo(page, '/main/home');
   },
   'stays away too long': async (app, page) => {
     await page.waitForURL('**/accounts');
@@ -348,22 +350,18 @@ test('an amount above the company’s limit is refused, and stays', async ({ app
 });
 
 test('a campaign shows the next user nothing of the last exchange', async ({ app, page }) => {
-  const leadTo = (path: string) =>
-    page.evaluate((target) => {
-      (globalThis as unknown as { ejecutEventAppRoute(path: string): void }).ejecutEventAppRoute(target);
-    }, path);
   await app.signIn('40000002');
   await openQuote(app, page);
   await quote(page, 'Quiero', '100000');
   await accept(page);
   await toConfirmation(page);
   const { pathname } = new URL(page.url());
-  await leadTo('/login');
+  await leadTo(page, '/login');
   await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
 
   await app.typeSignIn('40000006');
   await page.waitForURL('**/main/home');
-  await leadTo(pathname);
+  await leadTo(page, pathname);
   await page.waitForURL('**/money-exchange/**');
   await expect(page.getByText('S/ 3,762.00')).toHaveCount(0);
   await expect(field(page, 'Quiero')).toHaveValue('');

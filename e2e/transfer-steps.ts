@@ -20,6 +20,12 @@ export async function openTransfers(page: Page): Promise<void> {
   await page.waitForURL('**/transfer/home/home/THIRD');
 }
 
+/** Opens a page as a campaign on the home does. */
+export const leadTo = (page: Page, path: string): Promise<void> =>
+  page.evaluate((target) => {
+    (globalThis as unknown as { ejecutEventAppRoute(path: string): void }).ejecutEventAppRoute(target);
+  }, path);
+
 /** From the destination page to the amount. */
 export async function toQuenora(page: Page, account: string): Promise<void> {
   await page.waitForURL('**/transfer/third/destination');

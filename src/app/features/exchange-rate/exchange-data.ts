@@ -38,6 +38,11 @@ export class ExchangeData extends FlowData<StoredExchange> {
     await this.forget(...QUOTE, ...ACCOUNTS, ...SAVED, ...(withCompany ? (['companySelect'] as const) : []));
   }
 
+  /** Nothing of an exchange that was sent may appear in the next one. */
+  async clearSent(): Promise<void> {
+    if ((await this.read('saveResponse')).saveResponse) await this.clear();
+  }
+
   async clearQuote(): Promise<void> {
     await this.forget(...QUOTE, 'companySelect');
   }

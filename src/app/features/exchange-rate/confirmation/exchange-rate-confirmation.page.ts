@@ -67,7 +67,9 @@ export class ExchangeRateConfirmationPage {
     pageVisit({ enter: () => this.initData(), back: () => undefined });
   }
 
+  /** A link can lead here after the exchange was sent. */
   private async initData(): Promise<void> {
+    await this.data.clearSent();
     const exchange = await this.data.readAll();
     if (isComplete(exchange)) this.exchange.set(exchange);
     else await this.nav.navigateBack(exchangeRateRoutesConst.data.fullPath);

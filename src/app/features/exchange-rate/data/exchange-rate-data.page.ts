@@ -108,6 +108,7 @@ export class ExchangeRateDataPage {
     const { products = [], selected = '' } = await this.company.read('products', 'selected');
     this.hasManyProducts.set(products.filter(isAccount).length > 1);
     this.economicGroups.set(await this.economicGroup.loadEconomicGroups());
+    await this.data.clearSent();
     this.quote.restore(await this.data.readAll(), selected);
     this.isPrepared.set(true);
     if (this.dataService.connected === false) {
