@@ -10,7 +10,8 @@ const transfer: TransferToSave = {
   idProduct: 'P1',
   amount: 150.5,
   currency: 'PEN',
-  total: 150.5,
+  // In the other currency of an exchange.
+  total: 40,
   description: 'Alquiler',
   beneficiaryName: 'Andina S.A.',
   beneficiaryDocumentType: 'RUC',

@@ -110,7 +110,8 @@ function ownTransfer<Rate extends object>([data, monitor, ticket, csid, device]:
       executionType: 'AUTOMATIC',
       amount: data.amount,
       currency: data.currency,
-      chargeAmount: { total: data.total, currency: data.currency },
+      // Not the record's total: for an exchange, that is in the other currency.
+      chargeAmount: { total: data.amount, currency: data.currency },
       ticketExchangeRate: ticket,
       frequentOperation: { name: data.nameFreqOp },
     },
