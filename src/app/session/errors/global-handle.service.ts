@@ -90,7 +90,8 @@ export class GlobalHandleService {
     const isSignedIn = Boolean(await this.storage.get(TOKEN));
     if (!isSignedIn || this.isTelling) return;
     this.isTelling = true;
-    await this.alertService.warn(entry);
+    // No flow may close it: without its answer, the session would never end here.
+    await this.alertService.warn({ ...entry, css: 'alert-priority' });
     await this.sessionEnd.end({ endsVisit: false });
     await this.storage.set(ERROR_NAVIGATION, context);
   }
