@@ -89,6 +89,8 @@ test('a campaign’s link to a page without its data opens the one before it', a
     ['/account-personalization/confirm-account', 'product-list'],
     ['/token/confirmation', 'token/affiliation'],
     ['/token/congratulations', 'token/affiliation'],
+    ['/pay-service/data', 'pay-service/types/SERVICE'],
+    ['/main/operation/pay-constancy', 'pay-service/types/SERVICE'],
   ] as const) {
     await page.evaluate((path) => {
       (globalThis as unknown as { ejecutEventAppRoute(path: string): void }).ejecutEventAppRoute(path);

@@ -197,17 +197,10 @@ test('a campaign’s link begins with the account that pays, also that of anothe
   await hideHint(page);
   await app.signIn('40000001');
   await tap(page, 'Omitir');
-  const follow = (path: string) =>
-    page.evaluate((address) => {
-      const { ejecutEventAppRoute } = globalThis as unknown as { ejecutEventAppRoute(path: string): void };
-      ejecutEventAppRoute(address);
-    }, path);
-  // Without the company to pay, the payment begins anew.
-  await follow('/pay-service/data');
-  await expect(page.getByRole('button', { name: 'Ver historial' })).toBeVisible();
-  await tap(page, 'Volver');
-  await expect(app.tab('Inicio')).toBeVisible();
-  await follow('/pay-service/account');
+  await page.evaluate(() => {
+    const { ejecutEventAppRoute } = globalThis as unknown as { ejecutEventAppRoute(path: string): void };
+    ejecutEventAppRoute('/pay-service/account');
+  });
   await expect(page.getByRole('heading', { name: 'Paga desde' })).toBeVisible();
   await app.chooseCompany('Distribuidora Norpampa');
   await page.getByRole('radio', { name: /200-3002200012/ }).click();
