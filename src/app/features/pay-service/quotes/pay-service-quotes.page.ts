@@ -27,6 +27,7 @@ import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
 import { SelectComponent } from '@ui/select/select.component';
 import { BillData, type Customer } from '../bill-data';
 import { type Debt, hasBills, hasValidAmount, isWithoutData, totalsOf } from '../debt';
@@ -49,6 +50,7 @@ import { isExpired, selectedOf } from './selection';
     HeaderComponent,
     IonContent,
     MoneyPipe,
+    OrDashPipe,
     PayServicePaymentComponent,
     ReactiveFormsModule,
     SelectComponent,

@@ -6,20 +6,21 @@ import { FullSheetService, TALL_SHEET } from '@ui/dialogs/full-sheet.service';
 import { HeaderComponent } from '@ui/header/header.component';
 import { FormatDatePipe } from '@ui/pipes/format-date.pipe';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
+import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
 import type { Debt } from '../../debt';
 import { PayServiceQuoteDetailComponent } from '../quote-detail/pay-service-quote-detail.component';
 
 /** Lists overdue debts that can't be paid in the app. */
 @Component({
   selector: 'qno-pay-service-expired-modal',
-  imports: [CardMessageComponent, FormatDatePipe, HeaderComponent, IonContent, MoneyPipe],
+  imports: [CardMessageComponent, FormatDatePipe, HeaderComponent, IonContent, MoneyPipe, OrDashPipe],
   template: `
     <qno-header title="Cuotas Vencidas" showActionLeft borderBottom (qnoActionLeft)="closeModal()" />
     <ion-content>
       <div class="sheet">
         <qno-card-message type="warning" src="assets/icon/caveat.svg">
           El pago de las cuotas vencidas solo puedes pagarlas comunicándote con
-          <b>{{ company()?.companyServiceName }}</b>.
+          <b>{{ company()?.companyServiceName | orDash }}</b>.
         </qno-card-message>
         @for (debt of payments(); track debt.feeId) {
           <div class="quota">

@@ -13,6 +13,7 @@ import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
+import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
 import { amountToPay, type Debt, hasValidAmount, isKnown } from '../../debt';
 import { PayServicePaymentComponent } from '../payment/pay-service-payment.component';
 import {
@@ -39,6 +40,7 @@ const FIRST_ROWS = 6;
     FooterComponent,
     HeaderComponent,
     IonContent,
+    OrDashPipe,
     PayServicePaymentComponent,
     ReactiveFormsModule,
   ],
