@@ -91,10 +91,12 @@ test('several requests are signed, locked with a reason, or taken back', async (
   const second = rows(page).filter({ hasText: 'S/ 940.00' });
   await first.getByRole('checkbox').check();
   await second.getByRole('checkbox').check();
-  await expect(inbox(page)).toContainText('Haz seleccionado 2 solicitudes');
+  await rows(page).filter({ hasText: 'S/ 450.00' }).getByRole('checkbox').check();
+  await expect(inbox(page)).toContainText('Haz seleccionado 3 solicitudes');
   // Meanwhile the colleague who entered one of them takes it back.
   await decideElsewhere(new TestBank(baseURL ?? '', world), '44000001', 'cancel', [second]);
   await decide(page, 'Autorizar');
+  await expect(confirmation(page)).toContainText(/Pago de servicios 1 *S\/ 450.00 *\$ 90.00/);
   await confirm(page);
   await expect(result(page)).toContainText('Se encontró 1 autorización no procesada.');
   await expect(result(page)).toContainText('La solicitud ya no está pendiente');

@@ -4,7 +4,7 @@ import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
 import { amountsOf, isTransfer, recipientOf } from '../request/request-text';
 
-/** How many requests of each kind the user decides about, and who gets the money of the transfers. */
+/** How many requests of each kind the user decides about, how much money each moves, and who gets that of the transfers. */
 @Component({
   selector: 'qno-requests-to-sign',
   imports: [MoneyPipe, OrDashPipe],
@@ -17,10 +17,13 @@ import { amountsOf, isTransfer, recipientOf } from '../request/request-text';
           </p>
           @if (named()) {
             @for (request of kind.requests; track request.requestNumber) {
-              @if (isTransfer(request)) {
+              @let amounts = amountsOf(request);
+              @if (amounts.length) {
                 <p class="recipient">
-                  {{ recipientOf(request) | orDash }}
-                  @for (amount of amountsOf(request); track amount.symbol) {
+                  @if (isTransfer(request)) {
+                    {{ recipientOf(request) | orDash }}
+                  }
+                  @for (amount of amounts; track amount.symbol) {
                     <span class="amount">{{ amount.amount | money: { currency: amount.symbol } }}</span>
                   }
                 </p>
@@ -62,14 +65,17 @@ import { amountsOf, isTransfer, recipientOf } from '../request/request-text';
     }
 
     .amount {
-      margin-inline-start: auto;
       color: var(--qno-ink);
+    }
+
+    .amount:first-of-type {
+      margin-inline-start: auto;
     }
   `,
 })
 export class RequestsToSignComponent {
   readonly requests = input.required<readonly AuthorizationItem[]>();
-  /** Whether to name the recipients. */
+  /** Whether to show the amounts and the recipients. */
   readonly named = input(false, { transform: booleanAttribute });
 
   protected readonly kinds = computed(() => {
