@@ -80,6 +80,10 @@ test('a message that wakes a locked app, or arrives during sign-in, opens its pa
 });
 
 test('a campaign’s link to a page without its data opens the one before it', async ({ app, page }) => {
+  const open = (address: string) =>
+    page.evaluate((path) => {
+      (globalThis as unknown as { ejecutEventAppRoute(path: string): void }).ejecutEventAppRoute(path);
+    }, address);
   await app.signIn('40000002');
   await expect(page.getByRole('heading', { name: 'Productos' })).toBeVisible();
   for (const [address, first] of [
@@ -91,12 +95,14 @@ test('a campaign’s link to a page without its data opens the one before it', a
     ['/token/congratulations', 'token/affiliation'],
     ['/pay-service/data', 'pay-service/types/SERVICE'],
     ['/main/operation/pay-constancy', 'pay-service/types/SERVICE'],
+    ['/main/operation/transfer-constancy-tin/third', 'transfer/home/home/THIRD'],
   ] as const) {
-    await page.evaluate((path) => {
-      (globalThis as unknown as { ejecutEventAppRoute(path: string): void }).ejecutEventAppRoute(path);
-    }, address);
+    await open(address);
     await page.waitForURL(`**/${first}`);
     await page.getByRole('button', { name: 'Volver' }).click();
     await page.waitForURL('**/main/home');
   }
+  // Nobody confirms a transfer without a recipient.
+  await open('/transfer/qno/amount-tin');
+  await page.waitForURL('**/transfer/third/destination');
 });

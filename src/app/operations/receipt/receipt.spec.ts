@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
+import { NavController } from '@ionic/angular/nav-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { of, Subject } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
@@ -24,12 +25,14 @@ class PaidPage {
       trackers.push(new Subject());
       return trackers.at(-1) as Tracker;
     },
+    start: 'payments',
   });
 }
 
 let fixture: ComponentFixture<PaidPage>;
 let page: PaidPage;
 const handleError = vi.fn();
+const navigateRoot = vi.fn();
 const overlay = { show: async () => undefined, dismiss: async () => undefined };
 const shown = () => [page.receipt.stage(), page.receipt.state(), page.receipt.saved()];
 const says = (status: string) => ({ trackingId: '1', data: { step3: { status } } });
@@ -47,6 +50,7 @@ beforeEach(() => {
       provideIonicAngular(),
       { provide: GlobalHandleService, useValue: { handleError } },
       { provide: LoadingService, useValue: overlay },
+      { provide: NavController, useValue: { navigateRoot } },
     ],
   });
   fixture = TestBed.createComponent(PaidPage);
@@ -63,9 +67,10 @@ it('never shows the state of an earlier operation', async () => {
   expect(shown()).toEqual(['tracked', 'Pendiente', 'second']);
 });
 
-it('sends no request when the data of its operation is missing', async () => {
+it('leads to where its flow begins when the data of its operation is missing', async () => {
   await openReceipt();
   expect([shown(), trackers]).toEqual([['empty', undefined, undefined], []]);
+  expect(navigateRoot).toHaveBeenCalledExactlyOnceWith('payments');
 });
 
 it('opens the detail with the newest state, and not after the page was left', async () => {

@@ -24,7 +24,7 @@ interface ReceiptOptions<Saved> {
    */
   readonly read: () => Promise<Saved | null | undefined>;
   /** Address where the flow begins. The page leads there when there is nothing to show. */
-  readonly start?: string;
+  readonly start: string;
   /** Asks the bank for the state of the operation. */
   readonly track?: (saved: Saved) => Observable<ApiAnswer<OperationTracker>>;
   /** Whether "Ver más" also updates the shown state. */
@@ -49,6 +49,7 @@ interface ReceiptPicture {
  *       code: mainRoutesConst.operation.payConstancy.data.code,
  *       read: () => this.readPayment(),
  *       track: (payment) => this.transferService.trackerDetail(requestOf(payment)),
+ *       start: payServiceRoutesConst.payServiceTypes.fullPath,
  *     });
  *
  * A late answer of an earlier load is ignored, and so is an answer after the page was left. Flows open their receipt
@@ -119,7 +120,7 @@ export class Receipt<Saved> {
 
   private showNothing(): void {
     this.stage.set('empty');
-    if (this.options.start) void this.nav.navigateRoot(this.options.start);
+    void this.nav.navigateRoot(this.options.start);
   }
 
   private clear(): void {

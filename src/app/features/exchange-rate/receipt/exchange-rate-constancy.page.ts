@@ -45,6 +45,7 @@ export class ExchangeRateConstancyPage {
     track: (exchange) => this.transferService.trackerDetail(requestOf(exchange)),
     renewsState: true,
     asksReview: true,
+    start: exchangeRateRoutesConst.data.fullPath,
   });
   protected readonly looks: ReceiptLooks = {
     [processed]: SUCCESS,

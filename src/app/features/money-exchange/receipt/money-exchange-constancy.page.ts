@@ -67,6 +67,7 @@ export class MoneyExchangeConstancyPage {
       return saved && { ...this.flow.form(), saved };
     },
     track: (sent) => this.transferService.trackerDetail(requestOf(sent)),
+    start: moneyExchangeRoutesConst.quote.fullPath,
   });
   /** Without a state, the bank doesn't say whether the amount was exchanged. */
   protected readonly amounts = computed(() => {

@@ -29,7 +29,7 @@ type Begun = Partial<
   >
 >;
 
-const { own } = TRANSFER_TYPES;
+const { own, third } = TRANSFER_TYPES;
 
 /** What both amount pages share: read the earlier steps, wait for the bank, save the entries, navigate. */
 @Injectable()
@@ -104,6 +104,8 @@ export class AmountFlowService {
     );
     const seen = await this.data.read('exchangeRate', 'commission');
     const isOwn = begun.transferType === own.code;
+    // A link opens the page without a recipient.
+    if (!isOwn && !begun.destinationForm) return this.navigation.newTransfer({ transferType: third.code });
     const exchange = isOwn ? this.moneyExchange.dataTransfer : undefined;
     // From here on, this page has it. The next transfer must not begin with it.
     this.moneyExchange.dataTransfer = undefined;

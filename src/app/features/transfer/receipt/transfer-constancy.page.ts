@@ -12,6 +12,7 @@ import { ReceiptFieldComponent } from '@operations/receipt/receipt-field.compone
 import { TransferDetailService } from '@operations/transfer-detail/transfer-detail.service';
 import type { TransferRate } from '@operations/transfer-steps/transfer-steps';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 import { INTERMEDIARY, TRANSACTION_TYPES } from '@shared/tables/transfer-types.constants';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
@@ -67,6 +68,7 @@ export class TransferConstancyPage {
     track: ({ transfer }) => this.transferService.trackerDetail(requestOf(transfer)),
     renewsState: true,
     asksReview: true,
+    start: transferRoutesConst.home.fullPath,
   });
   protected readonly looks: ReceiptLooks = {
     [processed]: SUCCESS,
