@@ -7,6 +7,9 @@ interface ShellBridge {
   getPlatform(): string;
 }
 
+/** Normal size of the text in pixels. */
+const NORMAL_TEXT = 16;
+
 /**
  * Where the app runs. Android and iOS mean the installed app. Any browser, also on a desktop, counts as the mobile web.
  */
@@ -31,5 +34,10 @@ export class PlatformService {
   /** Height of the window in CSS pixels. */
   height(): number {
     return this.kit.height();
+  }
+
+  /** How many times larger than normal the user's text is. */
+  textGrowth(): number {
+    return Math.max(1, parseFloat(getComputedStyle(document.documentElement).fontSize) / NORMAL_TEXT || 1);
   }
 }

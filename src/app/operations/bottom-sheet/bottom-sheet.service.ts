@@ -12,8 +12,6 @@ const IOS_BAR = 47;
 const TOP_GAP = 10;
 /** Large text makes a sheet higher, up to this share of the window. The keyboard needs the rest. */
 const ABOVE_KEYBOARD = 0.55;
-/** Normal size of the text in pixels, for which the heights are given. */
-const NORMAL_TEXT = 16;
 
 interface SheetLook {
   /** Name of the sheet, for screen readers. */
@@ -43,8 +41,10 @@ export class BottomSheetService {
   breakpoint(content: number, window = this.windowHeight): number {
     const usable = window - (this.platform.ios ? IOS_BAR : 0);
     const share = content / usable + 0.02;
-    const growth = Math.max(1, parseFloat(getComputedStyle(document.documentElement).fontSize) / NORMAL_TEXT || 1);
-    return GlobalHelper.roundedToFixed(Math.max(share, Math.min(share * growth, ABOVE_KEYBOARD)), 4);
+    return GlobalHelper.roundedToFixed(
+      Math.max(share, Math.min(share * this.platform.textGrowth(), ABOVE_KEYBOARD)),
+      4,
+    );
   }
 
   /** Answers when the sheet starts to close. There is no `data` when the user pulled it down, or when it didn't open. */

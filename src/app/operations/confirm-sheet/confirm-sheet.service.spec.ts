@@ -46,7 +46,7 @@ it.each<Case>([
         OperationConfirmService,
         PayConfirmModalService,
         { provide: ModalController, useValue: { create } },
-        { provide: PlatformService, useValue: { ios } },
+        { provide: PlatformService, useValue: { ios, textGrowth: () => 1 } },
         { provide: DataService, useValue: { deviceHeight: height } },
         { provide: DigitalTokenStatusService, useValue: { isOwnToken: async () => token } },
         { provide: LoadingService, useValue: { dismiss: async () => undefined } },

@@ -33,7 +33,7 @@ export abstract class SelectExtend<Value> extends FormField<Value> {
   ): Promise<SelectAnswer<Choice> | undefined> {
     const initialBreakpoint = sheetBreakpoint(
       { ...props, extraRow: props.selectActionShow || props.checkboxAll },
-      { height: this.platform.height(), ios: this.platform.ios },
+      { height: this.platform.height(), ios: this.platform.ios, textGrowth: this.platform.textGrowth() },
     );
     const options: ModalOptions = {
       id: this.sheetId,
