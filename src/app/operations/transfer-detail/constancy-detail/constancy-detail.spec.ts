@@ -55,6 +55,7 @@ const OWN = { transactionType: 'OWN' };
 const CAM = { ...OWN, hasReservedRate: false };
 
 it.each([
+  [{ destinationProduct: { beneficiary: { documentNumber: '20601234567' } } }, 'Procesada', {}, 'DESTINATARIO: -'],
   [{ transaction: CCE }, 'Procesada', OTHER, 'COMISIÓN TOTAL (CCE + QNO): S/ 5.50'],
   [{ transaction: CCE }, 'Procesada', OTHER, 'REFERENCIAL A CARGARSE: S/ 1,001.00'],
   [{ transaction: CCE }, 'Pendiente', OTHER, 'REFERENCIAL A CARGARSE: S/ 1,000.00'],

@@ -50,6 +50,7 @@ export function constancyDetail(
   const isOwnExchange = isOwn && inputs.hasReservedRate && isExchange(detail);
   const currency = transaction.currency.symbol;
   const accountName = joinTexts('Cuenta', destination.productName, destination.currency.description);
+  const recipient = filled(isGiven(name) && name, isOther && isGiven(documentNumber) && documentNumber);
   return [
     {
       heading: 'Información de cuentas',
@@ -69,7 +70,7 @@ export function constancyDetail(
         !isOwn &&
           (isGiven(name) || isGiven(documentNumber)) && {
             label: 'DESTINATARIO',
-            value: filled(isGiven(name) && name, isOther && isGiven(documentNumber) && documentNumber),
+            value: recipient.length ? recipient : '-',
           },
       ],
     },
