@@ -27,3 +27,7 @@ it.each([
   const { arbitrationSale, sale } = exchangeConversion(1000, quote, accepted);
   expect([arbitrationSale, sale].map((amount) => amount && Math.round(amount * 100) / 100)).toEqual(expected);
 });
+
+it('shows dollars as dollars when the bank leaves out their symbol', () => {
+  expect(exchangeConversion(1000, { arbitrationSale: { currencyValue: 1.08 } }, undefined).symbol).toBe('$');
+});

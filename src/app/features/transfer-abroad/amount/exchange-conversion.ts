@@ -1,4 +1,5 @@
 import type { ExchangeQuote, TicketRate } from '@bank/exchange/exchange-quote';
+import { CURRENCY } from '@shared/tables/currency.constants';
 
 /** What leaves the account at the current rates, without fees. A member is missing if there is no such exchange. */
 export interface ExchangeConversion {
@@ -10,6 +11,8 @@ export interface ExchangeConversion {
   readonly arbitrationSale?: number;
   /** The amount in soles. */
   readonly sale?: number;
+  /** Of the amount that leaves the account. */
+  readonly symbol?: string;
 }
 
 /** Converts the sent amount. The rates of a ticket replace those of the quote. */
@@ -24,5 +27,8 @@ export function exchangeConversion(
   const arbitrationSale =
     quote?.arbitrationSale?.currencyValue && arbitrationRate ? amount * arbitrationRate : undefined;
   const sale = currencyValue && (arbitrationSale ?? amount) * currencyValue;
-  return { currencyValue, arbitrationRate, arbitrationSale, sale: sale || undefined };
+  // Without a symbol, the next pages would show these dollars as soles.
+  const dollars = arbitrationSale && (quote?.arbitrationSale?.currencySymbol ?? CURRENCY.usd.code);
+  const symbol = sale ? quote?.sale?.currencySymbol : dollars || undefined;
+  return { currencyValue, arbitrationRate, arbitrationSale, sale: sale || undefined, symbol };
 }

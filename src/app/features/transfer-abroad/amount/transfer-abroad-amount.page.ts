@@ -289,8 +289,7 @@ export class TransferAbroadAmountPage {
     const chargeAmount = this.selectedChargeAccount();
     const currencySymbol = this.lists.currencies().find(({ value }) => value === formAmount.currency);
     if (!company || !beneficiary || !recipient || !chargeAmount || !currencySymbol) return undefined;
-    const { sale, arbitrationSale, arbitrationRate, currencyValue } = this.conversion();
-    const quote = this.rate.quote();
+    const { sale, arbitrationSale, arbitrationRate, currencyValue, symbol } = this.conversion();
     return {
       company,
       beneficiary,
@@ -299,7 +298,7 @@ export class TransferAbroadAmountPage {
       formAmount,
       currencySymbol,
       totalAmount: sale ?? arbitrationSale,
-      symbol: (sale ? quote?.sale : quote?.arbitrationSale)?.currencySymbol,
+      symbol,
       chargeAmount,
       arbitration: arbitrationRate,
       currencyValue,
