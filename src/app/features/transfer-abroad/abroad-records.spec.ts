@@ -44,3 +44,9 @@ it.each<[string, object, object, object, object | undefined, string]>([
   const open = Object.entries(whole).filter(([, isWhole]) => !isWhole);
   expect(open.map(([name]) => name).join()).toBe(form);
 });
+
+it('pays from the company of its account when the bank leaves out the company', () => {
+  const detail = { details: { chargeCompany: {}, beneficiary: {} }, destination: { bank: {} } };
+  const charge = { id: 'P1', currency: {}, company: { id: 'C2' } };
+  expect(CompanyForm.createFormObject(detail, charge).company).toBe('C2');
+});

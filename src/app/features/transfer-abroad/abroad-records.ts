@@ -1,6 +1,6 @@
 import type { AbroadCurrency, FrequentAbroadDetail, TransferReason } from '@bank/transfer/transfer-abroad-detail';
 import type { Country, FrequentTransfer } from '@bank/transfer/frequent-transfer';
-import type { Account } from '@bank/product/product';
+import type { Account, Product } from '@bank/product/product';
 import type { SelectOption } from '@shared/tables/select-option';
 import { TRANSFER_ABROAD_CODETYPES } from './transfer-abroad.constants';
 
@@ -91,8 +91,9 @@ const codeTypeOf = (type: string | undefined): Choice | null =>
 /* Each function fills one form with the data of a frequent transfer. What the bank has left out stays empty there. */
 
 export const CompanyForm = {
-  createFormObject: ({ details: { chargeCompany } }: FrequentAbroadDetail): CompanyForm => ({
-    company: chargeCompany.companyID ?? '',
+  /** Without its company, the transfer belongs to that of the account which pays it. */
+  createFormObject: ({ details: { chargeCompany } }: FrequentAbroadDetail, charge?: Product): CompanyForm => ({
+    company: chargeCompany.companyID ?? charge?.company.id ?? '',
     address: chargeCompany.address ?? '',
     email: chargeCompany.emailAddress ?? '',
   }),

@@ -4,6 +4,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Store } from '@ngrx/store';
 import type { Company } from '@bank/customer/company';
+import type { Product } from '@bank/product/product';
 import type { LoadPart } from '@bank/store/load-part';
 import { countriesRequest, countriesReset } from '@bank/store/transfer.actions';
 import { selectCountries } from '@bank/store/transfer.reducer';
@@ -42,6 +43,8 @@ type FormItem = (typeof TRANSFER_ABROAD_FORM)[number];
 interface Frequent {
   readonly summary: FrequentTransfer;
   readonly detail: FrequentAbroadDetail;
+  /** The account that pays. Missing if it is closed. */
+  readonly charge?: Product;
 }
 
 interface Forms {
@@ -90,8 +93,8 @@ export class TransferAbroadFormHomePage {
   private readonly given = computed(() => {
     const frequent = this.frequent();
     if (!frequent) return undefined;
-    const { detail, summary } = frequent;
-    const company = CompanyForm.createFormObject(detail);
+    const { detail, summary, charge } = frequent;
+    const company = CompanyForm.createFormObject(detail, charge);
     const beneficiary = Beneficiary.createFormObject(detail, summary);
     const recipient = Recipient.createFormObject(detail, (code) =>
       this.countries().find(({ value }) => value === code),
@@ -154,7 +157,8 @@ export class TransferAbroadFormHomePage {
     const { frequent: summary } = await this.transfer.read('frequent');
     const detail = stored.frequentDetail;
     this.summary.set(summary);
-    this.frequent.set(summary && detail ? { summary, detail } : undefined);
+    const charge = await this.economicGroup.findAccount(detail?.chargeProductID);
+    this.frequent.set(summary && detail ? { summary, detail, charge } : undefined);
     if (this.frequent()) await this.data.keep({ isFrequent: true });
     this.entered.set({
       forms: { company: stored.companyForm, beneficiary: stored.beneficiaryForm, recipient: stored.recipientForm },
