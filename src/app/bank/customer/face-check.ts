@@ -12,7 +12,7 @@ export interface FaceCheckRequest {
   };
   readonly face: { readonly imageQuality?: string; readonly templateSelfie?: string };
   readonly firstName?: string;
-  readonly identityDocument: { readonly number?: string; readonly type: string; readonly expirationDate: string };
+  readonly identityDocument: { readonly number: string; readonly type: string; readonly expirationDate: string };
   readonly lastName?: string;
   readonly event?: boolean;
 }

@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import type { CustomerProfile } from '@bank/customer/customer-profile';
 import type { FaceCheckRequest } from '@bank/customer/face-check';
 import { SelphiPluginService } from '@phone/selphi-plugin.service';
 import { DataService } from '@session/data.service';
@@ -29,7 +28,7 @@ export interface FaceCaptureStep {
  *
  *     this.busy.set(true);
  *     const face = await this.faceCapture.take({ visit: this.visit, release: () => this.busy.set(false) });
- *     if (face) this.send(this.faceCapture.request(face, customer));
+ *     if (face) this.send(this.faceCapture.request(face, numberDocument, fullName));
  *
  * Without a selfie there is nothing left to do: the user has seen the reason or has cancelled, and the page is usable
  * again. Such pages also use `qno-biometric-data-card` and `qno-identity-waiting`, which are beside this file.
@@ -65,7 +64,7 @@ export class FaceCaptureService {
   }
 
   /** The selfie and whose face it should show. Some requests add a member at the end. */
-  request(face: Face, customer?: CustomerProfile | null): FaceCheckRequest {
+  request(face: Face, numberDocument: string, fullName?: string): FaceCheckRequest {
     return {
       address: '',
       // The bank expects this fixed address.
@@ -77,9 +76,9 @@ export class FaceCaptureService {
         macAddress: 'a3:br:er:5t',
       },
       face,
-      firstName: customer?.fullName,
-      identityDocument: { number: customer?.numberDocument, type: 'DNI', expirationDate: '' },
-      lastName: customer?.fullName,
+      firstName: fullName,
+      identityDocument: { number: numberDocument, type: 'DNI', expirationDate: '' },
+      lastName: fullName,
     };
   }
 

@@ -67,12 +67,15 @@ export class ChangePasswordBiometricsPage {
 
   protected async onSubmitForm(): Promise<void> {
     if (this.isBusy) return;
+    const { numberDocument, fullName } = this.customerInfo ?? {};
+    // Nobody could tell whose face it should be.
+    if (!numberDocument) return void (await this.alerts.warn(MessageHelper.get()));
     this.isBusy = true;
     this.analityc.tokenAffiliateStep2();
     const face = await this.faceCapture.take({ visit: this.visit, release: () => this.release() });
     if (!face) return;
     this.loadPage.set(true);
-    await this.biometricsValidate(this.faceCapture.request(face, this.customerInfo));
+    await this.biometricsValidate(this.faceCapture.request(face, numberDocument, fullName));
   }
 
   private async biometricsValidate(request: FaceCheckRequest): Promise<void> {

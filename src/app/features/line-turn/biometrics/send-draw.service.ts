@@ -63,9 +63,9 @@ export class SendDrawService {
 
   async send(draw: Draw, face: Face, step: FaceCaptureStep): Promise<void> {
     const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
-    // The bank needs the user's id for the draw.
-    if (!customer?.id) return this.refuse(undefined, step);
-    const check = { ...this.faceCapture.request(face, customer), event: true };
+    // The bank needs the user's id for the draw, and the document to know whose face it should be.
+    if (!customer?.id || !customer.numberDocument) return this.refuse(undefined, step);
+    const check = { ...this.faceCapture.request(face, customer.numberDocument, customer.fullName), event: true };
     try {
       const validation = this.customerService.biometricValidation(check).pipe(takeUntil(this.sessionEnd.ended$));
       if (!(await step.visit.ask(validation))) return;

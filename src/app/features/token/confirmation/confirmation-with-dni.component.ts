@@ -65,6 +65,9 @@ export class ConfirmationWithDniComponent implements OnInit {
 
   protected async onSubmitForm(): Promise<void> {
     if (this.busy) return;
+    const { numberDocument, fullName } = this.customer();
+    // Nobody could tell whose face it should be.
+    if (!numberDocument) return this.tell(MESSAGE_SESSION.unexpectedError);
     this.busy = true;
     this.analityc.tokenAffiliateStep2();
     const face = await this.faceCapture.take({
@@ -75,7 +78,7 @@ export class ConfirmationWithDniComponent implements OnInit {
     if (!face) return;
     await this.loading.show();
     const consents = await this.affiliation.consents();
-    await this.enrollExpress({ ...this.faceCapture.request(face, this.customer()), ...consents });
+    await this.enrollExpress({ ...this.faceCapture.request(face, numberDocument, fullName), ...consents });
   }
 
   private async enrollExpress(request: FaceEnrolmentRequest): Promise<void> {
