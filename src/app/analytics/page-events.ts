@@ -1,5 +1,5 @@
 /** An offer of the discover area. With `orden` "last" it is added at the end of a list, else at the start. */
-export interface Offer {
+export interface DiscoverOffer {
   readonly id: string;
   readonly orden?: string;
   readonly category?: string;
@@ -11,7 +11,7 @@ export interface Offer {
   readonly isExternal?: boolean;
 }
 
-export interface Promotion {
+export interface DiscoverPromotion {
   readonly id: string;
   readonly orden?: string;
   readonly category?: string;
@@ -26,7 +26,10 @@ export interface Promotion {
 /** The events of campaigns, by name. The data comes from outside, so any member may be missing. */
 export interface PageEvents {
   readonly AppRoute: { readonly path?: string };
-  readonly numOffer: { readonly numOffers?: readonly Offer[]; readonly numPromotions?: readonly Promotion[] };
+  readonly numOffer: {
+    readonly numOffers?: readonly DiscoverOffer[];
+    readonly numPromotions?: readonly DiscoverPromotion[];
+  };
   readonly activeDiscover: { readonly activeDiscover?: boolean };
   readonly dataForm: { readonly dataForm?: { readonly idForm?: string } };
   readonly activeLineTurn: { readonly activeLineTurn?: boolean };

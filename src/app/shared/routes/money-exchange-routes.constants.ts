@@ -10,12 +10,17 @@ export const moneyExchangeRoutesConst = {
     accounts: {
       path: 'accounts',
       fullPath: 'money-exchange/account-confirm-outlet/accounts',
-      data: { code: 'account', title: 'Cambio de moneda', fullPath: 'money-exchange/quote' },
+      data: { code: 'account', title: 'Cambio de moneda', notifyShow: true, fullPath: 'money-exchange/quote' },
     },
     confirmation: {
       path: 'confirmation',
       fullPath: 'money-exchange/account-confirm-outlet/confirmation',
-      data: { code: 'confirmation', title: 'Confirmación', fullPath: 'money-exchange/account-confirm-outlet/accounts' },
+      data: {
+        code: 'confirmation',
+        title: 'Confirmación',
+        notifyShow: true,
+        fullPath: 'money-exchange/account-confirm-outlet/accounts',
+      },
     },
   },
   timerScreen: { path: 'timer-screen', fullPath: 'money-exchange/timer-screen' },

@@ -5,6 +5,8 @@ export interface RouteData {
   /** When empty, the header shows the logo. */
   readonly title: string;
   readonly titlePosition?: 'left' | 'center';
+  /** Handed on with the rest. Nothing in the app acts on it. */
+  readonly notifyShow?: boolean;
   /** Have the pages with this `code` reload each time that the screen opens. */
   readonly ngInit?: boolean;
   readonly showActionLeft?: boolean;

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import type { AnalitycDescriptor } from '@analytics/analityc-layer';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
-import type { Offer, Promotion } from '@analytics/page-events';
+import type { DiscoverOffer, DiscoverPromotion } from '@analytics/page-events';
 import { PhoneBrowserService } from '@phone/phone-browser.service';
 
 /** Where an offer or a promotion was shown, for analytics. */
@@ -15,12 +15,12 @@ export class DiscoverActionService {
   private readonly browser = inject(PhoneBrowserService);
   private readonly router = inject(Router);
 
-  reportView(item: Offer | Promotion, place: Place): void {
+  reportView(item: DiscoverOffer | DiscoverPromotion, place: Place): void {
     this.analityc.discoverSelectedView(describe('view', item, place));
   }
 
   /** The addresses come from outside. Only the router opens pages of the app; other addresses must be web pages. */
-  async open(item: Offer | Promotion, place: Place): Promise<void> {
+  async open(item: DiscoverOffer | DiscoverPromotion, place: Place): Promise<void> {
     this.analityc.discoverSelected(describe('click', item, place));
     const { url, isExternal } = item;
     if (!url) return;
@@ -33,6 +33,6 @@ export class DiscoverActionService {
   }
 }
 
-function describe(action: string, { category }: Offer | Promotion, place: Place): AnalitycDescriptor {
+function describe(action: string, { category }: DiscoverOffer | DiscoverPromotion, place: Place): AnalitycDescriptor {
   return { category, action, ...place, typeElement: 'button', module: 'Descubre', step: '' };
 }

@@ -1,11 +1,11 @@
 import { Injectable } from '@angular/core';
-import type { Offer, Promotion } from '@analytics/page-events';
+import type { DiscoverOffer, DiscoverPromotion } from '@analytics/page-events';
 import { POPOVER } from '@phone/storage/storage-keys.constants';
 import { FlowData } from '@session/flow-data';
 
 interface Offers {
-  readonly offers: readonly Offer[];
-  readonly promotions: readonly Promotion[];
+  readonly offers: readonly DiscoverOffer[];
+  readonly promotions: readonly DiscoverPromotion[];
 }
 
 /** What campaigns have sent in this session, for the pages with all offers or promotions. */

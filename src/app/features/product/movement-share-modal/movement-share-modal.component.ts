@@ -10,7 +10,7 @@ import { dateKind } from '../movement-filter.constants';
 
 /** Lets the user get the listed movements by e-mail. */
 @Component({
-  selector: 'qno-movement-share-modal',
+  selector: 'qno-movement-share-modal-modal',
   imports: [ReportSheetComponent],
   template: `
     <qno-report-sheet

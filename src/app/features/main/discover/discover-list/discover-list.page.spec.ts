@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
-import type { Offer, PageEvents, Promotion } from '@analytics/page-events';
+import type { DiscoverOffer, PageEvents, DiscoverPromotion } from '@analytics/page-events';
 import { StorageService } from '@phone/storage/storage.service';
 import { MemoryStorage } from '@session/session.testing';
 import { enterPage, leavePage } from '@ui/page/page.testing';
@@ -44,8 +44,8 @@ function showPage() {
   };
 }
 
-const offer = (id: string, orden?: string): Offer => ({ id, orden, noveltyDto: { description: id } });
-const promotion = (id: string): Promotion => ({ id, label: id });
+const offer = (id: string, orden?: string): DiscoverOffer => ({ id, orden, noveltyDto: { description: id } });
+const promotion = (id: string): DiscoverPromotion => ({ id, label: id });
 
 it('shows the first offer of each event once, and reports it once', async () => {
   const page = showPage();

@@ -2,7 +2,7 @@ import { Component, inject, signal, type WritableSignal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { delay, race, take, timer } from 'rxjs';
-import type { Offer, Promotion } from '@analytics/page-events';
+import type { DiscoverOffer, DiscoverPromotion } from '@analytics/page-events';
 import { PageEventsService } from '@analytics/page-events.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { CarouselComponent } from '@ui/carousel/carousel.component';
@@ -22,12 +22,12 @@ const OFFER_WAIT_MS = 2000;
 const { offerList, promotionList } = mainRoutesConst.discover;
 
 const placeOf = {
-  offer: ({ value, noveltyDto }: Offer): Place => ({
+  offer: ({ value, noveltyDto }: DiscoverOffer): Place => ({
     label: value,
     detail: noveltyDto?.description,
     location: 'Ofertas',
   }),
-  promotion: ({ value, description }: Promotion): Place => ({
+  promotion: ({ value, description }: DiscoverPromotion): Place => ({
     label: value,
     detail: description,
     location: 'Promociones',
@@ -48,8 +48,8 @@ export class DiscoverListPage {
   protected readonly visit = pageVisit({ enter: () => this.listen() });
   private readonly news = inject(PageEventsService).on('numOffer');
 
-  protected readonly banners = signal<readonly Offer[]>([]);
-  protected readonly promotions = signal<readonly Promotion[]>([]);
+  protected readonly banners = signal<readonly DiscoverOffer[]>([]);
+  protected readonly promotions = signal<readonly DiscoverPromotion[]>([]);
   protected readonly ready = signal(false);
   protected readonly shown = SHOWN_OFFERS;
 
@@ -66,11 +66,11 @@ export class DiscoverListPage {
       .subscribe(() => this.ready.set(true));
   }
 
-  protected openOffer(offer: Offer): void {
+  protected openOffer(offer: DiscoverOffer): void {
     void this.actions.open(offer, placeOf.offer(offer));
   }
 
-  protected openPromotion(promotion: Promotion): void {
+  protected openPromotion(promotion: DiscoverPromotion): void {
     void this.actions.open(promotion, placeOf.promotion(promotion));
   }
 
@@ -84,7 +84,7 @@ export class DiscoverListPage {
     await this.router.navigateByUrl(promotionList.fullPath);
   }
 
-  private add<T extends Offer | Promotion>(
+  private add<T extends DiscoverOffer | DiscoverPromotion>(
     list: WritableSignal<readonly T[]>,
     item: T | undefined,
     place: (item: T) => Place,

@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import type { Offer } from '@analytics/page-events';
+import type { DiscoverOffer } from '@analytics/page-events';
 
 /** An offer of the bank with its link. */
 @Component({
@@ -19,6 +19,6 @@ import type { Offer } from '@analytics/page-events';
   styleUrl: './offer-card.component.css',
 })
 export class OfferCardComponent {
-  readonly offer = input.required<Offer>();
+  readonly offer = input.required<DiscoverOffer>();
   readonly opened = output();
 }

@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import type { Offer } from '@analytics/page-events';
+import type { DiscoverOffer } from '@analytics/page-events';
 import { DiscoverActionService } from '../discover-action.service';
 import { OfferCardComponent } from '../offer-card/offer-card.component';
 import { OffersData } from '../offers-data';
@@ -22,7 +22,7 @@ import { OffersData } from '../offers-data';
 })
 export class OfferListPage {
   private readonly actions = inject(DiscoverActionService);
-  protected readonly banners = signal<readonly Offer[]>([]);
+  protected readonly banners = signal<readonly DiscoverOffer[]>([]);
 
   constructor() {
     void inject(OffersData)
@@ -30,7 +30,7 @@ export class OfferListPage {
       .then(({ offers = [] }) => this.banners.set(offers));
   }
 
-  protected goActionUrl(offer: Offer): void {
+  protected goActionUrl(offer: DiscoverOffer): void {
     const detail = offer.buttonDto?.description;
     void this.actions.open(offer, { label: 'Ingresa', detail, location: 'ofertas-más' });
   }

@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import type { Promotion } from '@analytics/page-events';
+import type { DiscoverPromotion } from '@analytics/page-events';
 
 /** A promotion for the company, with an arrow that opens it. */
 @Component({
@@ -22,6 +22,6 @@ import type { Promotion } from '@analytics/page-events';
   host: { class: 'card' },
 })
 export class PromotionCardComponent {
-  readonly promotion = input.required<Promotion>();
+  readonly promotion = input.required<DiscoverPromotion>();
   readonly opened = output();
 }

@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import type { Promotion } from '@analytics/page-events';
+import type { DiscoverPromotion } from '@analytics/page-events';
 import { DiscoverActionService } from '../discover-action.service';
 import { OffersData } from '../offers-data';
 import { PromotionCardComponent } from '../promotion-card/promotion-card.component';
@@ -22,7 +22,7 @@ import { PromotionCardComponent } from '../promotion-card/promotion-card.compone
 })
 export class PromotionListPage {
   private readonly actions = inject(DiscoverActionService);
-  protected readonly promotions = signal<readonly Promotion[]>([]);
+  protected readonly promotions = signal<readonly DiscoverPromotion[]>([]);
 
   constructor() {
     void inject(OffersData)
@@ -30,7 +30,7 @@ export class PromotionListPage {
       .then(({ promotions = [] }) => this.promotions.set(promotions));
   }
 
-  protected goActionUrl(promotion: Promotion): void {
+  protected goActionUrl(promotion: DiscoverPromotion): void {
     const { value: label, description: detail } = promotion;
     void this.actions.open(promotion, { label, detail, location: 'promociones-más' });
   }

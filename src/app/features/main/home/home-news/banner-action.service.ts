@@ -4,15 +4,13 @@ import { ConsultCreditNavigationService } from '@features/credit-payment/consult
 import { LineTurnNavigationService } from '@features/line-turn/line-turn-navigation.service';
 import { OnboardingNavigationService } from '@features/onboarding/onboarding-navigation.service';
 import { TokenOfferService } from '@features/token/token-offer.service';
+import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
+import { onboardingRoutesConst } from '@shared/routes/onboarding-routes.constants';
+import { tokenRoutesConst } from '@shared/routes/token-routes.constants';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
 import { HomeService } from '../home.service';
-import {
-  type HomeNewsBanner,
-  LINE_TURN_BANNER,
-  ONBOARDING_BANNER,
-  TOKEN_AFFILIATION_BANNER,
-} from './news-banners.constants';
+import type { HomeNewsBanner } from './news-banners.constants';
 
 /** Opens the area of a banner. The area makes its own checks. */
 @Injectable()
@@ -29,9 +27,15 @@ export class BannerActionService {
     if (this.loading.isLoading) return;
     const customer = this.home.customer();
     const companyId = this.home.companyId();
-    if (banner === LINE_TURN_BANNER) await this.lineTurn.open(customer, companyId, visit);
-    else if (banner === TOKEN_AFFILIATION_BANNER) await this.tokenOffer.openFromBanner(customer, visit);
-    else if (banner === ONBOARDING_BANNER) await this.onboarding.open(trays);
-    else await this.consultCredit.open(companyId, visit);
+    switch (banner.buttonDto.path) {
+      case lineTurnRoutesConst.lineTurnHome.fullPath:
+        return this.lineTurn.open(customer, companyId, visit);
+      case tokenRoutesConst.affiliation.fullPath:
+        return this.tokenOffer.openFromBanner(customer, visit);
+      case onboardingRoutesConst.onboardingStatus.fullPath:
+        return this.onboarding.open(trays);
+      default:
+        return this.consultCredit.open(companyId, visit);
+    }
   }
 }

@@ -1,9 +1,15 @@
+import { creditPaymentRoutesConst } from '@shared/routes/credit-payment-routes.constants';
+import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
+import { onboardingRoutesConst } from '@shared/routes/onboarding-routes.constants';
+import { tokenRoutesConst } from '@shared/routes/token-routes.constants';
+
 /** A banner for a feature of the app. */
 export interface HomeNewsBanner {
   /** Its position. */
   readonly id: number;
   readonly noveltyDto: { readonly title: string; readonly description: string; readonly image: string };
-  readonly buttonDto: { readonly description: string };
+  /** `path` is the first page of the feature. */
+  readonly buttonDto: { readonly description: string; readonly path: string };
 }
 
 export const LINE_TURN_BANNER: HomeNewsBanner = {
@@ -13,7 +19,7 @@ export const LINE_TURN_BANNER: HomeNewsBanner = {
     description: '¡Consulta si tienes disponible un giro de línea revolvente!',
     image: './assets/images/line_turn.svg',
   },
-  buttonDto: { description: 'CONSULTA AQUÍ' },
+  buttonDto: { description: 'CONSULTA AQUÍ', path: lineTurnRoutesConst.lineTurnHome.fullPath },
 };
 
 export const TOKEN_AFFILIATION_BANNER: HomeNewsBanner = {
@@ -23,7 +29,7 @@ export const TOKEN_AFFILIATION_BANNER: HomeNewsBanner = {
     description: 'Usa tu clave Token para operar de forma segura.',
     image: './assets/images/afiliacion_token.svg',
   },
-  buttonDto: { description: 'Afíliate aquí' },
+  buttonDto: { description: 'Afíliate aquí', path: tokenRoutesConst.affiliation.fullPath },
 };
 
 export const ONBOARDING_BANNER: HomeNewsBanner = {
@@ -33,7 +39,7 @@ export const ONBOARDING_BANNER: HomeNewsBanner = {
     description: 'Nos encontramos validando los poderes de tu empresa.',
     image: './assets/images/business-account.svg',
   },
-  buttonDto: { description: 'Revisa tu solicitud' },
+  buttonDto: { description: 'Revisa tu solicitud', path: onboardingRoutesConst.onboardingStatus.fullPath },
 };
 
 export const CONSULT_CREDITS_BANNER: HomeNewsBanner = {
@@ -43,5 +49,5 @@ export const CONSULT_CREDITS_BANNER: HomeNewsBanner = {
     description: 'Consulta al instante tu cronograma de pagos.',
     image: './assets/images/token_banner.svg',
   },
-  buttonDto: { description: 'Visualízalo aquí' },
+  buttonDto: { description: 'Visualízalo aquí', path: creditPaymentRoutesConst.consultCreditHome.fullPath },
 };
