@@ -81,8 +81,12 @@ function complete<T>(answer: ApiAnswer<T> | null, url: string, isUsable = answer
 
 function outlined<T>(answer: ApiAnswer<T>, url: string, outline: Outline<T>): ApiAnswer<T> {
   const { data } = complete(answer, url, isWhole(answer.data, outline));
-  return { ...answer, data: withoutGaps(data, outline) };
+  const usable = withoutGaps(data, outline);
+  return { ...complete(answer, url, isEmpty(data) || !isEmpty(usable)), data: usable };
 }
+
+/** Users must not read that they have no accounts when none of their accounts can be shown. */
+const isEmpty = (data: unknown): boolean => Array.isArray(data) && !data.length;
 
 /** After a lost or garbled answer, the body is the browser's exception. Users must not read its English text. */
 function failWithoutException(failure: unknown): never {

@@ -27,6 +27,12 @@ it.each<[string, () => Observable<ApiAnswer<unknown>>, unknown, unknown]>([
     [account, { ...account, currency: {} }],
   ],
   [
+    'refuses products none of which can be shown, which would look like no products',
+    () => client(ProductService).products(),
+    [{ ...account, company: undefined }],
+    'No data',
+  ],
+  [
     'leaves out a company without a name, which nobody can search for',
     () => client(PaymentService).listCompanies(),
     { companyServices: [{ companyServiceCode: '1' }] },

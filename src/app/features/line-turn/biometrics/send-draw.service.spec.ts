@@ -32,13 +32,15 @@ it.each([
       SendDrawService,
       provideIonicAngular(),
       provideStore(),
-      { provide: EncryptionService, useValue: { decryptData: async () => ({ id: '7' }) } },
       { provide: CustomerService, useValue: { biometricValidation: () => validation } },
       { provide: LineTurnService, useValue: { saveLine } },
       { provide: DuplicatedService, useValue: { markOutcome: async () => undefined } },
       { provide: ReceiptOpenerService, useValue: { open: async () => undefined } },
       { provide: SessionEndService, useValue: { ended$ } },
-      { provide: EncryptionService, useValue: { decryptData: async () => ({ id: '1002' }) } },
+      {
+        provide: EncryptionService,
+        useValue: { decryptData: async () => ({ id: '1002', numberDocument: '40000002' }) },
+      },
     ],
   });
   const visit = new Visit();
