@@ -1,4 +1,5 @@
 import type { Product } from '@bank/product/product';
+import { findCurrency } from '@shared/helpers/find-currency';
 
 interface Commission {
   readonly amount?: number;
@@ -24,7 +25,7 @@ export const TransferAmountTin = {
     chargeAccountName: accountSelected.shortDescription,
     chargeAccount: accountSelected.identifier,
     idProduct: accountSelected.id,
-    symbol: form.currency === 'PEN' ? 'S/' : '$',
+    symbol: findCurrency(form.currency)?.code ?? '',
     currency: form.currency,
     amount: form.amount,
     commission,

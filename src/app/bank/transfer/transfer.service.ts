@@ -215,7 +215,10 @@ export class TransferService {
     return this.evidence.processThird(apiUrl(ENDPOINT_TRANSFER.third.save), transfer);
   }
 
-  saveTransferTinOBHmac(transfer: SaveTransferTinObRequest, sendType: SendType): Observable<ApiAnswer<SavedOperation>> {
+  saveTransferTinOBHmac(
+    transfer: SaveTransferTinObRequest,
+    sendType: SendType | '' | undefined,
+  ): Observable<ApiAnswer<SavedOperation>> {
     const { bcr, cceNew } = ENDPOINT_TRANSFER.otherBanks;
     return sendType === INTERMEDIARY.BCR.code
       ? this.evidence.processBcr(apiUrl(bcr), transfer)

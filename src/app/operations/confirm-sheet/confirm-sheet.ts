@@ -12,7 +12,7 @@ import { PhoneBackButtonService } from '@phone/phone-back-button.service';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { MessageHelper } from '@session/errors/message.helper';
-import { CURRENCY } from '@shared/tables/currency.constants';
+import { findCurrency } from '@shared/helpers/find-currency';
 import { AlertType, type ErrorRecord } from '@shared/texts/alert.types';
 import { CODE_INVALID_PASSWORD_CORE } from '@shared/texts/code-error.constants';
 import { MESSAGE } from '@shared/texts/message.constants';
@@ -79,10 +79,9 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
   readonly tokenNote: readonly [string, string, string] = TOKEN_NOTE;
   readonly shownAmount = computed(() =>
     this.amounts()
-      .map(({ amount, currency }) => {
-        const known = Object.values(CURRENCY).find(({ value }) => value === currency);
-        return this.money.transform(amount, { currency: known?.code ?? currency });
-      })
+      .map(({ amount, currency }) =>
+        this.money.transform(amount, { currency: findCurrency(currency)?.code ?? currency }),
+      )
       .join('\n'),
   );
 

@@ -10,30 +10,16 @@ import type {
   OtherBankCommission,
 } from '@bank/transfer/other-bank';
 import type { TransferAmountTin } from '@bank/transfer/transfer-amount-tin';
-import type { TransferConfirmationData } from '@bank/transfer/transfer-confirmation-data';
+import type {
+  SendTypeStep,
+  TransferConfirmationData,
+  TransferDestination,
+} from '@bank/transfer/transfer-confirmation-data';
 import type { TransferDetail } from '@bank/transfer/transfer-detail';
-import type { SendType, TRANSFER_TYPE_THIRD, TransferType } from '@shared/tables/transfer-types.constants';
+import type { TRANSFER_TYPE_THIRD, TransferType } from '@shared/tables/transfer-types.constants';
 
 export type TransferKind = TransferType['code'];
 export type ThirdKind = (typeof TRANSFER_TYPE_THIRD)[keyof typeof TRANSFER_TYPE_THIRD]['code'];
-
-/** Destination of the money. The members depend on the kind of transfer. */
-export interface TransferDestination {
-  /** Account at this bank, without the hyphen. */
-  readonly accountNumber?: string;
-  /** The `value` of an entry in `ACCOUNT_TYPES`. */
-  readonly accountType?: number;
-  readonly currency?: string;
-
-  /** Account at another bank. */
-  readonly cciNumber?: string;
-  /** The destination account belongs to the same company. The holder's data is then missing. */
-  readonly companyIsOwner?: boolean;
-  /** The bank's code for the kind of document. */
-  readonly documentType?: number;
-  readonly documentNumber?: string;
-  readonly socialName?: string;
-}
 
 export interface TransferAmountForm {
   readonly amount: string;
@@ -67,16 +53,6 @@ export interface TransferRate {
   readonly currencyDescription?: string;
   readonly currencySymbol?: string;
   readonly total?: number;
-}
-
-/** The way to another bank. */
-export interface SendTypeStep {
-  readonly sendType: SendType;
-  readonly description: string;
-  /** Text with the time of arrival. */
-  readonly deliverySchedule?: string;
-  /** Amount that the charge account pays, including the fee. */
-  readonly totalSendType: number;
 }
 
 /** The data that the pages of a transfer share, by the names of the storage keys. */

@@ -8,10 +8,10 @@ import { LoadProductsBalancesService } from '@operations/accounts/load-products-
 import { rateOf } from '@operations/exchange/transfer-rate';
 import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
 import { CompanyData } from '@session/company-data';
+import { findCurrency } from '@shared/helpers/find-currency';
 import { joinTexts } from '@shared/helpers/join-texts';
 import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
-import { CURRENCY } from '@shared/tables/currency.constants';
 import { TRANSFER_TYPE_THIRD, TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
@@ -208,6 +208,5 @@ const isEqual = (one: unknown, other: unknown): boolean => JSON.stringify(one) =
 
 /** Account type and currency, for example "Cuenta Corriente Soles". */
 function nameOf({ description, currency }: Account): string {
-  const known = Object.values(CURRENCY).find(({ value }) => value === currency.code);
-  return joinTexts(description, known?.description);
+  return joinTexts(description, findCurrency(currency.code)?.description);
 }

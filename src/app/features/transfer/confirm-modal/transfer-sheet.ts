@@ -18,19 +18,13 @@ import { CollectorPluginService } from '@phone/collector/collector-plugin.servic
 import type { SendType } from '@shared/tables/transfer-types.constants';
 import { TransferData } from '../transfer-data';
 
-interface Transfer extends Omit<TransferToSave, 'password' | 'token' | 'tokenType'> {
+export interface TransferToConfirm extends Omit<TransferToSave, 'password' | 'token' | 'tokenType'> {
   readonly transferType: 'OWN' | 'THIRD';
+  /** "QNO" is a third party at this bank, "OTHER" an account at another bank. */
+  readonly transferTypeSaved: 'OWN' | 'QNO' | 'OTHER';
+  /** Only for "OTHER" the user has chosen how the money is sent. */
+  readonly sendtype?: SendType | '';
 }
-
-/**
- * Data of the transfer. "QNO" is a third party at this bank, "OTHER" an account at another bank. Only for "OTHER" the
- * user has chosen how the money is sent.
- */
-export type TransferToConfirm = Transfer &
-  (
-    | { readonly transferTypeSaved: 'OWN' | 'QNO'; readonly sendtype?: '' }
-    | { readonly transferTypeSaved: 'OTHER'; readonly sendtype: SendType }
-  );
 
 export interface TransferResult<Failure> {
   readonly status?: true;
@@ -51,7 +45,7 @@ export abstract class TransferSheet<Failure> extends ConfirmSheet<SavedOperation
   private readonly transfer = inject(TransferData);
   private readonly store = inject(Store);
 
-  readonly data = input.required<TransferConfirmationData & TransferToConfirm>();
+  readonly data = input.required<TransferConfirmationData>();
   /** The amount of an exchange that the user did not type. */
   readonly calculated = input<Amount>();
 

@@ -50,17 +50,17 @@ export class ConfirmationFlowService {
       this.company.read('companies'),
       this.encryption.decryptData<CustomerProfile>(CUSTOMER),
     ]);
-    const { transferAmount, amountForm, chargeAccount, transferData } = steps;
+    const { transferType, transferAmount, amountForm, chargeAccount, transferData } = steps;
     // Already sent: the user must not confirm it a second time.
     if (transferData) return this.navigation.goForward();
-    if (!transferAmount || !amountForm || !chargeAccount) {
+    if (!transferType || !transferAmount || !amountForm || !chargeAccount) {
       await this.nav.navigateRoot(transferRoutesConst.home.fullPath);
       return;
     }
     this.input.set({
       steps: { ...steps, transferAmount, amountForm, chargeAccount },
       companies,
-      servicePointName: customer?.servicePointName,
+      customer,
     });
   }
 

@@ -152,4 +152,4 @@ export class TransferConstancyPage {
 
 /** The bank expects the request number without leading zeros. */
 const requestOf = ({ reqNumber, idProduct }: TransferConfirmationData) =>
-  HistoryDetailRequest.createFormObject(parseInt(reqNumber ?? '', 10), idProduct);
+  HistoryDetailRequest.createFormObject(parseInt(`${reqNumber ?? ''}`, 10), idProduct);

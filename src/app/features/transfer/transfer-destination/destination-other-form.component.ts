@@ -4,8 +4,9 @@ import { FormControl, FormGroup, ReactiveFormsModule, type ValidatorFn, Validato
 import { map, merge, type Subscription } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import type { DestinationBank } from '@bank/transfer/other-bank';
+import type { TransferDestination } from '@bank/transfer/transfer-confirmation-data';
 import { TransferService } from '@bank/transfer/transfer.service';
-import type { TransferDestination, TransferSteps } from '@operations/transfer-steps/transfer-steps';
+import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { DOCUMENT_TYPE } from '@shared/tables/document-type.constants';
 import { MASK_CCI } from '@shared/tables/mask.constants';

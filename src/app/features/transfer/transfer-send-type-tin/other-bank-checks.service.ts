@@ -3,6 +3,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { tap } from 'rxjs';
 import type { ApiFailure } from '@bank/api-answer';
 import type { OtherBankBeneficiary } from '@bank/transfer/other-bank';
+import { holderNamed } from '@bank/transfer/transfer-confirmation-data';
 import { TransferService } from '@bank/transfer/transfer.service';
 import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
@@ -17,7 +18,7 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
 import { TransferChecksService } from '../amount/transfer-checks.service';
-import { holderNamed } from '../confirmation/confirmation-data';
+import { stepsToConfirm } from '../confirmation/confirmation-data';
 import { RefusalService } from '@session/errors/refusal.service';
 import { TransferData } from '../transfer-data';
 
@@ -53,7 +54,7 @@ export class OtherBankChecksService {
   /** False if the transfer can't continue. Opens the page with the data to correct, if any. */
   async mayGoOn(visit: Visit, steps: OtherBankSteps, sendType: SendType): Promise<boolean> {
     const { companies = [] } = await this.company.read('companies');
-    const holder = holderNamed(steps, companies);
+    const holder = holderNamed(stepsToConfirm(steps, companies));
     if (!(await this.checks.mayGoOn(visit, this.duplicate(steps, sendType, holder), this.signers(steps)))) return false;
     this.collector.sendContext(sendType === 'BCR' ? 'ZOVA_TRANSFER_BCR' : 'ZOVA_TRANSFER_CCE');
     if (sendType === 'BCR') return true;
