@@ -35,8 +35,8 @@ export class TransferGeneralService extends TransferRate {
   checkSignatureFor({ sale, requested, total }: OwnQuote): Observable<boolean> {
     // `sale` means that the bank sells dollars, so the company pays in soles.
     const paid = sale ? CURRENCY.pen.value : CURRENCY.usd.value;
-    const { currencyValue: amount } = requested.currencyCode === paid ? requested : total;
-    const amounts = [{ amount, currency: paid }];
+    const { currencyValue: amount, currencyCode: currency } = requested.currencyCode === paid ? requested : total;
+    const amounts = [{ amount, currency }];
     const { economicGroup = '', productChargeId = '', destinationAccount } = this.form() ?? {};
     return this.transferService
       .checkSingleSignatureThird({
@@ -58,12 +58,26 @@ export class TransferGeneralService extends TransferRate {
     void this.data.forget('exchangeRate').then(() => this.navigation.goBack());
   }
 
-  /** The user quotes again, with the same accounts. */
-  override async dropQuote(): Promise<void> {
+  /** Back to the amount page, where the user asks for another quote. */
+  async removeStorageWhenReturningToTheQuote(): Promise<void> {
+    await this.dropQuote();
+    await this.navigation.goBack();
+  }
+
+  clearFormFields(): void {
     this.form.set(undefined);
+  }
+
+  /** Deletes the stored amount and its rate. The next quote is for the same accounts. */
+  async removeData(): Promise<void> {
     const { amountForm } = await this.data.read('amountForm');
     if (amountForm) await this.data.keep({ amountForm: { ...amountForm, amount: '' } });
     await this.data.forget('exchangeRate', 'chargeAccount', 'destinyAccount');
+  }
+
+  protected override async dropQuote(): Promise<void> {
+    this.clearFormFields();
+    await this.removeData();
   }
 
   protected override goBack(): Promise<void> {

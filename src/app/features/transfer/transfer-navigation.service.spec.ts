@@ -125,6 +125,13 @@ it.each([
   expect(kept).toEqual({ thirdTransferType: undefined, ...kind });
 });
 
+it('takes the type from the address also during another transfer, whose receipt would be another page', async () => {
+  const navigation = await at('transfer/own/amount-tin', OTHER);
+  await navigation.keepKindOfAddress();
+  await navigation.goForward();
+  expect(opened).toEqual(['forward transfer/own/confirmation-tin']);
+});
+
 it('forgets a finished transfer when a campaign opens a new one', async () => {
   const service = await at('transfer/own/amount-tin', OWN);
   const steps = TestBed.inject(TransferData);

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
+import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
 import type { FrequentAbroadDetail } from '@bank/transfer/transfer-abroad-detail';
 import { AbroadData } from '@features/transfer-abroad/abroad-data';
 import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
@@ -84,21 +85,26 @@ export class TransferNavigationService {
     const isOwn = kind.transferType === own.code;
     const at = road.indexOf(this.url);
     if (at === 0 || (at === 1 && isOwn)) return this.redirectsToHome(isOwn);
-    if (at === 1) {
-      await this.data.forget(...AMOUNT);
-      // Frequent transfers have no destination page.
-      await this.nav.navigateBack(frequent ? home.fullPath : DESTINATION);
-    } else if (at > 1) {
-      if (isOwn || this.url.endsWith(sendTypeTin.fullPath)) await this.data.forget('sendtype');
-      await this.nav.navigateBack(road[at - 1] ?? home.fullPath);
-    }
+    if (at === 1) return this.transferAmount(frequent);
+    if (at < 0) return;
+    if (isOwn || this.url.endsWith(sendTypeTin.fullPath)) await this.data.forget('sendtype');
+    await this.nav.navigateBack(road[at - 1] ?? home.fullPath);
   }
 
-  /** A campaign opens a page without the earlier steps, so the type of transfer comes from the address. */
+  /** Whether the current page is a step of the stored transfer. */
+  async isOnRoad(): Promise<boolean> {
+    return this.roadOf(await this.data.read('transferType', 'thirdTransferType')).includes(this.url);
+  }
+
+  /**
+   * A link can open a page without the earlier steps, or during another transfer. The type of transfer then comes from the
+   * address.
+   */
   async keepKindOfAddress(): Promise<void> {
     const { transferData } = await this.data.read('transferData');
     // Otherwise the confirmation would open the receipt of the last transfer, as if the new one were sent.
     if (transferData) await this.data.clear();
+    if (await this.isOnRoad()) return;
     const kind = this.url.split('/')[1]?.toUpperCase();
     const thirdTransferType = Object.values(TRANSFER_TYPE_THIRD).find(({ code }) => code === kind)?.code;
     const { code: transferType } = kind === own.code ? own : third;
@@ -115,6 +121,12 @@ export class TransferNavigationService {
     if (!first) return;
     // From a receipt, "back" must not open the pages of the finished transfer.
     await (this.isHome ? this.nav.navigateForward(first) : this.nav.navigateRoot(first));
+  }
+
+  /** Back from the amount. Frequent transfers have no destination page. */
+  private async transferAmount(frequentData: FrequentTransfer | undefined): Promise<void> {
+    await this.data.forget(...AMOUNT);
+    await this.nav.navigateBack(frequentData ? home.fullPath : DESTINATION);
   }
 
   private async redirectsToHome(isOwn: boolean): Promise<void> {

@@ -15,6 +15,7 @@ import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 import { TRANSFER_TYPE_THIRD, TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import type { Visit } from '@ui/page/visit';
+import { hasRecipient } from '../has-recipient';
 import { TransferData } from '../transfer-data';
 import { TransferNavigationService } from '../transfer-navigation.service';
 import { AmountStepService } from './amount-step.service';
@@ -92,7 +93,7 @@ export class AmountFlowService {
   async enter(visit: Visit, isReserved: boolean): Promise<void> {
     this.isBusy.set(false);
     this.target = (await this.company.read('target')).target === 'target';
-    if (this.target) await this.navigation.keepKindOfAddress();
+    await this.navigation.keepKindOfAddress();
     const begun = await this.data.read(
       'transferType',
       'thirdTransferType',
@@ -102,6 +103,10 @@ export class AmountFlowService {
       'amountForm',
       'frequent',
     );
+    if (!hasRecipient(begun)) {
+      await this.nav.navigateRoot(transferRoutesConst.home.fullPath);
+      return;
+    }
     const seen = await this.data.read('exchangeRate', 'commission');
     const isOwn = begun.transferType === own.code;
     // A link opens the page without a recipient.

@@ -9,7 +9,9 @@ import { EncryptionService } from '@phone/storage/encryption.service';
 import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { CompanyData } from '@session/company-data';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
+import { TRANSFER_TYPE_THIRD } from '@shared/tables/transfer-types.constants';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
+import { hasRecipient } from '../has-recipient';
 import { TransferData } from '../transfer-data';
 import { TransferNavigationService } from '../transfer-navigation.service';
 import type { ConfirmationInput } from './confirmation-data';
@@ -50,10 +52,12 @@ export class ConfirmationFlowService {
       this.company.read('companies'),
       this.encryption.decryptData<CustomerProfile>(CUSTOMER),
     ]);
-    const { transferType, transferAmount, amountForm, chargeAccount, transferData } = steps;
+    const { transferAmount, amountForm, chargeAccount, thirdTransferType, sendtype, transferData } = steps;
+    const hasWay = thirdTransferType !== TRANSFER_TYPE_THIRD.other.code || sendtype;
+    const isHere = await this.navigation.isOnRoad();
     // Already sent: the user must not confirm it a second time.
-    if (transferData) return this.navigation.goForward();
-    if (!transferType || !transferAmount || !amountForm || !chargeAccount) {
+    if (isHere && transferData) return this.navigation.goForward();
+    if (!isHere || !hasRecipient(steps) || !hasWay || !transferAmount || !amountForm || !chargeAccount) {
       await this.nav.navigateRoot(transferRoutesConst.home.fullPath);
       return;
     }

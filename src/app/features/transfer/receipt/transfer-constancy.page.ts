@@ -65,6 +65,7 @@ export class TransferConstancyPage {
   protected readonly receipt = new Receipt<SentTransfer>({
     code: transferConstancyTin.data.code,
     read: () => this.readTransfer(),
+    start: transferRoutesConst.home.fullPath,
     track: ({ transfer }) => this.transferService.trackerDetail(requestOf(transfer)),
     renewsState: true,
     asksReview: true,

@@ -24,7 +24,7 @@ function prepare(general: object, role = 'primary') {
           isSingleSignature: { set: () => undefined },
           reserveQuoted: (amount: unknown) => of(happened.push(amount ?? 'reserved')),
           clearVariables: () => undefined,
-          dropQuote: async () => undefined,
+          removeData: async () => undefined,
           ...general,
         },
       },

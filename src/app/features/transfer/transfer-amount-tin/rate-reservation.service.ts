@@ -60,7 +60,7 @@ export class RateReservationService {
   }
 
   private async leave(): Promise<void> {
-    await this.general.dropQuote();
+    await this.general.removeData();
     this.general.clearVariables();
     await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
   }

@@ -81,6 +81,7 @@ it.each([
     'main/operation/transfer-constancy-tin/own',
   ],
   ['without the earlier steps there is nothing to confirm', { transferType: 'OWN' }, 'transfer/home/home/THIRD'],
+  ['the steps belong to another kind of transfer', { ...STEPS, transferType: 'THIRD' }, 'transfer/home/home/THIRD'],
 ])('opens another page if there is nothing to confirm: %s', async (_case, steps, page) => {
   expect((await open(steps as Partial<TransferSteps>)).happened).toEqual([page]);
 });

@@ -77,18 +77,18 @@ export class TransferConfirmationPage {
     pageVisit({ enter: () => this.enter(), back: () => undefined });
   }
 
-  private enter(): Promise<void> {
+  private async enter(): Promise<void> {
     this.general.showAlerts = true;
-    return this.flow.enter();
+    await this.flow.enter();
+    // Another exchange has taken its place. The amount page asks for a new rate.
+    if (this.isExchange() && !this.general.form()) await this.navigation.goBack();
   }
 
   protected async goBack(): Promise<void> {
     if (this.isReserved()) return this.general.leave('Regresar');
-    if (this.isExchange()) {
-      await this.general.dropQuote();
-      this.general.clearVariables();
-    }
-    await this.navigation.goBack();
+    if (!this.isExchange()) return this.navigation.goBack();
+    this.general.clearVariables();
+    await this.general.removeStorageWhenReturningToTheQuote();
   }
 
   protected async goDetailConfirmation(): Promise<void> {
@@ -121,9 +121,8 @@ export class TransferConfirmationPage {
     this.general.showAlerts = false;
     if (error.errorCode === CODE_ERROR.errorExchangeRateTransferOwnExpired) {
       await this.refusals.tell({ error }, RATE_ENDED);
-      await this.general.dropQuote();
       this.general.clearVariables();
-      await this.navigation.goBack();
+      await this.general.removeStorageWhenReturningToTheQuote();
     } else if (!(await this.globalHandle.handleError({ error }, true))) {
       return;
     }

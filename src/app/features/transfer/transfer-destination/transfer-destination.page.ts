@@ -64,7 +64,7 @@ export class TransferDestinationPage {
   private async restoreForm(): Promise<void> {
     this.dataService.frecuentAdobe = null;
     this.target = (await this.company.read('target')).target === 'target';
-    if (this.target) await this.navigation.keepKindOfAddress();
+    await this.navigation.keepKindOfAddress();
     const { thirdTransferType: kind = other.code } = await this.data.read('thirdTransferType');
     this.transferTypeThirdControl.setValue(kind);
     this.group()?.buttonSelected();

@@ -1,4 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TitleCasePipe } from '@ui/pipes/title-case.pipe';
 import { map } from 'rxjs';
@@ -60,6 +61,7 @@ export class TransferHistoryPage {
   private readonly exchange = inject(ExchangeData);
   private readonly details = inject(OperationDetailService);
   private readonly nav = inject(NavController);
+  private readonly router = inject(Router);
   private readonly visit = pageVisit({ enter: () => this.dataInit() });
 
   protected readonly isThird = signal(true);
@@ -81,7 +83,8 @@ export class TransferHistoryPage {
   });
 
   private async dataInit(): Promise<void> {
-    const { transferType } = await this.data.read('transferType');
+    // A link opens this page without a stored type.
+    const { transferType = this.router.url.split('/')[2]?.toUpperCase() } = await this.data.read('transferType');
     this.isThird.set(transferType !== own.code);
     await this.accounts.begin();
     this.history.begin();

@@ -86,16 +86,19 @@ export class TransferSendTypePage {
 
   private async initData(): Promise<void> {
     this.isBusy.set(false);
-    const { transferAmount, commission, chargeAccount, destinationForm, sendtype, ...others } = await this.data.read(
-      'transferAmount',
-      'commission',
-      'chargeAccount',
-      'destinationForm',
-      'sendtype',
-      'frequent',
-      'TRANSFER_TC',
-    );
-    if (!transferAmount || !commission || !chargeAccount || !destinationForm) {
+    const { transferAmount, commission, chargeAccount, destinationForm, sendtype, transferData, ...others } =
+      await this.data.read(
+        'transferAmount',
+        'commission',
+        'chargeAccount',
+        'destinationForm',
+        'sendtype',
+        'transferData',
+        'frequent',
+        'TRANSFER_TC',
+      );
+    // A transfer that was sent must not continue as a new one.
+    if (transferData || !transferAmount || !commission || !chargeAccount || !destinationForm) {
       await this.nav.navigateRoot(transferRoutesConst.home.fullPath);
       return;
     }
