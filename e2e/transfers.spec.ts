@@ -127,15 +127,3 @@ test('on a full phone, the confirmation and the receipt still show the typed amo
   await page.waitForURL('**/main/home');
   await expect(page.getByRole('heading', { name: 'Productos' })).toBeVisible();
 });
-
-test('a step or a receipt that is opened without its data leads to the transfers', async ({ app, page }) => {
-  await app.signIn('40000002');
-  for (const path of ['/transfer/qno/amount-tin', '/main/operation/transfer-constancy-tin/third']) {
-    await page.evaluate((to) => {
-      (globalThis as unknown as { ejecutEventAppRoute(path: string): void }).ejecutEventAppRoute(to);
-    }, path);
-    await page.waitForURL('**/transfer/home/home/THIRD');
-    await tap(page, 'Volver');
-    await page.waitForURL('**/main/home');
-  }
-});

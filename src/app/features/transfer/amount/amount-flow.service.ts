@@ -103,14 +103,10 @@ export class AmountFlowService {
       'amountForm',
       'frequent',
     );
-    if (!hasRecipient(begun)) {
-      await this.nav.navigateRoot(transferRoutesConst.home.fullPath);
-      return;
-    }
+    // A link opens the page without a recipient.
+    if (!hasRecipient(begun)) return this.navigation.newTransfer({ transferType: third.code });
     const seen = await this.data.read('exchangeRate', 'commission');
     const isOwn = begun.transferType === own.code;
-    // A link opens the page without a recipient.
-    if (!isOwn && !begun.destinationForm) return this.navigation.newTransfer({ transferType: third.code });
     const exchange = isOwn ? this.moneyExchange.dataTransfer : undefined;
     // From here on, this page has it. The next transfer must not begin with it.
     this.moneyExchange.dataTransfer = undefined;

@@ -69,7 +69,6 @@ export class TransferConstancyPage {
     track: ({ transfer }) => this.transferService.trackerDetail(requestOf(transfer)),
     renewsState: true,
     asksReview: true,
-    start: transferRoutesConst.home.fullPath,
   });
   protected readonly looks: ReceiptLooks = {
     [processed]: SUCCESS,
