@@ -32,9 +32,8 @@ test('offers and promotions open only their own pages', async ({ app, context, p
   await expect(await opened).toHaveURL('https://example.com/cursos');
   await (await opened).close();
 
-  await page.getByRole('button', { name: 'Paga tus créditos' }).click();
-  await expect(page).toHaveURL(/pay-service.types.CREDITS/);
-  await page.getByRole('button', { name: 'Entendido' }).click();
+  await page.getByRole('button', { name: 'Ver tus créditos' }).click();
+  await expect(page).toHaveURL(/credit-payment.consult-home/);
   await page.getByLabel('Volver').click();
   await app.tab('+Negocio').click();
   await expect(page.getByRole('button', { name: 'Conoce más' })).toBeVisible();

@@ -20,8 +20,8 @@
       category: 'Oferta capital de trabajo',
       value: 'capital',
       noveltyDto: { description: 'Capital de trabajo para tu campaña de fin de año', image: picture('hand-coins') },
-      buttonDto: { description: 'Paga tus créditos' },
-      url: 'pay-service/types/CREDITS',
+      buttonDto: { description: 'Ver tus créditos' },
+      url: 'credit-payment/consult-home',
     },
     {
       id: 'OF-CURSOS',
