@@ -24,8 +24,15 @@ export class ConsultCreditNavigationService {
   private readonly loading = inject(LoadingService);
   private readonly router = inject(Router);
 
-  /** Loads the credits first, and tells the user when there are none. Stops when the calling page is left. */
+  /** Loads the credits first. Stops when the calling page is left. */
   async open(companyId: string | undefined, visit: Visit): Promise<void> {
+    if (!(await this.load(companyId, visit))) return;
+    await this.wayBack.keep({ PAYMENT: this.router.url });
+    await this.router.navigateByUrl(creditPaymentRoutesConst.consultCreditHome.fullPath);
+  }
+
+  /** Stores the credits for the pages. Without an answer or credits, the user reads that, and it gives `undefined`. */
+  async load(companyId: string | undefined, visit: Visit): Promise<ApiAnswer<CreditList> | undefined> {
     await this.loading.show();
     const request = {
       ...ICreditPaymentInquiryRequest.createObjectDefault(companyId),
@@ -36,20 +43,17 @@ export class ConsultCreditNavigationService {
       const answer = await visit.ask(this.credits.inquiryConsult(request));
       if (answer?.data.details?.length === 0) {
         await this.alertService.warn(MESSAGE_PAYMENT.creditPaymentEmptyDetails);
-        return;
+        return undefined;
       }
-      if (answer) await this.openPage(answer);
-      else await this.loading.dismiss();
+      if (answer) {
+        await this.data.forget('creditDetail', 'creditConsult');
+        await this.data.keep({ inquiryResponse: answer });
+      }
+      await this.loading.dismiss();
+      return answer;
     } catch (failure) {
       await this.globalHandle.handleError(failure, true);
+      return undefined;
     }
-  }
-
-  private async openPage(inquiryResponse: ApiAnswer<CreditList>): Promise<void> {
-    await this.data.forget('creditDetail', 'creditConsult');
-    await this.data.keep({ inquiryResponse });
-    await this.wayBack.keep({ PAYMENT: this.router.url });
-    await this.loading.dismiss();
-    await this.router.navigateByUrl(creditPaymentRoutesConst.consultCreditHome.fullPath);
   }
 }

@@ -2,7 +2,7 @@ import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { ApiAnswer } from '@bank/api-answer';
-import type { Credit, CreditDetail } from '@bank/credit/credit';
+import type { Credit, CreditDetail, CreditList } from '@bank/credit/credit';
 import { CreditPaymentService } from '@bank/credit/credit-payment.service';
 import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
@@ -19,6 +19,7 @@ import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
 import { ConsultCreditData } from '../consult-credit-data';
+import { ConsultCreditNavigationService } from '../consult-credit-navigation.service';
 
 /** Picture of a credit by its currency. */
 const PICTURES: Readonly<Record<string, string>> = {
@@ -37,6 +38,7 @@ export class ConsultCreditHomePage {
   private readonly credits = inject(CreditPaymentService);
   private readonly company = inject(CompanyData);
   private readonly data = inject(ConsultCreditData);
+  private readonly navigation = inject(ConsultCreditNavigationService);
   private readonly alertService = inject(AlertService);
   private readonly loading = inject(LoadingService);
   private readonly globalHandle = inject(GlobalHandleService);
@@ -48,9 +50,15 @@ export class ConsultCreditHomePage {
   private readonly visit = pageVisit({ enter: () => this.initData(), back: () => undefined });
 
   private async initData(): Promise<void> {
-    const { inquiryResponse } = await this.data.read('inquiryResponse');
+    const { inquiryResponse = await this.load() } = await this.data.read('inquiryResponse');
     this.creditList.set(inquiryResponse?.data.details);
-    if (!inquiryResponse) await this.nav.navigateBack(mainRoutesConst.home.fullPath);
+    if (!inquiryResponse && this.visit.isShown) await this.nav.navigateBack(mainRoutesConst.home.fullPath);
+  }
+
+  /** A campaign's link opens the page without the credits. */
+  private async load(): Promise<ApiAnswer<CreditList> | undefined> {
+    const { selected } = await this.company.read('selected');
+    return this.navigation.load(selected, this.visit);
   }
 
   protected async goCredit({ creditNumber }: Credit): Promise<void> {
