@@ -116,7 +116,7 @@ test('each refusal is told in words, and a tax is paid once whatever happens', a
     await expect(nps(page)).toHaveValue(number);
   }
   await search(page, '9000000010000');
-  await expect(data(page)).toContainText('USD 100.00');
+  await expect(data(page)).toContainText('$ 100.00');
   await expect(data(page)).toContainText('Impuesto no disponible: no está en soles');
   await search(page, '10000001');
   await payFrom(page, 'Planilla');

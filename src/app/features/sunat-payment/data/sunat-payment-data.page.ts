@@ -15,6 +15,7 @@ import { PaymentHubData } from '@features/pay-service/payment-hub-data';
 import { createDescription, DescriptionFieldComponent } from '@operations/description/description-field.component';
 import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { findCurrency } from '@shared/helpers/find-currency';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 import { sunatPaymentRoutesConst } from '@shared/routes/sunat-payment-routes.constants';
 import { CURRENCY } from '@shared/tables/currency.constants';
@@ -90,7 +91,10 @@ export class SunatPaymentDataPage {
   protected readonly canContinue = computed(
     () => this.isInSoles() && this.charge.account() !== undefined && this.descriptionStatus() === 'VALID',
   );
-  protected readonly soles = CURRENCY.pen.code;
+  protected readonly symbol = computed(() => {
+    const currency = this.debt()?.data.currency;
+    return findCurrency(currency)?.code ?? currency;
+  });
   protected readonly circle = EButtonType.circle;
   protected readonly digits = REGEX.numeric.reverse;
 
