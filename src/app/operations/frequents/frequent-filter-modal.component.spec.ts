@@ -7,8 +7,7 @@ it('starts only one operation, but allows another try after a failure', async ()
   const answers: ((isBegun: boolean) => void)[] = [];
   const begun: string[] = [];
   const fixture = TestBed.createComponent(FrequentFilterModalComponent<string>);
-  fixture.componentRef.setInput('pageTitle', 'Frecuentes');
-  fixture.componentRef.setInput('deletion', '');
+  fixture.componentRef.setInput('messageDelete', {});
   fixture.componentRef.setInput(
     'frequentList',
     ['Hilos', 'Botones'].map((name) => ({ id: name, name, frequent: name })),

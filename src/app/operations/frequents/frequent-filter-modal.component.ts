@@ -1,9 +1,11 @@
 import { Component, computed, effect, ElementRef, inject, input, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import type { TransferType } from '@shared/tables/transfer-types.constants';
 import { EmptyListComponent } from '@ui/empty-list/empty-list.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { InputComponent } from '@ui/input/input.component';
-import { FrequentListComponent, type FrequentRow } from './frequent-list.component';
+import { type DeletionQuestion, FrequentListComponent, type FrequentRow } from './frequent-list.component';
+import { frequentsTitle } from './frequents-title';
 
 /** More rows than fit on any screen. */
 const ROWS_PER_STEP = 25;
@@ -17,7 +19,12 @@ const ROWS_PER_STEP = 25;
     <ion-content>
       <qno-input type="search" placeholder="Buscar por nombre de frecuente" (qnoChange)="search.set($event)" />
       @if (found().length) {
-        <qno-frequent-list [rows]="shown()" [deletion]="deletion()" (begin)="start($event)" (remove)="close($event)" />
+        <qno-frequent-list
+          [rows]="shown()"
+          [messageDelete]="messageDelete()"
+          (begin)="start($event)"
+          (remove)="close($event)"
+        />
         @if (shown().length < found().length) {
           <div #end></div>
         }
@@ -46,14 +53,16 @@ const ROWS_PER_STEP = 25;
 export class FrequentFilterModalComponent<Frequent> {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  readonly pageTitle = input.required<string>();
   readonly frequentList = input.required<readonly FrequentRow<Frequent>[]>();
-  readonly deletion = input.required<string>();
+  readonly messageDelete = input.required<DeletionQuestion>();
+  /** The kind of the transfers. Missing for service payments. */
+  readonly transferType = input<TransferType>();
   /** Whether blanks at the start and end of the search matter. */
   readonly blanksCount = input(false);
   /** Starts the operation. Answers false when that isn't possible, after showing the reason. */
   readonly begins = input.required<(frequent: Frequent) => Promise<boolean>>();
 
+  protected readonly pageTitle = computed(() => frequentsTitle(this.transferType()));
   protected readonly search = signal('');
   protected readonly found = computed(() => {
     const typed = this.search().toLowerCase();

@@ -5,6 +5,13 @@ import { AccountNumberComponent } from '@ui/account-number/account-number.compon
 import { AlertService } from '@ui/dialogs/alert.service';
 
 /** A saved operation, for the list. */
+export interface DeletionQuestion {
+  readonly title: string;
+  readonly message: string;
+  readonly buttonFirstLabel: string;
+  readonly buttonSecondLabel: string;
+}
+
 export interface FrequentRow<Frequent = unknown> {
   readonly id: string;
   readonly name: string;
@@ -24,8 +31,8 @@ export class FrequentListComponent<Frequent> {
   private readonly alertService = inject(AlertService);
 
   readonly rows = input.required<readonly FrequentRow<Frequent>[]>();
-  /** Name of the button to delete one, for screen readers. */
-  readonly deletion = input.required<string>();
+  /** Texts of the question before one is deleted. */
+  readonly messageDelete = input.required<DeletionQuestion>();
   readonly begin = output<Frequent>();
   /** Emits the id of an operation to delete. */
   readonly remove = output<string>();
@@ -36,12 +43,9 @@ export class FrequentListComponent<Frequent> {
 
   protected async confirmDeletion({ id }: FrequentRow<Frequent>): Promise<void> {
     const { role } = await this.alertService.dialogShow({
+      ...this.messageDelete(),
       type: AlertType.delete,
-      title: '¿Deseas eliminar frecuente?',
-      message: this.deletion(),
-      buttonFirstLabel: 'Eliminar',
       buttonSecondShow: true,
-      buttonSecondLabel: 'Ahora no',
     });
     if (role === 'primary') this.remove.emit(id);
   }

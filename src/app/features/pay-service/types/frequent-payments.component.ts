@@ -41,7 +41,7 @@ const rowOf = (frequent: FrequentPayment, index: number): FrequentRow<FrequentPa
     @if (frequentList().length) {
       <qno-frequent-list
         [rows]="frequentList()"
-        [deletion]="deletion"
+        [messageDelete]="messageDelete"
         (begin)="getFrequentPay($event)"
         (remove)="deleteFrequent($event)"
       />
@@ -87,7 +87,12 @@ export class FrequentPaymentsComponent {
   readonly frequents = model.required<readonly FrequentPayment[]>();
   readonly visit = input.required<Visit>();
 
-  protected readonly deletion = 'Estas por eliminar un pago de servicios frecuente.';
+  protected readonly messageDelete = {
+    title: '¿Deseas eliminar frecuente?',
+    message: 'Estas por eliminar un pago de servicios frecuente.',
+    buttonFirstLabel: 'Eliminar',
+    buttonSecondLabel: 'Ahora no',
+  } as const;
   protected readonly rows = computed(() => this.frequents().map(rowOf));
   protected readonly frequentList = computed(() => this.rows().slice(0, SHOWN_FREQUENTS));
 
@@ -102,9 +107,8 @@ export class FrequentPaymentsComponent {
     const sheet = await this.modals.create({
       component: FrequentFilterModalComponent,
       componentProps: {
-        pageTitle: TITLE,
         frequentList: this.rows(),
-        deletion: this.deletion,
+        messageDelete: this.messageDelete,
         blanksCount: true,
         begins,
       },

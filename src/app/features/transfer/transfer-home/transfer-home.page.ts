@@ -11,6 +11,7 @@ import { CARD_MESSAGE } from '@operations/accounts/card-message.constants';
 import { type CompanyOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
 import { FrequentFilterModalComponent } from '@operations/frequents/frequent-filter-modal.component';
+import { frequentsTitle } from '@operations/frequents/frequents-title';
 import { FrequentListComponent } from '@operations/frequents/frequent-list.component';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { CompanyData } from '@session/company-data';
@@ -42,7 +43,12 @@ import { pickedFrequent } from './picked-frequent';
 import { TRANSFER_KINDS } from './transfer-kinds.constants';
 
 const SHOWN_FREQUENTS = 10;
-const DELETION = 'Estas por eliminar una transferencia frecuente.';
+const MESSAGE_DELETE = {
+  title: '¿Deseas eliminar frecuente?',
+  message: 'Estas por eliminar una transferencia frecuente.',
+  buttonFirstLabel: 'Eliminar',
+  buttonSecondLabel: 'Ahora no',
+} as const;
 const KINDS = Object.values(TRANSFER_TYPES);
 
 /** Start page of all transfers, with the types of transfer and the frequent transfers. */
@@ -115,7 +121,7 @@ export class TransferHomePage {
   protected readonly oneAccount = computed(
     () => this.selectedTransferType() === TRANSFER_TYPES.own && this.products().filter(isUsableAccount).length < 2,
   );
-  protected readonly deletion = DELETION;
+  protected readonly messageDelete = MESSAGE_DELETE;
   protected readonly noOwnAccounts = CARD_MESSAGE.noHasManyOwnProducts;
 
   private readonly visit = pageVisit({ enter: () => this.enter(), leave: () => this.leave() });
@@ -234,16 +240,16 @@ export class TransferHomePage {
 
   protected async goFilter(): Promise<void> {
     this.otherChoices.next();
-    const pageTitle = this.kind()?.allFrequents;
+    const transferType = this.selectedTransferType();
     const modal = await this.modals.create({
       component: FrequentFilterModalComponent,
       componentProps: {
-        pageTitle,
         frequentList: this.rows(),
-        deletion: DELETION,
+        messageDelete: MESSAGE_DELETE,
+        transferType,
         begins: (frequent: FrequentTransfer) => this.startFromModal(frequent),
       },
-      htmlAttributes: { 'aria-label': pageTitle },
+      htmlAttributes: { 'aria-label': frequentsTitle(transferType) },
     });
     const closing = modal.onWillDismiss<string>();
     await modal.present();

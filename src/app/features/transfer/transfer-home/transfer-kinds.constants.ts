@@ -9,8 +9,6 @@ interface TransferKindView {
   readonly title: string;
   /** End of "No tienes transferencias …". */
   readonly msgNoTransfer: string;
-  /** Title of the list of all frequent transfers. */
-  readonly allFrequents: string;
   readonly history: string;
   /** Key of its list in the store, and the code for loading it. */
   readonly list: 'third' | 'own' | 'abroad';
@@ -25,7 +23,6 @@ export const TRANSFER_KINDS: Readonly<Record<TransferType['code'], TransferKindV
     permission: PERMISSION_MODULE.THIRD_TRANSFER,
     title: title.third,
     msgNoTransfer: msgNoTransfer.third,
-    allFrequents: 'T. a terceros frecuentes',
     history: `${transferRoutesConst.path}/third${transferRoutesConst.history.fullPath}`,
     list: 'third',
     validate: '1',
@@ -34,7 +31,6 @@ export const TRANSFER_KINDS: Readonly<Record<TransferType['code'], TransferKindV
     permission: PERMISSION_MODULE.OWN_TRANSFER,
     title: title.own,
     msgNoTransfer: msgNoTransfer.own,
-    allFrequents: 'T. entre cuentas frecuentes',
     history: `${transferRoutesConst.path}/own${transferRoutesConst.history.fullPath}`,
     list: 'own',
     validate: '2',
@@ -43,7 +39,6 @@ export const TRANSFER_KINDS: Readonly<Record<TransferType['code'], TransferKindV
     permission: PERMISSION_MODULE.ABROAD_TRANSFER,
     title: title.abroad,
     msgNoTransfer: msgNoTransfer.abroad,
-    allFrequents: 'T. al exterior frecuentes',
     history: transferAbroadRoutesConst.history.fullPath,
     list: 'abroad',
     validate: '3',
