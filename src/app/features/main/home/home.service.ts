@@ -3,7 +3,7 @@ import { Store } from '@ngrx/store';
 import { defer, forkJoin, type Observable, switchMap } from 'rxjs';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
-import { isUsableAccount } from '@bank/product/is-account';
+import { isAccount, isUsableAccount } from '@bank/product/is-account';
 import type { Product, ProductWithBalances } from '@bank/product/product';
 import { balancesReset, exchangeByCompanyReset, productReset } from '@bank/store/home.actions';
 import { ProductData } from '@features/product/product-data';
@@ -113,6 +113,7 @@ export class HomeService {
     this.products.set(products);
     this.showBalances.set(!failure);
     this.loaded.set(true);
-    if (!failure) this.dataService.accountExist = products.some(isUsableAccount);
+    // One whose currency is missing counts too: the pickers say why it can't be used.
+    if (!failure) this.dataService.accountExist = products.some(isAccount);
   }
 }

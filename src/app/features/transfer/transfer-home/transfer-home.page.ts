@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { EMPTY, from, Subject, switchMap, takeUntil } from 'rxjs';
-import { isUsableAccount } from '@bank/product/is-account';
+import { isAccount } from '@bank/product/is-account';
 import type { Product } from '@bank/product/product';
 import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
 import { CARD_MESSAGE } from '@operations/accounts/card-message.constants';
@@ -119,7 +119,7 @@ export class TransferHomePage {
   protected readonly maximunFrequents = computed(() => this.rows().length > SHOWN_FREQUENTS);
   /** Transfers between own accounts need two accounts. */
   protected readonly oneAccount = computed(
-    () => this.selectedTransferType() === TRANSFER_TYPES.own && this.products().filter(isUsableAccount).length < 2,
+    () => this.selectedTransferType() === TRANSFER_TYPES.own && this.products().filter(isAccount).length < 2,
   );
   protected readonly messageDelete = MESSAGE_DELETE;
   protected readonly noOwnAccounts = CARD_MESSAGE.noHasManyOwnProducts;

@@ -42,3 +42,9 @@ it.each([
   const closed = { ...commission, commissionBcr: { ...commission.commissionBcr, amount: 0, message } };
   expect(wayOf('BCR', closed, MONDAY_NOON).obstacle?.text).toContain(text);
 });
+
+it('names a way that is closed, also when the bank gives no reason', () => {
+  const cce = { ...commission.commissionCce, immediate: undefined, messageImmediate: { header: '', body: '' } };
+  const { obstacle } = wayOf('CCEI', { ...commission, commissionCce: cce }, MONDAY_NOON);
+  expect(obstacle?.title).toBe('Lo sentimos, no puedes utilizar CCE inmediata');
+});

@@ -56,7 +56,7 @@ export function wayOf(sendType: SendType, commission: ConvertedCommission, now: 
 }
 
 const closed = (name: string, words?: { readonly header?: string; readonly body?: string } | null) => ({
-  title: words?.header ?? `Lo sentimos, no puedes utilizar ${name}`,
+  title: words?.header || `Lo sentimos, no puedes utilizar ${name}`,
   text: words?.body ?? '',
 });
 
