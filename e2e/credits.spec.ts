@@ -391,7 +391,7 @@ test('the user reads which credits and quotas can’t be paid, and no payment co
   for (const [path, start] of [
     ['/credit-payment/confirmation', 'credit-payment/home'],
     ['/main/operation/credit-payment-constancy', 'credit-payment/home'],
-    ['/credit-payment/consult-quotes', 'main/home'],
+    ['/credit-payment/consult-quotes', 'credit-payment/consult-home'],
     ['/line-turn/biometrics', 'main/home'],
   ] as const) {
     await openRoute(page, path);
