@@ -29,6 +29,7 @@ test('a sign-in with a document is encrypted and sent once, and the phone does n
   await app.openSignIn();
   await page.getByPlaceholder('Ingresa tu DNI').fill('40000002');
   await page.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);
+  await expect(page.getByRole('button', { name: 'Ingresar' })).toBeEnabled();
   await Promise.all([page.keyboard.press('Enter'), page.keyboard.press('Enter')]);
   await page.waitForURL(HOME);
   const [login, ...more] = await bank.received(LOGIN);
