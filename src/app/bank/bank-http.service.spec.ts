@@ -12,8 +12,8 @@ it.each([
 ])('accepts %s as an answer only when its data is not needed', async (_what, answer) => {
   TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
   const bank = TestBed.inject(BankHttpService);
-  const answers = [bank.send('/x', null), bank.post('/x', null), bank.get<object>('/x', {})].map((request) =>
-    firstValueFrom(request),
+  const answers = [bank.send('/x', null), bank.read<object>('/x', null, {}), bank.get<object>('/x', {})].map(
+    (request) => firstValueFrom(request),
   );
   for (const request of TestBed.inject(HttpTestingController).match('/x')) request.flush(answer);
   await expect(answers[0]).resolves.toHaveProperty('data', null);
@@ -34,7 +34,7 @@ it('takes an answer without its list or its number for an error', async () => {
   expect((await outcomes).map(({ status }) => status)).toEqual(['rejected', 'rejected', 'rejected']);
 });
 
-it.each(['get', 'post', 'send'] as const)('keeps the text of a lost connection from the user (%s)', async (way) => {
+it.each(['get', 'send'] as const)('keeps the text of a lost connection from the user (%s)', async (way) => {
   vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')));
   TestBed.configureTestingModule({ providers: [provideHttpClient(withFetch())] });
   const answer = firstValueFrom<unknown>(TestBed.inject(BankHttpService)[way]('http://localhost/x', {}));

@@ -2,7 +2,7 @@ import { HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { catchError, map, type MonoTypeOperatorFunction, type Observable, tap } from 'rxjs';
 import type { ApiAnswer, ApiRefusal } from './api-answer';
-import { isWhole, type Outline, withoutGaps } from './outline';
+import { isWhole, needed, type Outline, withoutGaps } from './outline';
 import { SentOperations } from './sent-operations';
 
 /** Sends requests to the bank. An answer without the expected data counts as a failure. */
@@ -14,24 +14,19 @@ export class BankHttpService {
   get<T>(url: string, outline: NoInfer<Outline<T>>): Observable<ApiAnswer<T>> {
     return this.http.get<ApiAnswer<T> | null>(url).pipe(
       catchError(failWithoutException),
-      map((answer) => outlined(complete(answer, url), url, outline)),
+      map((answer) => outlined(answer, url, outline)),
     );
   }
 
-  /** The body is null when there is nothing to send. */
-  post<T>(url: string, body: unknown, headers?: Record<string, string>): Observable<ApiAnswer<T>> {
-    return this.http.post<ApiAnswer<T> | null>(url, body, { headers }).pipe(
-      catchError(failWithoutException),
-      map((answer) => complete(answer, url)),
-    );
-  }
-
-  /** For answers with a list. Any other data counts as a failure, because it would look like an empty list. */
+  /** For lists that must not look empty. An answer without its list, or without any usable row, is a failure. */
   list<T>(url: string, body: unknown, row: NoInfer<Outline<T>> = {} as Outline<T>): Observable<ApiAnswer<T[]>> {
-    return this.read<T[]>(url, body, [row] as unknown as Outline<T[]>);
+    return this.read<T[]>(url, body, needed([row] as unknown as Outline<T[]>));
   }
 
-  /** For data that the user sees. What the bank leaves out is filled in. */
+  /**
+   * For data that the user sees. The body is null when there is nothing to send. An answer without its data is a
+   * failure, but with the outline `[row]` it is an empty list.
+   */
   read<T>(
     url: string,
     body: unknown,
@@ -52,7 +47,7 @@ export class BankHttpService {
     headers?: Record<string, string>,
   ): Observable<ApiAnswer<T>> {
     return this.post<T>(url, operation, headers).pipe(
-      map((answer) => complete(answer, url, Boolean(answer.data[number]))),
+      map((answer) => outlined(complete(answer, url, Boolean(answer?.data?.[number])), url, {} as Outline<T>)),
       tap({
         next: () => this.sentOperations.next(undefined),
         error: (failure: unknown) => this.sentOperations.next(failure),
@@ -62,10 +57,16 @@ export class BankHttpService {
 
   /** For requests whose answer may have no data, such as sending an e-mail. */
   send<T = unknown>(url: string, body: unknown, headers?: Record<string, string>): Observable<ApiAnswer<T | null>> {
-    return this.http.post<ApiAnswer<T | null> | null>(url, body, { headers }).pipe(
-      catchError(failWithoutException),
-      map((answer) => answer ?? { trackingId: '', data: null }),
+    return this.post<T>(url, body, headers).pipe(
+      map((answer) => ({
+        trackingId: answer?.trackingId ?? '',
+        data: answer?.data == null ? null : withoutGaps(answer.data, {} as Outline<T>),
+      })),
     );
+  }
+
+  private post<T>(url: string, body: unknown, headers?: Record<string, string>): Observable<ApiAnswer<T> | null> {
+    return this.http.post<ApiAnswer<T> | null>(url, body, { headers }).pipe(catchError(failWithoutException));
   }
 }
 
@@ -79,14 +80,11 @@ function complete<T>(answer: ApiAnswer<T> | null, url: string, isUsable = answer
   throw new HttpErrorResponse({ status: 200, statusText: 'No data', url, error });
 }
 
-function outlined<T>(answer: ApiAnswer<T>, url: string, outline: Outline<T>): ApiAnswer<T> {
-  const { data } = complete(answer, url, isWhole(answer.data, outline));
-  const usable = withoutGaps(data, outline);
-  return { ...complete(answer, url, isEmpty(data) || !isEmpty(usable)), data: usable };
+function outlined<T>(answer: ApiAnswer<T> | null, url: string, outline: Outline<T>): ApiAnswer<T> {
+  const hasData = answer?.data != null || Array.isArray(outline);
+  const usable = complete(answer, url, hasData && isWhole(answer?.data, outline));
+  return { ...usable, data: withoutGaps(usable.data, outline) };
 }
-
-/** Users must not read that they have no accounts when none of their accounts can be shown. */
-const isEmpty = (data: unknown): boolean => Array.isArray(data) && !data.length;
 
 /** After a lost or garbled answer, the body is the browser's exception. Users must not read its English text. */
 function failWithoutException(failure: unknown): never {

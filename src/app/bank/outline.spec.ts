@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom, type Observable } from 'rxjs';
 import type { ApiAnswer } from './api-answer';
+import { isWhole, needed, type Outline } from './outline';
 import { BiometricService } from './customer/biometric.service';
 import { CreditPaymentService } from './credit/credit-payment.service';
 import { ExchangeService } from './exchange/exchange.service';
@@ -16,6 +17,7 @@ import { TransferService } from './transfer/transfer.service';
 const client = TestBed.inject.bind(TestBed);
 const soles = { code: 'PEN', symbol: 'S/' };
 const account = { id: 'P1', type: 'SAVINGS', identifier: '200-1', currency: soles, company: { id: 'C1' } };
+const company = { companyServiceCode: '060', sectorCode: '1', companyServiceName: 'Luz' };
 const money = { currencyValue: 5, currencyCode: 'USD' };
 
 /** What a page gets of an answer that the bank has left incomplete. */
@@ -25,6 +27,12 @@ it.each<[string, () => Observable<ApiAnswer<unknown>>, unknown, unknown]>([
     () => client(ProductService).products(),
     [{ ...account, company: undefined }, account, { ...account, currency: null }, null],
     [account, { ...account, currency: {} }],
+  ],
+  [
+    'gives the money of an account its symbol when the bank tells only the code',
+    () => client(ProductService).products(),
+    [{ ...account, currency: { code: 'USD', symbol: '' } }],
+    [{ ...account, currency: { code: 'USD', symbol: '$' } }],
   ],
   [
     'refuses products none of which can be shown, which would look like no products',
@@ -37,6 +45,19 @@ it.each<[string, () => Observable<ApiAnswer<unknown>>, unknown, unknown]>([
     () => client(PaymentService).listCompanies(),
     { companyServices: [{ companyServiceCode: '1' }] },
     { companyServices: [] },
+  ],
+  ['takes no frequent transfers for an empty list', () => client(TransferService).frequentOwnTransfers(), null, []],
+  [
+    'keeps a company as the bank sent it, because it goes back so, but an empty code is none',
+    () => client(PaymentService).listCompanies(),
+    {
+      companyServices: [
+        { ...company, logo: null },
+        { ...company, companyServiceCode: '' },
+      ],
+      total: null,
+    },
+    { companyServices: [{ ...company, logo: null }] },
   ],
   [
     'keeps an operation without its currency',
@@ -113,4 +134,11 @@ it.each<[string, () => Observable<ApiAnswer<unknown>>, unknown, unknown]>([
     .expectOne(() => true)
     .flush({ data });
   expect((await answer).data).toEqual(expected);
+});
+
+it('needs an optional record as soon as something within it is needed', () => {
+  type Answer = { readonly company?: { readonly id: string } };
+  const outline: Outline<Answer> = { company: { id: needed() } };
+  expect(isWhole({}, outline)).toBe(false);
+  expect(isWhole({ company: { id: 0 } }, outline)).toBe(true);
 });

@@ -1,12 +1,13 @@
 import { inject, Injectable } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
 import type { SavePaymentServiceRequest } from '@bank/evidence/digital-evidence';
 import { DigitalEvidenceApiService } from '@bank/evidence/digital-evidence-api.service';
 import { RECEIPT_IMAGE, type ReceiptImage, type SavedOperation } from '@bank/operation';
-import { needed } from '@bank/outline';
+import { asSent, needed } from '@bank/outline';
+import { withSymbol } from '@bank/with-symbol';
 import type {
   DebtRequest,
   FrequentPayment,
@@ -32,7 +33,7 @@ export class PaymentService {
 
   listCompanies(): Observable<ApiAnswer<{ companyServices: Required<PayableCompany>[] }>> {
     return this.bank.read(apiUrl(ENDPOINT_PAYMENT.companies), null, {
-      companyServices: needed([{ companyServiceCode: needed(), sectorCode: needed(), companyServiceName: needed() }]),
+      companyServices: [asSent({ companyServiceCode: needed(), sectorCode: needed(), companyServiceName: needed() })],
     });
   }
 
@@ -43,9 +44,11 @@ export class PaymentService {
   }
 
   listPayments(request: DebtRequest): Observable<ApiAnswer<{ payments: Installment[] }>> {
-    return this.bank.read(apiUrl(ENDPOINT_PAYMENT.payments), request, {
-      payments: needed([{ currency: {} }]),
-    });
+    return this.bank
+      .read<{ payments: Installment[] }>(apiUrl(ENDPOINT_PAYMENT.payments), request, {
+        payments: needed([{ currency: {} }]),
+      })
+      .pipe(map((answer) => ({ ...answer, data: { ...answer.data, payments: answer.data.payments.map(withSymbol) } })));
   }
 
   listFrequents(): Observable<ApiAnswer<{ frequentPaymentListResponse: FrequentPayment[] }>> {

@@ -3,8 +3,9 @@ import { map, type Observable } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
-import { needed } from '@bank/outline';
+import { asSent, needed } from '@bank/outline';
 import type { AccountStatement, AccountStatementEmailRequest } from './account-statement-email-request';
+import { withSymbol } from '@bank/with-symbol';
 import { PRODUCT, type Product, type ProductBalances } from './product';
 import { PRODUCT_DETAIL, type ProductDetail, type ProductMonitor } from './product-detail';
 import type { ProductMovementRequest } from './product-movement-request';
@@ -20,7 +21,9 @@ export class ProductService {
   private readonly bank = inject(BankHttpService);
 
   products(): Observable<ApiAnswer<Product[]>> {
-    return this.bank.list(apiUrl(ENDPOINT_PRODUCT.products), null, PRODUCT);
+    return this.bank
+      .list<Product>(apiUrl(ENDPOINT_PRODUCT.products), null, PRODUCT)
+      .pipe(map((answer) => ({ ...answer, data: answer.data.map(withSymbol) })));
   }
 
   balances(productIds: readonly string[]): Observable<ApiAnswer<ProductBalances[]>> {
@@ -32,7 +35,7 @@ export class ProductService {
       .read<Omit<ProductDetail, 'id'>>(apiUrl(ENDPOINT_PRODUCT.productDetail, accountId), monitor ?? {}, PRODUCT_DETAIL)
       .pipe(
         // The answer may have no `id`, which later requests need.
-        map((answer) => ({ ...answer, data: { ...answer.data, id: accountId } })),
+        map((answer) => ({ ...answer, data: { ...withSymbol(answer.data), id: accountId } })),
       );
   }
 
@@ -49,7 +52,7 @@ export class ProductService {
   }
 
   accountStatements(accountId: string): Observable<ApiAnswer<AccountStatement[]>> {
-    return this.bank.list(apiUrl(ENDPOINT_PRODUCT.accountStatements, accountId), {}, { period: needed() });
+    return this.bank.list(apiUrl(ENDPOINT_PRODUCT.accountStatements, accountId), {}, asSent({ period: needed() }));
   }
 
   sendStatementEmail(accountId: string, request: AccountStatementEmailRequest): Observable<ApiAnswer<unknown>> {

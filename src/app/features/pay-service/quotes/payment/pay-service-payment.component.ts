@@ -45,7 +45,7 @@ export class PayServicePaymentComponent {
   protected readonly takesParts = computed(
     () => !this.gap() && this.payment().feePartialIndicator === ADMIT && this.payment().canBefullpaid,
   );
-  protected readonly inSoles = computed(() => this.payment().currency.symbol === CURRENCY.pen.code);
+  protected readonly inSoles = computed(() => this.payment().currency.code === CURRENCY.pen.value);
   protected readonly fullPayment = new FormControl(true, { nonNullable: true });
 
   constructor() {
