@@ -209,13 +209,14 @@ function toOwnAccount({ transferAmount, amountForm, accountType, companyInfo = [
 }
 
 function toSameBank({ transferAmount, beneficiary, accountType, destinationForm }: StepsToConfirm) {
-  const { beneficiaryName, documentType, documentNumber } = beneficiary?.data ?? {};
+  const { beneficiaryName, documentType, documentNumber, currencyCode } = beneficiary?.data ?? {};
   return {
     transferTypeSaved: otherQno.code,
     transactionType: otherQno.code,
     ...holder(beneficiaryName, documentType, documentNumber),
     accountType: text(accountType?.productCode),
-    accountTypeCurrency: text(accountType?.currencyCode),
+    // Also known for a kind of account that the app doesn't know.
+    accountTypeCurrency: text(currencyCode),
     destinyAccountName: text(accountType?.label),
     destinyAccount: text(destinationForm?.accountNumber),
     symbolCom: text(transferAmount?.symbol),

@@ -116,7 +116,7 @@ export class AmountFlowService {
     this.begun.set(begun);
     this.price.transfer.set({
       kind: isOwn ? 'OWN' : (begun.thirdTransferType ?? TRANSFER_TYPE_THIRD.qno.code),
-      destinationCurrency: this.accountType()?.currencyCode,
+      destinationCurrency: begun.beneficiary?.data.currencyCode,
       cci: begun.destinationForm?.cciNumber,
       isReserved: isOwn && isReserved,
     });

@@ -31,7 +31,16 @@ const QUENORA = {
   transferType: 'THIRD',
   thirdTransferType: 'QNO',
   destinationForm: { accountNumber: '2004001000017' },
-  beneficiary: { data: { beneficiaryName: 'Hilados', documentType: 'RUC', documentNumber: '20990000511' } },
+  beneficiary: {
+    data: {
+      beneficiaryName: 'Hilados',
+      documentType: 'RUC',
+      documentNumber: '20990000511',
+      currencyCode: 'USD',
+      // Not in the app's list.
+      subProductCode: 'CTS',
+    },
+  },
 };
 const other = (sendType: string, destinationForm: object, more: Partial<TransferSteps> = {}) => ({
   transferType: 'THIRD',
@@ -50,7 +59,11 @@ const TYPED = { documentType: 2, documentNumber: '20990000700', socialName: 'Seg
 
 it.each([
   ['own', OWN, { destIdProduct: 'P2', destinyAccount: '200-2', beneficiaryName: 'Empresa C1', commission: 0 }],
-  ['to Quenora', QUENORA, { destinyAccount: '2004001000017', beneficiaryName: 'Hilados', total: 104 }],
+  [
+    'to Quenora',
+    QUENORA,
+    { destinyAccount: '2004001000017', beneficiaryName: 'Hilados', total: 104, accountTypeCurrency: 'USD' },
+  ],
   [
     'immediate',
     other('CCEI', TYPED),

@@ -36,14 +36,14 @@ const MORE_SOLES = account('S2', 'PEN', 50);
 const DOLLARS = account('D1', 'USD', 1000);
 const RATE = { sale: { currencyValue: 4, currencyCode: 'PEN' }, betterAny: false };
 
-const QNO = (currencyCode: string): Partial<TransferSteps> => ({
+const QNO = (currencyCode: string, subProductCode = 'CURRENT'): Partial<TransferSteps> => ({
   transferType: 'THIRD',
   thirdTransferType: 'QNO',
   destinationForm: { accountNumber: '2004001000017' },
   beneficiary: answer({
     beneficiaryName: 'Hilados',
     currencyCode,
-    subProductCode: 'CURRENT',
+    subProductCode,
     documentType: 'RUC',
     documentNumber: '20990000511',
   }),
@@ -54,6 +54,7 @@ const OWN = { transferType: 'OWN' } as const;
 const rates: Subject<unknown>[] = [];
 const fees: { readonly amount: string; readonly answer: Subject<unknown> }[] = [];
 const opened: string[] = [];
+const duplicateThirdQno = vi.fn(() => of(answer({ duplicate: false })));
 const warn = vi.fn();
 
 async function open(steps: Partial<TransferSteps>, products: readonly object[]) {
@@ -63,7 +64,7 @@ async function open(steps: Partial<TransferSteps>, products: readonly object[]) 
     fees[fees.push({ amount, answer: new Subject() }) - 1]?.answer;
   const checks = {
     combinations: () => of(answer([])),
-    duplicateThirdQno: () => of(answer({ duplicate: false })),
+    duplicateThirdQno,
     duplicateOwn: () => of(answer({ duplicate: false })),
   };
   const productDetail = (id: string) => of(answer(products.find((product) => (product as typeof SOLES).id === id)));
@@ -185,6 +186,18 @@ it('shows the rate that the user has already seen, until something changes', asy
   expect(rates).toHaveLength(0);
   await type('20000');
   expect(rates).toHaveLength(1);
+});
+
+it('exchanges soles for an account in dollars, also of an unknown kind', async () => {
+  const { next, type } = await open(QNO('USD', 'CTS'), [SOLES]);
+  await type('10000');
+  rates[0]?.next(answer(RATE));
+  rates[0]?.complete();
+  await settle();
+  next()?.click();
+  await vi.waitFor(() => expect(opened).toEqual(['transfer/qno/confirmation-tin']));
+  const destination = { accountNumber: '2004001000017', accountType: '', currency: 'USD' };
+  expect(duplicateThirdQno).toHaveBeenLastCalledWith(expect.objectContaining({ destination }));
 });
 
 it('refuses a currency that neither account has', async () => {

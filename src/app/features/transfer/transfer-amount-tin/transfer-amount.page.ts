@@ -116,10 +116,14 @@ export class TransferAmountPage {
 
   private duplicateThird({ chargeAccount, amount, currency }: TransferAmountForm) {
     const { accountNumber = '' } = this.flow.destination() ?? {};
-    const { productCode = '', currencyCode = '' } = this.flow.accountType() ?? {};
+    const { destinationCurrency = '' } = this.price.transfer() ?? {};
     return this.transferService.duplicateThirdQno({
       chargeProduct: { idProduct: chargeAccount },
-      destination: { accountNumber, accountType: productCode, currency: currencyCode },
+      destination: {
+        accountNumber,
+        accountType: this.flow.accountType()?.productCode ?? '',
+        currency: destinationCurrency,
+      },
       transaction: { amount, currency },
     });
   }
