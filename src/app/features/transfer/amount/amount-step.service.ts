@@ -108,18 +108,19 @@ export class AmountStepService {
     this.companies.set(companies);
     this.accounts.set(accounts);
     const form: Partial<TransferAmountForm> = amountForm ?? (exchange && ofExchange(exchange)) ?? ofFrequent(frequent);
-    this.chargeCompany.set(form.chargeEconomicGroup || selected || '');
+    // The record of a frequent transfer may lack the company of an account.
+    const companyOf = (id?: string) => accounts.find(({ value }) => value === id)?.companyId;
+    this.chargeCompany.set(form.chargeEconomicGroup || companyOf(form.chargeAccount) || selected || '');
     this.chargeId.set(form.chargeAccount ?? '');
-    this.destinyCompany.set(
-      frequent?.destinationAccount?.idDestinationCompany ?? form.destinyEconomicGroup ?? selected ?? '',
-    );
+    this.destinyCompany.set(companyOf(this.frequentDestiny) ?? form.destinyEconomicGroup ?? selected ?? '');
     this.destinyId.set(this.frequentDestiny ?? form.destinyAccount ?? '');
     this.currency.set(form.currency ?? this.charge()?.currency.code ?? CURRENCY.pen.value);
     this.amount.reset(form.amount ?? '');
     this.description.reset(form.description ?? '');
     this.settleAmount();
     if (!this.charge()) this.takeCharge(this.defaultOf(this.chargeAccounts()));
-    if (rules.isOwn && !this.destiny()) this.destinyId.set(this.defaultOf(this.destinyAccounts())?.value ?? '');
+    if (rules.isOwn && !this.frequentDestiny && !this.destiny())
+      this.destinyId.set(this.defaultOf(this.destinyAccounts())?.value ?? '');
   }
 
   /** Reads the accounts again, with their new balances. */

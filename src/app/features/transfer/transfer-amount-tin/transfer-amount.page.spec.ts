@@ -107,7 +107,7 @@ async function open(steps: Partial<TransferSteps>, products: readonly object[]) 
       await new InputHarness(page, 'Ingresa el monto').fill(amount);
       await settle();
     },
-    kept: () => TestBed.inject(TransferData).read('amountForm', 'transferAmount', 'TRANSFER_TC'),
+    kept: () => TestBed.inject(TransferData).read('amountForm', 'transferAmount', 'TRANSFER_TC', 'destinyAccount'),
   };
 }
 
@@ -213,6 +213,16 @@ it.each([
 ])('preselects %s as the destination among own accounts', async (_name, products, names) => {
   const { pickers } = await open(OWN, products);
   expect(pickers()).toEqual(names.map((name) => expect.stringContaining(name)));
+});
+
+it('sends a frequent transfer to its own destination, also when the bank leaves out the company', async () => {
+  const frequent = { chargeAccount: { idChargeProduct: 'S1' }, destinationAccount: { idDestinationProduct: 'S3' } };
+  const ofOtherCompany = { ...MORE_SOLES, id: 'S3', company: { id: 'C2' } };
+  const { next, type, kept } = await open({ ...OWN, frequent }, [SOLES, MORE_SOLES, ofOtherCompany]);
+  await type('100');
+  next()?.click();
+  await vi.waitFor(() => expect(opened).toEqual(['transfer/own/confirmation-tin']));
+  expect((await kept()).destinyAccount?.id).toBe('S3');
 });
 
 it('sends no more than the balance between own accounts', async () => {
