@@ -4,6 +4,18 @@ import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
 import { TRANSFER_DATA } from '@phone/storage/flow-keys.constants';
 import { FlowData } from '@session/flow-data';
 
+/** Values stored by the amount page and the later ones. */
+const AMOUNT = [
+  'transferAmount',
+  'amountForm',
+  'commission',
+  'exchangeRate',
+  'ticket',
+  'sendtype',
+  'frequent',
+  'TRANSFER_TC',
+] as const;
+
 /** What the pages of a transfer share. */
 @Injectable({ providedIn: 'root' })
 export class TransferData extends FlowData<TransferSteps> {
@@ -18,19 +30,16 @@ export class TransferData extends FlowData<TransferSteps> {
         'destinationForm',
         'bank',
         'beneficiary',
-        'transferAmount',
-        'amountForm',
-        'commission',
-        'exchangeRate',
-        'ticket',
-        'sendtype',
+        ...AMOUNT,
         'transferData',
         'transferDetailData',
         'trackerDetailData',
-        'TRANSFER_TC',
-        'frequent',
       ),
       this.abroad.clear(),
     ]);
+  }
+
+  forgetAmount(): Promise<void> {
+    return this.forget(...AMOUNT);
   }
 }

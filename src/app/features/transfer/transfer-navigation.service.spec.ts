@@ -5,6 +5,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { provideStore } from '@ngrx/store';
 import { EMPTY } from 'rxjs';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
+import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
 import { TRANSFER_ABROAD, TRANSFER_DATA } from '@phone/storage/flow-keys.constants';
 import { TOKEN } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
@@ -16,7 +17,6 @@ const HOME = 'transfer/home/home/THIRD';
 const QNO = { transferType: 'THIRD', thirdTransferType: 'QNO' } as const;
 const OTHER = { transferType: 'THIRD', thirdTransferType: 'OTHER' } as const;
 const OWN = { transferType: 'OWN' } as const;
-type Kind = typeof QNO | typeof OTHER | typeof OWN;
 
 const opened: string[] = [];
 let url = '';
@@ -39,7 +39,7 @@ beforeEach(async () => {
   await TestBed.inject(StorageService).set(TOKEN, {});
 });
 
-async function at(address: string, kind: Kind, isReserved = true) {
+async function at(address: string, kind: Partial<TransferSteps>, isReserved = true) {
   url = address;
   TestBed.inject(MainGeneralService).activeTransfersWithCVD = isReserved;
   await TestBed.inject(TransferData).keep(kind);
@@ -125,9 +125,21 @@ it.each([
   expect(kept).toEqual({ thirdTransferType: undefined, ...kind });
 });
 
-it('takes the type from the address also during another transfer, whose receipt would be another page', async () => {
-  const navigation = await at('transfer/own/amount-tin', OTHER);
+it.each([
+  ['another transfer', OTHER],
+  ['another transfer and a look at the history of own ones', { ...OTHER, ...OWN }],
+])('takes the type from the address also during %s, and none of its steps', async (_what, kind) => {
+  const navigation = await at('transfer/own/amount-tin', kind);
+  const steps = TestBed.inject(TransferData);
+  await steps.keep({ frequent: { nameFrequent: 'Hilos' }, destinationForm: { cciNumber: '002' } });
   await navigation.keepKindOfAddress();
+  const { transferType, ...others } = await steps.read(
+    'transferType',
+    'thirdTransferType',
+    'frequent',
+    'destinationForm',
+  );
+  expect([transferType, Object.values(others).filter(Boolean)]).toEqual(['OWN', []]);
   await navigation.goForward();
   expect(opened).toEqual(['forward transfer/own/confirmation-tin']);
 });

@@ -21,19 +21,6 @@ const { third, own, abroad } = TRANSFER_TYPES;
 const HOME = home.fullPath.replace(third.code, '');
 const DESTINATION = `${path}/third${destination.fullPath}`;
 
-/** Values stored by the amount page and the later ones. */
-const AMOUNT = [
-  'transferAmount',
-  'amountForm',
-  'commission',
-  'exchangeRate',
-  'ticket',
-  'sendtype',
-  'frequent',
-  'TRANSFER_TC',
-] as const;
-const WHOLE = ['transferType', 'thirdTransferType', 'destinationForm', 'bank', 'beneficiary', ...AMOUNT] as const;
-
 /** What a new transfer already has. */
 export interface GivenSteps extends Partial<TransferSteps> {
   /** Of a frequent transfer abroad. */
@@ -93,18 +80,22 @@ export class TransferNavigationService {
 
   /** Whether the current page is a step of the stored transfer. */
   async isOnRoad(): Promise<boolean> {
-    return this.roadOf(await this.data.read('transferType', 'thirdTransferType')).includes(this.url);
+    const kind = await this.data.read('transferType', 'thirdTransferType');
+    // The history of own transfers also stores its type, beside the steps of an unfinished transfer to others.
+    const isMixed = kind.transferType === own.code && kind.thirdTransferType;
+    return !isMixed && this.roadOf(kind).includes(this.url);
   }
 
   /**
    * A link can open a page without the earlier steps, or during another transfer. The type of transfer then comes from the
-   * address.
+   * address, and the steps of the other one are deleted. Otherwise the page would name an account that gets no money.
    */
   async keepKindOfAddress(): Promise<void> {
     const { transferData } = await this.data.read('transferData');
-    // Otherwise the confirmation would open the receipt of the last transfer, as if the new one were sent.
-    if (transferData) await this.data.clear();
-    if (await this.isOnRoad()) return;
+    const isOnRoad = await this.isOnRoad();
+    // With a sent transfer, the confirmation would open its receipt, as if the new one were sent.
+    if (transferData || !isOnRoad) await this.data.clear();
+    if (isOnRoad) return;
     const kind = this.url.split('/')[1]?.toUpperCase();
     const thirdTransferType = Object.values(TRANSFER_TYPE_THIRD).find(({ code }) => code === kind)?.code;
     const { code: transferType } = kind === own.code ? own : third;
@@ -125,12 +116,13 @@ export class TransferNavigationService {
 
   /** Back from the amount. Frequent transfers have no destination page. */
   private async transferAmount(frequentData: FrequentTransfer | undefined): Promise<void> {
-    await this.data.forget(...AMOUNT);
+    await this.data.forgetAmount();
     await this.nav.navigateBack(frequentData ? home.fullPath : DESTINATION);
   }
 
   private async redirectsToHome(isOwn: boolean): Promise<void> {
-    await this.data.forget(...WHOLE);
+    await this.data.clear();
+    await this.data.forget('transferType');
     if (isOwn) await this.data.keep({ storageData: own });
     await this.nav.navigateBack(home.fullPath);
   }
