@@ -4,7 +4,6 @@ import { AlertType } from '@shared/texts/alert.types';
 import { AccountNumberComponent } from '@ui/account-number/account-number.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 
-/** A saved operation, for the list. */
 export interface DeletionQuestion {
   readonly title: string;
   readonly message: string;
@@ -12,6 +11,7 @@ export interface DeletionQuestion {
   readonly buttonSecondLabel: string;
 }
 
+/** A saved operation, for the list. */
 export interface FrequentRow<Frequent = unknown> {
   readonly id: string;
   readonly name: string;
