@@ -119,6 +119,30 @@ it.each<[string, () => Observable<ApiAnswer<unknown>>, unknown, unknown]>([
     { user: { token: '1' } },
     'No data',
   ],
+  [
+    'takes a missing list of frequent transfers for an empty one',
+    () => client(TransferService).frequentOwnTransfers(),
+    null,
+    [],
+  ],
+  [
+    'keeps a frequent transfer without its id',
+    () => client(TransferService).frequentThirdTransfers(),
+    [{ nameFrequent: 'Hilos' }],
+    [{ nameFrequent: 'Hilos' }],
+  ],
+  [
+    'refuses a recipient without the currency of the account, which would look like soles',
+    () => client(TransferService).getBeneficiary('7'),
+    { currencyCode: '', subProductCode: 'SAVINGS' },
+    'No data',
+  ],
+  [
+    'takes that currency from a frequent transfer',
+    () => client(TransferService).getBeneficiary('7', { currencyCode: 'USD', productCode: 'CURRENT' }),
+    { currencyCode: '', subProductCode: 'SAVINGS' },
+    { currencyCode: 'USD', subProductCode: 'SAVINGS' },
+  ],
   ['refuses a history without its list', () => client(TransferService).history({} as never), {}, 'No data'],
   ['refuses a tax without its amount', () => client(SunatService).getAmount({ paymentId: '1' }), {}, 'No data'],
   [

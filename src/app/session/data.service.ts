@@ -14,7 +14,7 @@ export interface PickedFrequent {
   readonly documentType?: string;
   /** Only for an account at another bank. */
   readonly owner?: boolean;
-  readonly idFrequent: string;
+  readonly idFrequent?: string;
   readonly nameFrequent?: string;
   readonly isFrequent: true;
 }

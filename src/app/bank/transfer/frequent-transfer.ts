@@ -1,8 +1,7 @@
-import { needed, type Outline } from '@bank/outline';
-
 /** A transfer that the company has saved under a name. The members depend on its kind. */
 export interface FrequentTransfer {
-  readonly idFrequent: string;
+  /** The bank sends a number or a text. Without it, the transfer can't be deleted. */
+  readonly idFrequent?: string;
   readonly nameFrequent?: string;
   /** Third party and own accounts. */
   readonly chargeAccount?: {
@@ -41,8 +40,6 @@ export interface FrequentTransfer {
     readonly countryName?: string;
   };
 }
-
-export const FREQUENT_TRANSFER: Outline<FrequentTransfer> = { idFrequent: needed() };
 
 /** A country to which money can be sent. */
 export interface Country {

@@ -1,6 +1,6 @@
 import { needed, type Outline } from '@bank/outline';
 
-/** The holder of an account at this bank. */
+/** The holder of an account at this bank. The transfer names the account's currency and kind. */
 export interface AccountBeneficiary {
   readonly beneficiaryName?: string;
   readonly currencyCode: string;
@@ -8,9 +8,6 @@ export interface AccountBeneficiary {
   readonly documentType?: string;
   readonly documentNumber?: string;
 }
-
-/** The transfer names the account's currency and kind. */
-export const ACCOUNT_BENEFICIARY: Outline<AccountBeneficiary> = { currencyCode: needed(), subProductCode: needed() };
 
 /** The bank of a CCI, and the ways to send money to it. */
 export interface DestinationBank {

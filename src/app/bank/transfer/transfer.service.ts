@@ -25,9 +25,8 @@ import {
 import { needed } from '@bank/outline';
 import type { ShareImgTransferRequest } from '@bank/share-img-transfer-request';
 import { INTERMEDIARY, type SendType } from '@shared/tables/transfer-types.constants';
-import { type Country, FREQUENT_TRANSFER, type FrequentTransfer } from './frequent-transfer';
+import type { Country, FrequentTransfer } from './frequent-transfer';
 import {
-  ACCOUNT_BENEFICIARY,
   type AccountBeneficiary,
   type CommissionRequest,
   type DestinationBank,
@@ -187,9 +186,20 @@ export class TransferService {
     return this.bank.read(apiUrl(ENDPOINT_TRANSFER.newComission), request, OTHER_BANK_COMMISSION);
   }
 
-  /** The holder of an account at this bank. */
-  getBeneficiary(accountNumber: string): Observable<ApiAnswer<AccountBeneficiary>> {
-    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.third.accountBeneficiary), { accountNumber }, ACCOUNT_BENEFICIARY);
+  /** The holder of an account at this bank. What the answer lacks comes from `known`, the record of a frequent transfer. */
+  getBeneficiary(
+    accountNumber: string,
+    known: FrequentTransfer['destinationAccountThird'] = {},
+  ): Observable<ApiAnswer<AccountBeneficiary>> {
+    const { accountBeneficiary } = ENDPOINT_TRANSFER.third;
+    return this.bank.read<Partial<AccountBeneficiary>>(apiUrl(accountBeneficiary), { accountNumber }, {}).pipe(
+      map(({ data, ...answer }) => {
+        const currencyCode = data.currencyCode || known.currencyCode || '';
+        const subProductCode = data.subProductCode || known.productCode || '';
+        return { ...answer, data: { ...data, currencyCode, subProductCode } };
+      }),
+      onlyWhen<AccountBeneficiary>(({ currencyCode, subProductCode }) => !!currencyCode && !!subProductCode),
+    );
   }
 
   /** The holder of an account at another bank. */
@@ -197,14 +207,8 @@ export class TransferService {
     return this.bank.read(apiUrl(ENDPOINT_TRANSFER.third.beneficiary), request, OTHER_BANK_BENEFICIARY);
   }
 
-  /** Fails when the answer names no way to the bank, because that would look like a bank that takes no transfers. */
   getBank(cci: string): Observable<ApiAnswer<DestinationBank>> {
-    return this.bank.read<DestinationBank>(apiUrl(ENDPOINT_TRANSFER.third.bank), { cci }, {}).pipe(
-      map((answer) => {
-        if (answer.data.cce == null && answer.data.bcr == null) throw new Error('A bank without its ways');
-        return answer;
-      }),
-    );
+    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.third.bank), { cci }, {});
   }
 
   saveOwnTransferHmac(transfer: OwnTransfer): Observable<ApiAnswer<SavedOperation>> {
@@ -276,7 +280,7 @@ export class TransferService {
   }
 
   private frequents(path: string): Observable<ApiAnswer<FrequentTransfer[]>> {
-    return this.bank.read(apiUrl(path), null, [FREQUENT_TRANSFER]);
+    return this.bank.read(apiUrl(path), null, [{}]);
   }
 
   private tracker(path: string, request: object): Observable<ApiAnswer<OperationTracker>> {

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { map, type Observable, of } from 'rxjs';
+import { map, type Observable, of, throwError } from 'rxjs';
 import type { ApiFailure } from '@bank/api-answer';
 import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
 import { TransferService } from '@bank/transfer/transfer.service';
@@ -30,16 +30,17 @@ export class FrequentLookUpService {
   private readonly company = inject(CompanyData);
   private readonly transferService = inject(TransferService);
 
-  /** Whether the user still has access to its accounts. Shows a message if not. */
+  /**
+   * Whether the user still has access to its accounts. Shows a message if not. When the record names no charge account,
+   * the user chooses one on the next page.
+   */
   async isUsable(frequent: FrequentTransfer, kind: TransferType): Promise<boolean> {
     const { chargeAccount, chargeProduct, destinationAccount, nameFrequent = '-' } = frequent;
     const { products = [] } = await this.company.read('products');
-    const needed = {
-      [third.code]: [chargeAccount?.idChargeProduct],
-      [own.code]: [chargeAccount?.idChargeProduct, destinationAccount?.idDestinationProduct],
-      [abroad.code]: [chargeProduct?.chargeProductID],
-    }[kind.code];
-    if (needed.every((id) => products.some((product) => product.id === id))) return true;
+    const isThere = (id: string | undefined) => products.some((product) => product.id === id);
+    const charge = kind.code === abroad.code ? chargeProduct?.chargeProductID : chargeAccount?.idChargeProduct;
+    const hasDestination = kind.code !== own.code || isThere(destinationAccount?.idDestinationProduct);
+    if ((!charge || isThere(charge)) && hasDestination) return true;
     const { title, message } = MESSAGE_TRANSFER.restrictedAccountTransfer;
     void this.alertService.dialogShow({
       type: AlertType.warning,
@@ -54,25 +55,26 @@ export class FrequentLookUpService {
 
   lookUp({ destinationAccountThird, idFrequent }: FrequentTransfer, kind: TransferType): Observable<FoundDestination> {
     if (kind.code === own.code) return of({});
-    if (!destinationAccountThird) {
+    if (kind.code === abroad.code && idFrequent) {
       return this.transferService
         .frequentDetailTransferAbroad(idFrequent)
         .pipe(map(({ data }) => ({ frequentDetail: data })));
     }
-    const { cci, accountNumber, owner, currencyCode, productCode } = destinationAccountThird;
+    const { cci, accountNumber, owner, currencyCode, productCode } = destinationAccountThird ?? {};
     if (cci) {
       const destinationForm = { cciNumber: withoutHyphen(cci), companyIsOwner: owner };
       return this.transferService
         .getBank(cci)
         .pipe(map((bank) => ({ thirdTransferType: TRANSFER_TYPE_THIRD.other.code, destinationForm, bank })));
     }
-    const number = withoutHyphen(accountNumber ?? '');
+    if (!accountNumber) return throwError(() => new Error('A frequent transfer without its destination'));
+    const number = withoutHyphen(accountNumber);
     const accountType = ACCOUNT_TYPES.find(
       (type) => type.currencyCode === currencyCode && type.productCode === productCode,
     )?.value;
     const destinationForm = { accountNumber: number, accountType };
     return this.transferService
-      .getBeneficiary(number)
+      .getBeneficiary(number, destinationAccountThird)
       .pipe(map((beneficiary) => ({ thirdTransferType: TRANSFER_TYPE_THIRD.qno.code, destinationForm, beneficiary })));
   }
 

@@ -1,6 +1,6 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { defer, filter, map, type Observable, tap } from 'rxjs';
+import { defer, filter, map, type Observable, tap, throwError } from 'rxjs';
 import type { ApiFailure } from '@bank/api-answer';
 import { frequentTransferRequest, frequentTransferReset } from '@bank/store/transfer.actions';
 import { selectFrequent } from '@bank/store/transfer.reducer';
@@ -47,6 +47,8 @@ export class FrequentTransfersService {
   }
 
   delete(kind: Kind, id: string): Observable<unknown> {
+    // The bank has left out its id.
+    if (!this.lists()?.[kind].find((row) => row.id === id)?.frequent.idFrequent) return throwError(() => ({}));
     const { transferService } = this;
     const request = {
       THIRD: () => transferService.deletefrequentThirdTransfers(id),
@@ -64,11 +66,10 @@ export class FrequentTransfersService {
   }
 }
 
-function rowOf(frequent: FrequentTransfer): FrequentRow<FrequentTransfer> {
+function rowOf(frequent: FrequentTransfer, index: number): FrequentRow<FrequentTransfer> {
   const { idFrequent, nameFrequent, destinationAccountThird: third, destinationAccount, chargeProduct } = frequent;
   return {
-    // The bank sends a number or a text.
-    id: String(idFrequent),
+    id: String(idFrequent || `without id ${index}`),
     name: nameFrequent ?? '-',
     number: third?.accountNumber || third?.cci || destinationAccount?.accountNumber || chargeProduct?.number,
     frequent,

@@ -5,7 +5,7 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideStore, Store } from '@ngrx/store';
-import { Subject } from 'rxjs';
+import { EMPTY, Subject } from 'rxjs';
 import { frequentTransferSuccess } from '@bank/store/transfer.actions';
 import { transferReducer } from '@bank/store/transfer.reducer';
 import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
@@ -37,6 +37,7 @@ const FREQUENT = [
   // One more than the page shows.
   answer(...Array.from({ length: 11 }, (_none, index) => abroad(index))),
 ] as const;
+const only = (saved: FrequentTransfer) => [answer(saved), answer(saved), answer(saved)] as const;
 
 /** Stored by an unfinished transfer. */
 const LEFT = [
@@ -46,10 +47,11 @@ const LEFT = [
   TRANSFER_ABROAD.transferAmountAbroad,
 ];
 
-async function open(kind: TransferKind, steps: Partial<TransferSteps> = {}) {
+async function open(kind: TransferKind, steps: Partial<TransferSteps> = {}, saved = FREQUENT) {
   const opened: string[] = [];
   const dialogs: string[] = [];
   const contexts: string[] = [];
+  const deleted: string[] = [];
   const lookUps: Subject<unknown>[] = [];
   const lookUp = () => lookUps[lookUps.push(new Subject()) - 1];
   let begins: ((frequent: FrequentTransfer) => Promise<boolean>) | undefined;
@@ -61,13 +63,23 @@ async function open(kind: TransferKind, steps: Partial<TransferSteps> = {}) {
       provideStore({ transferReducer }),
       { provide: Router, useValue: { url: `/transfer/home/home/${kind}` } },
       { provide: NavController, useValue: { navigateForward: went, navigateRoot: went } },
-      { provide: TransferService, useValue: { getBeneficiary: lookUp, frequentDetailTransferAbroad: lookUp } },
+      {
+        provide: TransferService,
+        useValue: {
+          getBeneficiary: lookUp,
+          frequentDetailTransferAbroad: lookUp,
+          deletefrequentThirdTransfers: (id: string) => deleted.push(id) && EMPTY,
+        },
+      },
       { provide: CollectorPluginService, useValue: { sendContext: (context: string) => contexts.push(context) } },
       { provide: PermissionStorageService, useValue: { getPermissionModule: async () => true } },
       { provide: LoadingService, useValue: { show: async () => undefined, dismiss: async () => undefined } },
       {
         provide: AlertService,
-        useValue: { dialogShow: async ({ message }: { message: string }) => dialogs.push(message) },
+        useValue: {
+          dialogShow: async ({ message }: { message: string }) => dialogs.push(message) && { role: 'primary' },
+          warn: async ({ title }: { title: string }) => dialogs.push(title),
+        },
       },
       {
         provide: ModalController,
@@ -80,7 +92,7 @@ async function open(kind: TransferKind, steps: Partial<TransferSteps> = {}) {
       },
     ],
   });
-  TestBed.inject(Store).dispatch(frequentTransferSuccess({ action: 'all', data: FREQUENT }));
+  TestBed.inject(Store).dispatch(frequentTransferSuccess({ action: 'all', data: saved }));
   const storage = TestBed.inject(StorageService);
   await storage.set(PRODUCTS, [
     { id: 'P1', type: 'IMPACS' },
@@ -97,6 +109,7 @@ async function open(kind: TransferKind, steps: Partial<TransferSteps> = {}) {
     opened,
     dialogs,
     contexts,
+    deleted,
     lookUps,
     async tap(selector: string) {
       page.querySelector<HTMLElement>(selector)?.click();
@@ -165,9 +178,33 @@ it('tells the fraud detection about an own transfer, also when the page opens ag
   expect(contexts).toEqual(['ZOVA_TRANSFER_OWN']);
 });
 
-it('shows a message if an account of a frequent transfer no longer exists', async () => {
-  const { opened, dialogs, tap } = await open('THIRD');
-  await tap('li:last-child .begin');
-  expect(dialogs[0]).toContain('FRECUENTE 2');
-  expect(opened).toEqual([]);
+const THIRD = { destinationAccountThird: { accountNumber: '200-1' } };
+const TO_P2 = { destinationAccount: { idDestinationProduct: 'P2' } };
+
+it.each([
+  ['goes on without its charge account, which the user can choose', 'THIRD', THIRD, undefined],
+  ['the same between own accounts', 'OWN', TO_P2, undefined],
+  [
+    'stops when its charge account is closed',
+    'THIRD',
+    { ...THIRD, chargeAccount: { idChargeProduct: 'P9' } },
+    'eliminar',
+  ],
+  ['stops without the destination among own accounts', 'OWN', { chargeAccount }, 'eliminar'],
+  ['stops without the id that finds the data of one abroad', 'ABROAD', { idFrequent: undefined }, 'No pudimos obtener'],
+] as const)('a frequent transfer %s', async (_what, kind, members, message) => {
+  const { opened, dialogs, lookUps, tap } = await open(kind, {}, only({ ...frequent('1', {}), ...members }));
+  await tap(FIRST);
+  lookUps[0]?.next({ data: {} });
+  await settle();
+  expect([dialogs, opened.length]).toEqual(message ? [[expect.stringContaining(message)], 0] : [[], 1]);
+});
+
+it.each([
+  ['1', ['1'], 1],
+  [undefined, [], 2],
+])('deletes a frequent transfer with the id %s, or says that it failed', async (idFrequent, ids, told) => {
+  const { deleted, dialogs, tap } = await open('THIRD', {}, only({ idFrequent }));
+  await tap('.bin');
+  expect([deleted, dialogs.length]).toEqual([ids, told]);
 });
