@@ -156,7 +156,8 @@ export class TransferAbroadFormHomePage {
     this.hasGroup.set((await this.economicGroup.loadEconomicGroups()).length > 0);
     const { frequent: summary } = await this.transfer.read('frequent');
     const detail = stored.frequentDetail;
-    this.summary.set(summary);
+    // Without its detail, it belongs to another transfer, during which a link has opened this page.
+    this.summary.set(detail && summary);
     const charge = await this.economicGroup.findAccount(detail?.chargeProductID);
     this.frequent.set(summary && detail ? { summary, detail, charge } : undefined);
     if (this.frequent()) await this.data.keep({ isFrequent: true });
