@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { TestBank } from '../sandbox/test-bank.ts';
 import { type App, expect, hideHint, nextTap, test } from './fixtures.ts';
 import { tap } from './payment-steps.ts';
-import { letTimeRunOut } from './transfer-steps.ts';
+import { leadAway, letTimeRunOut } from './transfer-steps.ts';
 
 const AUTHORIZE = '/authorization/api/authorization/authorize';
 const LIST = '/authorization/api/authorization/authorizations-by-company';
@@ -226,6 +226,9 @@ test('the last signer of an exchange signs at the reserved rate, or goes back', 
   await openExchange(page);
   await expect(confirmation(page)).toContainText('TC Especial: 3.758');
   await app.expectAccessible();
+  await leadAway(page, 'main/authorization');
+  await app.chooseCompany('Textiles Quillavanta');
+  await openExchange(page);
   await confirmation(page).getByRole('button', { name: 'Volver' }).click();
   await expect(dialog(page)).toContainText('La tasa especial podría variar');
   await tap(page, 'Regresar');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, hideHint, nextTap, test } from './fixtures.ts';
-import { balances, band, confirm, leadTo, letTimeRunOut, pick, tap } from './transfer-steps.ts';
+import { balances, band, confirm, leadAway, leadTo, letTimeRunOut, pick, tap } from './transfer-steps.ts';
 
 const SAVE = '/transfer/api/authorization/transfer/money-exchange/save';
 const RESERVE = '/transfer/api/transfer/own/reserve';
@@ -144,8 +144,15 @@ for (const { step, dollarMoves, offer, soles } of [
   });
 }
 
-test('a user who refuses the new rate, goes back or does nothing can quote again', async ({ app, bank, page }) => {
+test('a user who leaves, refuses the new rate, goes back or does nothing can quote again', async ({
+  app,
+  bank,
+  page,
+}) => {
   await reserve(app, page);
+  await leadAway(page, 'quote');
+  await quote(page, 'Quiero', '100000');
+  await accept(page);
   await letTimeRunOut(bank, page, 12);
   await tap(page, 'No, volver al cotizador');
   await page.waitForURL('**/quote');

@@ -26,6 +26,16 @@ export const leadTo = (page: Page, path: string): Promise<void> =>
     (globalThis as unknown as { ejecutEventAppRoute(path: string): void }).ejecutEventAppRoute(target);
   }, path);
 
+/** Leaves the page with the reserved rate by a link, and returns by another one: to the page that asks for a new rate. */
+export async function leadAway(page: Page, quote: string): Promise<void> {
+  const { pathname } = new URL(page.url());
+  await leadTo(page, '/main/home');
+  await page.waitForURL('**/main/home');
+  await leadTo(page, pathname);
+  await page.waitForURL(`**/${quote}`);
+  await expect(band(page)).toHaveCount(0);
+}
+
 /** From the destination page to the amount. */
 export async function toQuenora(page: Page, account: string): Promise<void> {
   await page.waitForURL('**/transfer/third/destination');

@@ -55,9 +55,9 @@ export class AccountConfirmOutletPage {
     pageVisit({ enter: () => this.checkRate(), back: () => this.loading.isLoading || this.onBack() });
   }
 
-  /** A link can lead here without a quote, or after the exchange was sent. */
+  /** A link can lead here without a reserved rate, or after the exchange was sent. */
   private async checkRate(): Promise<void> {
-    if (!this.flow.form().exchangeRate || this.flow.saveResponse) await this.nav.navigateRoot(quote.fullPath);
+    if (!this.flow.isHeld) await this.nav.navigateRoot(quote.fullPath);
   }
 
   protected async onBack(): Promise<void> {

@@ -87,6 +87,10 @@ export class RateHolderService {
     });
   }
 
+  isHeldFor(pages: AskedRate['pages']): boolean {
+    return this.held?.pages === pages;
+  }
+
   /** Answers at once when the user holds no rate. `token` is that of a session that is ending. */
   release(token?: string): Observable<unknown> {
     return defer(() => {

@@ -115,6 +115,11 @@ export abstract class ReservedRate<Quote> {
     inject(SessionEndService).ended$.subscribe(() => this.stop());
   }
 
+  /** False once the user has left the confirmation. A link may lead back there, but the bank has released the rate. */
+  get isHeld(): boolean {
+    return this.holder.isHeldFor(this.pages);
+  }
+
   /** Whether the end of the rate may interrupt the user. Off while an operation is being sent. */
   get showAlerts(): boolean {
     return this.canInterrupt;

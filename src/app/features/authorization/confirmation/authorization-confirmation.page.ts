@@ -90,10 +90,7 @@ export class AuthorizationConfirmationPage {
 
   protected readonly isAuthorize = computed(() => this.decision()?.action === 'authorize');
   /** The exchange to authorize. It is always the only request. */
-  protected readonly exchange = computed(() => {
-    const [first] = this.decision()?.requests ?? [];
-    return this.variant.hasExchange && this.isAuthorize() && first?.processOnlyOne ? first : undefined;
-  });
+  protected readonly exchange = computed(() => this.exchangeIn(this.decision()));
   /** The last signer holds a reserved rate. */
   protected readonly isReserved = computed(() => this.exchange()?.isLastSigner === true);
   /** Undefined once the rate has ended: the bank would then exchange the money at a rate that nobody has seen. */
@@ -108,10 +105,17 @@ export class AuthorizationConfirmationPage {
   private async enter(): Promise<void> {
     const decision = await this.data.decision();
     if (!this.visit.isShown) return;
-    if (!decision) return this.navigateBack();
+    // A link may lead back here after the rate was released. The inbox reserves a new one.
+    const hasLostRate = this.exchangeIn(decision)?.isLastSigner && !this.general.isHeld;
+    if (!decision || hasLostRate) return this.navigateBack();
     this.hasDigitalToken.set(await this.digitalToken.isOwnTokenAfterCheck());
     this.general.showAlerts = true;
     this.decision.set(decision);
+  }
+
+  private exchangeIn(decision: Decision | undefined) {
+    const [first] = decision?.requests ?? [];
+    return this.variant.hasExchange && decision?.action === 'authorize' && first?.processOnlyOne ? first : undefined;
   }
 
   /** What was typed and chosen belongs to this visit only. */

@@ -7,6 +7,7 @@ import { provideStore } from '@ngrx/store';
 import { EMPTY } from 'rxjs';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { ConfirmSheetService } from '@operations/confirm-sheet/confirm-sheet.service';
+import { RateHolderService } from '@operations/exchange/rate-holder.service';
 import type { RateForm } from '@operations/exchange/transfer-rate';
 import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
 import { TOKEN } from '@phone/storage/storage-keys.constants';
@@ -41,6 +42,7 @@ async function open(steps: Partial<TransferSteps>, result: object = {}) {
       { provide: Router, useValue: { url: '/transfer/own/confirmation-tin' } },
       { provide: NavController, useValue: { navigateForward: went, navigateBack: went, navigateRoot: went } },
       { provide: LoadingService, useValue: { show: async () => undefined, dismiss: async () => undefined } },
+      { provide: RateHolderService, useValue: { isHeldFor: () => true } },
       { provide: LoadProductsBalancesService, useValue: { load: () => EMPTY } },
       { provide: ConfirmSheetService, useValue: { open: confirmSheet } },
       {

@@ -79,9 +79,11 @@ export class TransferConfirmationPage {
 
   private async enter(): Promise<void> {
     this.general.showAlerts = true;
+    this.flow.input.set(undefined);
     await this.flow.enter();
-    // Another exchange has taken its place. The amount page asks for a new rate.
-    if (this.isExchange() && !this.general.form()) await this.navigation.goBack();
+    // Another exchange has taken its place, or the rate was released. The amount page asks for a new rate.
+    const hasRate = this.isReserved() ? this.general.isHeld : this.general.form();
+    if (this.isExchange() && !hasRate) await this.navigation.goBack();
   }
 
   protected async goBack(): Promise<void> {
