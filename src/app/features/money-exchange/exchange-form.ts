@@ -40,5 +40,3 @@ export const otherSide = (side: AmountSide): AmountSide => (side === 'startAmoun
 
 export const dollarSide = ({ endCurrency }: ExchangeForm): AmountSide =>
   endCurrency.value.alias === DOLLARS.value.alias ? 'endAmount' : 'startAmount';
-
-export const currencyOption = (code: string): CurrencyOption => (code === DOLLARS.value.alias ? DOLLARS : SOLES);

@@ -7,11 +7,13 @@ import { NEVER, of } from 'rxjs';
 import type { MoneyExchangeQuote } from '@bank/exchange/money-exchange';
 import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import { TransferService } from '@bank/transfer/transfer.service';
+import { CURRENCYOPTIONS } from '@shared/tables/currency.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
-import { type AmountSide, currencyOption, type ExchangeForm, NEW_EXCHANGE } from './exchange-form';
+import { type AmountSide, type ExchangeForm, NEW_EXCHANGE } from './exchange-form';
 import { MoneyExchangeGeneralService } from './money-exchange-general.service';
 
+const [, SOLES] = CURRENCYOPTIONS;
 const USD = (amount: string | number) => ({ amount, currency: 'USD' });
 const PEN = (amount: string | number) => ({ amount, currency: 'PEN' });
 const buying = (exchangeRate: number): MoneyExchangeQuote => ({
@@ -76,7 +78,7 @@ it('asks for the typed amount only, as the bank expects it', () => {
   flow.askSignature().subscribe();
   flow.reserveQuoted('NONE').subscribe();
   // Soles for less than a dollar: the bank has rounded them up to one.
-  flow.form.update((form) => ({ ...form, formControlSelected: 'startAmount', startCurrency: currencyOption('PEN') }));
+  flow.form.update((form) => ({ ...form, formControlSelected: 'startAmount', startCurrency: SOLES }));
   flow.reserveQuoted('LIMIT_MIN').subscribe();
   expect(sent).toEqual([
     { delivered: USD(100), received: PEN(0), companyId: 'C1' },

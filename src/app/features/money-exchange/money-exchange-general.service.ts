@@ -10,13 +10,13 @@ import type { Account } from '@bank/product/product';
 import { TransferNavigationService } from '@features/transfer/transfer-navigation.service';
 import { type AccountOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
 import type { Arrived } from '@operations/exchange/rate-holder.service';
-import { type HeldRate, type RateOffer, ReservedRate } from '@operations/exchange/reserved-rate';
+import { type RateOffer, type RenewedRate, ReservedRate } from '@operations/exchange/reserved-rate';
 import { PermissionStorageService } from '@session/permission-storage.service';
 import { SessionMemory } from '@session/session-memory';
 import { amountText } from '@shared/helpers/amount-text';
 import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.constants';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
-import type { CurrencyOption } from '@shared/tables/currency.constants';
+import { type CurrencyOption, CURRENCYOPTIONS } from '@shared/tables/currency.constants';
 import {
   MONEY_EXCHANGE_CONST,
   MONEY_EXCHANGE_OPERATIONS,
@@ -26,7 +26,7 @@ import { PERMISSION_MODULE } from '@shared/tables/permission-module.constants';
 import { TRANSFER_TYPES, type TransferType } from '@shared/tables/transfer-types.constants';
 import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE_EXCHANGE } from '@shared/texts/message-exchange.constants';
-import { type AmountSide, currencyOption, dollarSide, type ExchangeForm, NEW_EXCHANGE } from './exchange-form';
+import { type AmountSide, dollarSide, type ExchangeForm, NEW_EXCHANGE } from './exchange-form';
 
 const { quote, accountConfirmOutlet } = moneyExchangeRoutesConst;
 const { sale, purchase } = MONEY_EXCHANGE_OPERATIONS;
@@ -99,12 +99,16 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
     this.form.update((form) => ({
       ...form,
       endAmount: amountText(delivered.amount),
-      endCurrency: currencyOption(delivered.currency),
+      endCurrency: this.filterCurrency(delivered.currency) ?? form.endCurrency,
       startAmount: amountText(received.amount),
-      startCurrency: currencyOption(received.currency),
+      startCurrency: this.filterCurrency(received.currency) ?? form.startCurrency,
       operationType,
       exchangeRate,
     }));
+  }
+
+  filterCurrency(code: string): CurrencyOption | undefined {
+    return CURRENCYOPTIONS.find(({ value }) => value.alias === code);
   }
 
   /** Whether the user alone can pay the amount. */
@@ -124,7 +128,7 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
   /** Asks for a reservation. It counts only after `accept`. */
   reserveQuoted(adjustment: MoneyExchangeQuote['adjustment']): Observable<Arrived<ReservedMoneyExchange>> {
     const isLeast = adjustment === MONEYEXCHANGEADJUSTMENT.LIMIT_MIN;
-    return this.askReservation(isLeast ? this.request(dollarSide(this.form()), 1) : this.typedRequest());
+    return this.askReservation(isLeast ? this.request(dollarSide(this.form()), 1) : this.createReserveRequest());
   }
 
   accept(reservation: Arrived<ReservedMoneyExchange>): void {
@@ -143,14 +147,14 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
    * For a user who can't exchange this amount alone: others can sign a transfer between own accounts. Answers whether the
    * user went there.
    */
-  async offerTransfer(): Promise<boolean> {
+  async redirectToTransferOwn(): Promise<boolean> {
     const { role } = await this.alertService.dialogShow({
       ...MESSAGE_EXCHANGE.redirectToTransfersBetweenAccounts,
       type: AlertType.alert,
     });
     if (role !== 'primary') return false;
     if (await this.permissions.getPermissionModule(PERMISSION_MODULE.OWN_TRANSFER)) {
-      await this.passToTransfer();
+      await this.dataForTransferOwn();
     } else {
       this.clearVariables();
       this.transferType = TRANSFER_TYPES.own;
@@ -179,15 +183,15 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
   }
 
   protected override othersMustSign(): void {
-    void this.offerTransfer().then((isAccepted) => isAccepted || this.goBack());
+    void this.redirectToTransferOwn().then((isAccepted) => isAccepted || this.goBack());
   }
 
   protected override exceedsLimits(): void {
     void this.redirectToQuoteWithData();
   }
 
-  protected override reserve(): Observable<HeldRate> {
-    return this.askReservation(this.typedRequest()).pipe(
+  protected override reserve(): Observable<RenewedRate> {
+    return this.askReservation(this.createReserveRequest()).pipe(
       tap((reservation) => this.takeReserved(reservation)),
       map(({ exchangeRate: rate, arrivedAt }) => ({ rate, arrivedAt })),
     );
@@ -202,7 +206,7 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
     return this.nav.navigateBack(quote.fullPath);
   }
 
-  private async passToTransfer(): Promise<void> {
+  private async dataForTransferOwn(): Promise<void> {
     const { economicGroup, chargeAccount, destinyAccount, startCurrency, endCurrency, startAmount } = this.form();
     const accounts = await this.economicGroup.loadAccounts();
     const find = (chosen: Account | undefined, { value }: CurrencyOption) =>
@@ -231,7 +235,7 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
     return this.hold(this.moneyExchange.reserve(request), request.companyId);
   }
 
-  private typedRequest(): MoneyExchangeRequest {
+  private createReserveRequest(): MoneyExchangeRequest {
     const { formControlSelected: typed, [typed]: amount } = this.form();
     return this.request(typed, amount);
   }

@@ -58,12 +58,6 @@ export class TransferGeneralService extends TransferRate {
     void this.data.forget('exchangeRate').then(() => this.navigation.goBack());
   }
 
-  /** Back to the amount page, where the user asks for another quote. */
-  async removeStorageWhenReturningToTheQuote(): Promise<void> {
-    await this.dropQuote();
-    await this.navigation.goBack();
-  }
-
   clearFormFields(): void {
     this.form.set(undefined);
   }

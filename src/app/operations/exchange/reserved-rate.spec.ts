@@ -8,7 +8,7 @@ import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { SessionEndService } from '@session/session-end.service';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
-import { type HeldRate, type RateOffer, ReservedRate } from './reserved-rate';
+import { type RateOffer, type RenewedRate, ReservedRate } from './reserved-rate';
 
 const TIME_OVER = 'Deberás volver a cotizar';
 type Comparison = RateOffer<number>['comparison'];
@@ -20,7 +20,7 @@ const LATER = new Date('2026-03-02T10:05:00Z');
 class Flow extends ReservedRate<number> {
   readonly happened: string[] = [];
   comparison: Comparison = 'BETTER';
-  answers: { quote: Observable<number>; reserve: Observable<HeldRate>; signature?: Observable<boolean> } = {
+  answers: { quote: Observable<number>; reserve: Observable<RenewedRate>; signature?: Observable<boolean> } = {
     quote: of(3.7),
     reserve: of({ rate: 3.7, arrivedAt: LATER }),
   };

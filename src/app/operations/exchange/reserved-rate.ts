@@ -39,8 +39,8 @@ export interface RateOffer<Quote> {
   readonly rate: string | number;
 }
 
-/** A reserved rate. */
-export type HeldRate = Arrived<{ readonly rate: string | number }>;
+/** The rate that the bank has reserved after the first one expired. */
+export type RenewedRate = Arrived<{ readonly rate: string | number }>;
 
 /** Texts that depend on the flow. */
 export interface RateWords {
@@ -98,7 +98,7 @@ export abstract class ReservedRate<Quote> {
   /** Replaces the old rate by the accepted one. */
   protected abstract take(quote: Quote): void;
   /** Reserves the current rate, which may already differ from the accepted one. */
-  protected abstract reserve(): Observable<HeldRate>;
+  protected abstract reserve(): Observable<RenewedRate>;
   /** Deletes the rate and its amounts. */
   protected abstract dropQuote(): Promise<void>;
   /** Opens the quote page, or the first page of the flow. */
@@ -178,6 +178,12 @@ export abstract class ReservedRate<Quote> {
     });
   }
 
+  /** Back to the page where the user asks for another quote. */
+  async removeStorageWhenReturningToTheQuote(): Promise<void> {
+    await this.dropQuote();
+    await this.goBack();
+  }
+
   /** Asks whether the user also wants the rate that has replaced the accepted one. */
   async agrees(rate: string | number, decline: string = MESSAGE_EXCHANGE.exchangeRateValidity.buttonSecondLabel) {
     const { role } = await this.alertService.dialogShow({
@@ -199,7 +205,7 @@ export abstract class ReservedRate<Quote> {
     await this.overlays.closeSheets();
     if (!onScreen) {
       await this.overlays.closeDialogs();
-      await this.returnToQuote();
+      await this.removeStorageWhenReturningToTheQuote();
     } else if (++this.ends > 1) {
       await this.tellTimeOut();
     } else {
@@ -227,7 +233,7 @@ export abstract class ReservedRate<Quote> {
     await this.loading.dismiss();
     if (failure && !(await this.globalHandle.handleError(failure, true))) return;
     this.clearVariables();
-    await this.returnToQuote();
+    await this.removeStorageWhenReturningToTheQuote();
   }
 
   private get isShown(): boolean {
@@ -257,7 +263,7 @@ export abstract class ReservedRate<Quote> {
       css: OFFER_CLASS,
     });
     clearTimeout(this.answerWait);
-    if (role === 'secondary') return this.returnToQuote();
+    if (role === 'secondary') return this.removeStorageWhenReturningToTheQuote();
     await this.loading.show();
     this.take(offer.quote);
     const signature = this.checkSignature?.(offer);
@@ -288,7 +294,7 @@ export abstract class ReservedRate<Quote> {
   }
 
   /** While the user was thinking about the offer, the dollar may have moved again. */
-  private async show({ rate, arrivedAt }: HeldRate, accepted: string | number): Promise<void> {
+  private async show({ rate, arrivedAt }: RenewedRate, accepted: string | number): Promise<void> {
     this.currentDate.set(arrivedAt);
     await this.loading.dismiss();
     if (rate === accepted || !this.isShown) return;
@@ -297,7 +303,7 @@ export abstract class ReservedRate<Quote> {
 
   private async giveUp(failure: ApiFailure): Promise<void> {
     const { goesOn } = await this.tellRefusal(failure);
-    if (goesOn) await this.returnToQuote();
+    if (goesOn) await this.removeStorageWhenReturningToTheQuote();
   }
 
   private async endWait(): Promise<void> {
@@ -315,14 +321,9 @@ export abstract class ReservedRate<Quote> {
       message: timeOut,
       buttonFirstLabel: back,
     });
-    if (role === 'primary') return this.returnToQuote();
+    if (role === 'primary') return this.removeStorageWhenReturningToTheQuote();
     await this.dropQuote();
     await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
-  }
-
-  private async returnToQuote(): Promise<void> {
-    await this.dropQuote();
-    await this.goBack();
   }
 
   private stop(): void {

@@ -5,7 +5,7 @@ import { TransferService } from '@bank/transfer/transfer.service';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { MONEY_EXCHANGE_OPERATIONS } from '@shared/tables/money-exchange.constants';
 import type { Arrived } from './rate-holder.service';
-import { type HeldRate, type RateOffer, ReservedRate } from './reserved-rate';
+import { type RateOffer, type RenewedRate, ReservedRate } from './reserved-rate';
 
 /** The transfer of a rate. */
 export interface RatedTransfer {
@@ -91,10 +91,13 @@ export abstract class TransferRate extends ReservedRate<OwnQuote> {
     return this.transferService.exchangeRate(requestOf(form, form)).pipe(map(({ data }) => data));
   }
 
-  protected override compare({ requested }: OwnQuote): Observable<RateOffer<OwnQuote>> {
-    const typed = { transactionAmount: requested.currencyValue, transactionCurrency: requested.currencyCode };
-    return this.compareRates(typed).pipe(
-      map(({ result, exchangeRate }) => ({ ...rateOf(exchangeRate), comparison: result, quote: exchangeRate })),
+  protected override compare(current: OwnQuote): Observable<RateOffer<OwnQuote>> {
+    const { currencyValue: transactionAmount, currencyCode: transactionCurrency } = current.requested;
+    return this.compareRates({ transactionAmount, transactionCurrency }).pipe(
+      map((compared) => {
+        const quote = compared.result === 'SAME' ? current : compared.exchangeRate;
+        return { ...rateOf(quote), comparison: compared.result, quote };
+      }),
     );
   }
 
@@ -102,7 +105,7 @@ export abstract class TransferRate extends ReservedRate<OwnQuote> {
     this.form.update((form) => form && { ...form, ...amountsOf(quote) });
   }
 
-  protected override reserve(): Observable<HeldRate> {
+  protected override reserve(): Observable<RenewedRate> {
     const form = this.rated();
     return this.reserveRate(form, form).pipe(
       map((reservation) => ({ rate: rateOf(reservation).rate, arrivedAt: reservation.arrivedAt })),

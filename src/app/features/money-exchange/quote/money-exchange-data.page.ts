@@ -162,7 +162,7 @@ export class MoneyExchangeDataPage {
     if (!this.quote.shown()) return this.quote.ask(this.visit);
     if (!this.flow.isSingleSignature()) {
       void this.report.tapped('quote', 'Continuar');
-      await this.flow.offerTransfer();
+      await this.flow.redirectToTransferOwn();
       return;
     }
     this.isBusy.set(true);
