@@ -1,6 +1,18 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, hideHint, nextTap, test } from './fixtures.ts';
-import { balances, band, confirm, letTimeRunOut, openTransfers, pick, tap, typeAmount } from './transfer-steps.ts';
+import {
+  balances,
+  band,
+  confirm,
+  leadAway,
+  letTimeRunOut,
+  openTransfers,
+  pick,
+  tap,
+  typeAmount,
+} from './transfer-steps.ts';
+
+const COMPARE = '/transfer/api/transfer/own/cvd/compare';
 
 test.beforeEach(({ page }) => hideHint(page));
 
@@ -39,7 +51,11 @@ for (const [change, dollarMoves, offer, dollars] of [
   ['the same', 0, 'Añadiremos 5 minutos más', '$ 12,250.00'],
 ] as const) {
   test(`after five minutes the user can accept the current rate: ${change}`, async ({ app, bank, page }) => {
+    // At the same rate, the bank may leave out the quote that it compares.
+    const leaveOut = () => (dollarMoves ? undefined : bank.nextCall(COMPARE, { without: 'exchangeRate' }));
+    await leaveOut();
     await reserve(app, page);
+    await leaveOut();
     await letTimeRunOut(bank, page, dollarMoves);
     await expect(page.getByRole('alertdialog')).toContainText(offer);
     await tap(page, 'Sí, continuar');
@@ -51,8 +67,14 @@ for (const [change, dollarMoves, offer, dollars] of [
   });
 }
 
-test('no money is sent when the user refuses the current rate or does not answer', async ({ app, bank, page }) => {
+test('no money is sent when the user leaves, refuses the current rate or does not answer', async ({
+  app,
+  bank,
+  page,
+}) => {
   await reserve(app, page);
+  await leadAway(page, 'amount-tin');
+  await askToReserve(page, '$ 100.00');
   await letTimeRunOut(bank, page, 12);
   await tap(page, 'No, volver a transferencias');
   await page.waitForURL('**/transfer/own/amount-tin');

@@ -19,9 +19,18 @@ const soles = { code: 'PEN', symbol: 'S/' };
 const account = { id: 'P1', type: 'SAVINGS', identifier: '200-1', currency: soles, company: { id: 'C1' } };
 const company = { companyServiceCode: '060', sectorCode: '1', companyServiceName: 'Luz' };
 const money = { currencyValue: 5, currencyCode: 'USD' };
+const quote = { sale: { currencyValue: 3.8 }, requested: money, total: { currencyValue: 19, currencyCode: 'PEN' } };
+const exchange = {
+  delivered: { amount: 5, currency: 'USD' },
+  received: { amount: 19, currency: 'PEN' },
+  operationType: 'SALE',
+  exchangeRate: 3.8,
+};
+
+type Row = [what: string, ask: () => Observable<ApiAnswer<unknown>>, data: unknown, expected: unknown];
 
 /** What a page gets of an answer that the bank has left incomplete. */
-it.each<[string, () => Observable<ApiAnswer<unknown>>, unknown, unknown]>([
+it.each<Row>([
   [
     'leaves out a product without its company, but not the money of one without its currency',
     () => client(ProductService).products(),
@@ -77,12 +86,27 @@ it.each<[string, () => Observable<ApiAnswer<unknown>>, unknown, unknown]>([
     { payments: [{ feeId: '7', total: 5 }] },
     { payments: [{ feeId: '7', total: 5, currency: {} }] },
   ],
-  [
-    'refuses an exchange without a currency, which would look like soles',
-    () => client(MoneyExchangeService).calculate({} as never),
-    { delivered: { amount: 5 }, received: { amount: 19, currency: 'PEN' }, operationType: 'SALE', exchangeRate: 3.8 },
+  ...[
+    { ...exchange, delivered: { amount: 5 } },
+    { ...exchange, delivered: { amount: 5, currency: 'US$' } },
+    { ...exchange, received: { amount: 0, currency: 'PEN' } },
+    { ...exchange, exchangeRate: 0 },
+  ].map((data): Row => [
+    `refuses an exchange without its currencies, amounts or rate: ${JSON.stringify(data)}`,
+    () => client(MoneyExchangeService).reserve({} as never),
+    { ...data, reserveId: 'R1' },
     'No data',
-  ],
+  ]),
+  ...[
+    { ...quote, sale: { currencyValue: '0.000' } },
+    { ...quote, requested: { currencyValue: 0, currencyCode: 'USD' } },
+    { ...quote, total: { currencyValue: 19, currencyCode: '' } },
+  ].map((data): Row => [
+    `refuses a quote for own accounts without its currencies, amounts or rate: ${JSON.stringify(data)}`,
+    () => client(TransferService).reserve({} as never),
+    { ...data, reserveId: 'R1' },
+    'No data',
+  ]),
   [
     'refuses a quote for euros without their rate, which would convert them like dollars',
     () => client(ExchangeService).rate({} as never, ['sale', 'arbitrationSale']),
@@ -99,6 +123,24 @@ it.each<[string, () => Observable<ApiAnswer<unknown>>, unknown, unknown]>([
     'refuses a comparison without a rate, which would be offered as 0',
     () => client(TransferService).compare({} as never),
     { result: 'WORST', exchangeRate: { requested: money, total: money } },
+    'No data',
+  ],
+  [
+    'takes a comparison without a quote when the rate is the same',
+    () => client(TransferService).compare({} as never),
+    { result: 'SAME' },
+    { result: 'SAME' },
+  ],
+  [
+    'takes a company’s rate for one direction',
+    () => client(ExchangeService).rateCompany({} as never),
+    { sale: { currencyValue: '3.758' } },
+    { purchase: {}, sale: { currencyValue: '3.758' } },
+  ],
+  [
+    'refuses a company’s rates of 0',
+    () => client(ExchangeService).rateCompany({} as never),
+    { purchase: { currencyValue: '0.000' }, sale: { currencyValue: '0.000' } },
     'No data',
   ],
   [

@@ -2,9 +2,9 @@ import { inject, Injectable } from '@angular/core';
 import type { Observable } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
-import { BankHttpService } from '@bank/bank-http.service';
+import { BankHttpService, onlyWhen } from '@bank/bank-http.service';
 import { needed } from '@bank/outline';
-import { COMPANY_RATE, type CompanyRate, type CompanyRateRequest } from '@bank/exchange/company-rate';
+import { COMPANY_RATE, type CompanyRate, type CompanyRateRequest, hasCompanyRate } from '@bank/exchange/company-rate';
 import { PlatformService } from '@phone/platform.service';
 import { PLATFORM } from '@shared/tables/platform.constants';
 import { ALERT_SETTINGS, type AlertSettings } from './alert-setting';
@@ -94,7 +94,9 @@ export class CustomerService {
   }
 
   exchangeRate(request: CompanyRateRequest): Observable<ApiAnswer<CompanyRate>> {
-    return this.bank.read(apiUrl(ENDPOINT_USER.exchangeRate), request, COMPANY_RATE, ECIES);
+    return this.bank
+      .read<CompanyRate>(apiUrl(ENDPOINT_USER.exchangeRate), request, COMPANY_RATE, ECIES)
+      .pipe(onlyWhen(hasCompanyRate));
   }
 
   configAlert(): Observable<ApiAnswer<AlertSettings>> {

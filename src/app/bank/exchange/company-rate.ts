@@ -1,5 +1,6 @@
-import { needed, type Outline } from '@bank/outline';
+import type { Outline } from '@bank/outline';
 import { CURRENCY } from '@shared/tables/currency.constants';
+import { isAboveZero } from './exchange-quote';
 
 /** A company's exchange rate in soles. The bank buys dollars at `purchase` and sells them at `sale`. */
 export interface CompanyRate {
@@ -11,16 +12,16 @@ export interface CompanyRate {
   readonly hasTicket?: boolean;
 }
 
-/** Amounts are converted at both rates. */
-export const COMPANY_RATE: Outline<CompanyRate> = {
-  purchase: { currencyValue: needed() },
-  sale: { currencyValue: needed() },
-};
+export const COMPANY_RATE: Outline<CompanyRate> = { purchase: {}, sale: {} };
+
+/** One rate is enough to exchange money in its direction. */
+export const hasCompanyRate = ({ purchase, sale }: CompanyRate): boolean =>
+  [purchase, sale].some(({ currencyValue }) => isAboveZero(currencyValue));
 
 interface RateSide {
   readonly currencySymbol?: string;
-  /** With three decimals, such as "3.750". */
-  readonly currencyValue: string;
+  /** With three decimals, such as "3.750". Without a rate it is missing or "0.000". */
+  readonly currencyValue?: string;
 }
 
 export interface CompanyRateRequest {

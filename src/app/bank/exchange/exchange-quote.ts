@@ -1,4 +1,13 @@
-import { needed, type Outline } from '@bank/outline';
+import { isWhole, needed, type Outline } from '@bank/outline';
+import { CURRENCY } from '@shared/tables/currency.constants';
+
+/** A rate or amount of 0 is a missing one, also as a text such as "0.000". */
+export const isAboveZero = (value: string | number | undefined): boolean => Number(value) > 0;
+
+const EXCHANGED: readonly string[] = [CURRENCY.pen.value, CURRENCY.usd.value];
+/** One side of an exchange that can be shown. Pages would take an unknown currency for soles. */
+export const isExchanged = (amount: number, currency: string): boolean =>
+  isAboveZero(amount) && EXCHANGED.includes(currency);
 
 interface Money {
   readonly currencyValue: number;
@@ -37,10 +46,10 @@ export type RateName = 'sale' | 'purchase' | 'arbitrationSale';
 /** Whether a quote has the rates that convert its amount. Without one, the amount would be converted at another. */
 export function hasRates(quote: ExchangeQuote, names: readonly RateName[]): boolean {
   return names.every((name) => {
-    const rate = quote[name]?.currencyValue;
+    const rate = parseFloat(String(quote[name]?.currencyValue));
     // The bank may also sell the other currency directly for soles.
     const canBeZero = name === 'arbitrationSale' && names.includes('sale');
-    return canBeZero ? rate != null : Number(rate) > 0;
+    return canBeZero ? rate >= 0 : rate > 0;
   });
 }
 
@@ -55,8 +64,10 @@ export interface OwnQuote extends ExchangeQuote {
 const MONEY: Outline<Money> = { currencyValue: needed(), currencyCode: needed() };
 export const OWN_QUOTE = { requested: MONEY, total: MONEY } as const satisfies Outline<OwnQuote>;
 
-/** It names only one of the two rates. */
-export const hasRate = (quote: OwnQuote): boolean => hasRates(quote, [quote.sale ? 'sale' : 'purchase']);
+/** Whether the user can see what is exchanged, and at which rate. The quote names only one of the two rates. */
+export const isUsableQuote = (quote: OwnQuote): boolean =>
+  hasRates(quote, [quote.sale ? 'sale' : 'purchase']) &&
+  [quote.requested, quote.total].every(({ currencyValue, currencyCode }) => isExchanged(currencyValue, currencyCode));
 
 /** Exchange rate that the bank reserves for a few minutes. */
 export interface ReservedQuote extends OwnQuote {
@@ -70,10 +81,12 @@ export interface ComparisonRequest {
 }
 
 /** Whether the new rate is better or worse for the customer than the earlier one. */
-export interface RateComparison {
-  readonly result: 'BETTER' | 'SAME' | 'WORST';
-  readonly exchangeRate: OwnQuote;
-}
+export type RateComparison =
+  /** The quote that was compared stays valid. */
+  { readonly result: 'SAME' } | { readonly result: 'BETTER' | 'WORST'; readonly exchangeRate: OwnQuote };
+
+export const isUsableComparison = (compared: RateComparison): boolean =>
+  compared.result === 'SAME' || (isWhole(compared.exchangeRate, OWN_QUOTE) && isUsableQuote(compared.exchangeRate));
 
 /** Checks a ticket, which gives a negotiated rate for an amount. Name either an account or a company. */
 export interface TicketRequest {
@@ -95,8 +108,8 @@ export interface TicketRate {
   readonly arbitrationRate?: number;
 }
 
-/** The normal rate in soles for a dollar. */
+/** The normal rate in soles for a dollar. It is only shown for comparison. */
 export interface PublicRate {
-  readonly purchase: number;
-  readonly sale: number;
+  readonly purchase?: number;
+  readonly sale?: number;
 }

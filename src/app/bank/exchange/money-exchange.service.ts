@@ -3,13 +3,14 @@ import type { Observable } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { bearer } from '@bank/auth/bearer';
-import { BankHttpService } from '@bank/bank-http.service';
+import { BankHttpService, onlyWhen } from '@bank/bank-http.service';
 import type { SaveMoneyExchangeRequest } from '@bank/evidence/digital-evidence';
 import { DigitalEvidenceApiService } from '@bank/evidence/digital-evidence-api.service';
 import { RECEIPT_IMAGE, type ReceiptImage, type SavedOperation } from '@bank/operation';
 import { needed } from '@bank/outline';
 import type { ShareImgTransferRequest } from '@bank/share-img-transfer-request';
 import {
+  isUsableExchange,
   MONEY_EXCHANGE_QUOTE,
   type MoneyExchangeQuote,
   type MoneyExchangeRequest,
@@ -24,14 +25,18 @@ export class MoneyExchangeService {
   private readonly evidence = inject(DigitalEvidenceApiService);
 
   calculate(request: MoneyExchangeRequest): Observable<ApiAnswer<MoneyExchangeQuote>> {
-    return this.bank.read(apiUrl(ENDPOINT_MONEY_EXCHANGE.calculate), request, MONEY_EXCHANGE_QUOTE);
+    return this.bank
+      .read<MoneyExchangeQuote>(apiUrl(ENDPOINT_MONEY_EXCHANGE.calculate), request, MONEY_EXCHANGE_QUOTE)
+      .pipe(onlyWhen(isUsableExchange));
   }
 
   reserve(request: MoneyExchangeRequest): Observable<ApiAnswer<ReservedMoneyExchange>> {
-    return this.bank.read(apiUrl(ENDPOINT_MONEY_EXCHANGE.reserve), request, {
-      ...MONEY_EXCHANGE_QUOTE,
-      reserveId: needed(),
-    });
+    return this.bank
+      .read<ReservedMoneyExchange>(apiUrl(ENDPOINT_MONEY_EXCHANGE.reserve), request, {
+        ...MONEY_EXCHANGE_QUOTE,
+        reserveId: needed(),
+      })
+      .pipe(onlyWhen<ReservedMoneyExchange>(isUsableExchange));
   }
 
   /**

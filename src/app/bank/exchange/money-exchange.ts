@@ -1,5 +1,6 @@
 import type { Amount } from '@bank/operation';
 import { needed, type Outline } from '@bank/outline';
+import { isAboveZero, isExchanged } from './exchange-quote';
 
 interface Side {
   readonly amount: number;
@@ -31,6 +32,8 @@ export const MONEY_EXCHANGE_QUOTE = {
   operationType: needed(),
   exchangeRate: needed(),
 } as const satisfies Outline<MoneyExchangeQuote>;
+export const isUsableExchange = ({ delivered, received, exchangeRate }: MoneyExchangeQuote): boolean =>
+  isAboveZero(exchangeRate) && [delivered, received].every(({ amount, currency }) => isExchanged(amount, currency));
 
 /** A quote that the bank reserves for a few minutes. */
 export interface ReservedMoneyExchange extends MoneyExchangeQuote {

@@ -7,7 +7,8 @@ import type { AbroadTransfer, OwnTransfer, ThirdTransfer } from '@bank/evidence/
 import { DigitalEvidenceApiService } from '@bank/evidence/digital-evidence-api.service';
 import {
   type ComparisonRequest,
-  hasRate,
+  isUsableComparison,
+  isUsableQuote,
   OWN_QUOTE,
   type OwnQuote,
   type QuoteRequest,
@@ -261,22 +262,19 @@ export class TransferService {
   exchangeRate(request: QuoteRequest): Observable<ApiAnswer<OwnQuote>> {
     return this.bank
       .read<OwnQuote>(apiUrl(ENDPOINT_TRANSFER.own.cvdExchangeRate), request, OWN_QUOTE)
-      .pipe(onlyWhen(hasRate));
+      .pipe(onlyWhen(isUsableQuote));
   }
 
   reserve(request: QuoteRequest): Observable<ApiAnswer<ReservedQuote>> {
     return this.bank
       .read<ReservedQuote>(apiUrl(ENDPOINT_TRANSFER.own.cvdReserve), request, { ...OWN_QUOTE, reserveId: needed() })
-      .pipe(onlyWhen<ReservedQuote>(hasRate));
+      .pipe(onlyWhen<ReservedQuote>(isUsableQuote));
   }
 
   compare(request: ComparisonRequest): Observable<ApiAnswer<RateComparison>> {
     return this.bank
-      .read<RateComparison>(apiUrl(ENDPOINT_TRANSFER.own.cvdCompare), request, {
-        result: needed(),
-        exchangeRate: OWN_QUOTE,
-      })
-      .pipe(onlyWhen(({ exchangeRate }) => hasRate(exchangeRate)));
+      .read<RateComparison>(apiUrl(ENDPOINT_TRANSFER.own.cvdCompare), request, { result: needed() })
+      .pipe(onlyWhen(isUsableComparison));
   }
 
   private frequents(path: string): Observable<ApiAnswer<FrequentTransfer[]>> {

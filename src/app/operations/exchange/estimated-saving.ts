@@ -10,7 +10,8 @@ export function estimatedSaving(
   rate: number,
   everybodys: PublicRate | undefined,
 ): number {
-  if (!everybodys) return 0;
-  const gain = operation === 'sale' ? everybodys.sale / rate : rate / everybodys.purchase;
+  const normal = Number(everybodys?.[operation]);
+  if (!normal) return 0;
+  const gain = operation === 'sale' ? normal / rate : rate / normal;
   return Math.max(0, amount * gain - amount);
 }

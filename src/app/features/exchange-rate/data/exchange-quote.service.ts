@@ -66,15 +66,15 @@ export class ExchangeQuoteService {
 
   readonly currencies = computed(() => CURRENCIES[this.operation()]);
   readonly label = computed(() => EXCHANGE_RATE_OPERATIONS[this.operation()].label);
-  /** A ticket's rate is for one operation only. */
+  /** A ticket's rate is for one operation only. Without a rate nothing can be converted. */
   private readonly rate = computed(() => {
     const ticket = this.ticket();
     const isValid = ticket?.[TICKET_TEXT[this.operation()]];
-    return isValid ? ticket.ticketValue : Number(this.companyRate()[this.operation()].currencyValue);
+    return isValid ? ticket.ticketValue : Number(this.companyRate()[this.operation()].currencyValue) || NaN;
   });
   readonly shownRate = computed(() => {
     const ticket = this.ticket();
-    return ticket?.ticketValidateSale ?? ticket?.ticketValidatePurchase ?? this.rateText(this.rate());
+    return ticket?.ticketValidateSale ?? ticket?.ticketValidatePurchase ?? this.rateText(this.rate() || undefined);
   });
   readonly shownNormalRate = computed(() => this.rateText(this.normalRate()?.[this.operation()] ?? 0));
   readonly saving = computed(() => {
@@ -177,7 +177,7 @@ export class ExchangeQuoteService {
     return (this.typed === TCInputClicked.startAmount ? from : to).value;
   }
 
-  private rateText(rate: number): string {
+  private rateText(rate: number | undefined): string {
     return this.money.transform(rate, { decimal: 3 });
   }
 }

@@ -21,11 +21,12 @@ export function exchangeConversion(
   quote: ExchangeQuote | undefined,
   ticket: TicketRate | undefined,
 ): ExchangeConversion {
+  // The bank also writes 0 as "0.000".
+  const arbitration = Number(quote?.arbitrationSale?.currencyValue) || undefined;
   // A ticket always names soles for a dollar, also for an account in dollars.
-  const currencyValue = quote?.sale && (ticket?.currencyValue || quote.sale.currencyValue);
-  const arbitrationRate = ticket?.arbitrationRate || quote?.arbitrationSale?.currencyValue;
-  const arbitrationSale =
-    quote?.arbitrationSale?.currencyValue && arbitrationRate ? amount * arbitrationRate : undefined;
+  const currencyValue = quote?.sale && (Number(ticket?.currencyValue) || quote.sale.currencyValue);
+  const arbitrationRate = Number(ticket?.arbitrationRate) || arbitration;
+  const arbitrationSale = arbitration && arbitrationRate ? amount * arbitrationRate : undefined;
   const sale = currencyValue && (arbitrationSale ?? amount) * currencyValue;
   // Without a symbol, the next pages would show these dollars as soles.
   const dollars = arbitrationSale && (quote?.arbitrationSale?.currencySymbol ?? CURRENCY.usd.code);

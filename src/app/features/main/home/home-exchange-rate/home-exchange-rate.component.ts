@@ -18,8 +18,8 @@ const COMPANY_CHOICE_MS = 800;
 
 /** As long as a real rate, so that the placeholder has as many lines, also with large text. */
 const PLACEHOLDER: CompanyRate = {
-  purchase: { currencySymbol: 'S/', currencyValue: '0.000' },
-  sale: { currencySymbol: 'S/', currencyValue: '0.000' },
+  purchase: { currencySymbol: 'S/', currencyValue: '3.750' },
+  sale: { currencySymbol: 'S/', currencyValue: '3.750' },
 };
 
 /**
@@ -53,6 +53,11 @@ export class HomeExchangeRateComponent {
   private readonly isAnswered = computed(() => (this.isHeld() && this.held().loaded) || this.hasFailed());
   protected readonly showSkeleton = computed(() => !this.home.loaded() || !this.isAnswered());
   protected readonly shownRate = computed(() => (this.showSkeleton() ? PLACEHOLDER : this.exchangeRate()));
+
+  /** The bank may give only one of the two rates. */
+  protected priceOf({ currencySymbol = '', currencyValue }: CompanyRate['sale']): string {
+    return Number(currencyValue) ? `${currencySymbol} ${currencyValue}` : '-';
+  }
 
   constructor() {
     effect((onCleanup) => {
