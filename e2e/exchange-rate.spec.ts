@@ -213,6 +213,7 @@ test('after a lost answer the user is asked before money moves again, and after 
 
 test('the page says when the company has no rate or the phone no connection, and then goes on', async ({
   app,
+  bank,
   context,
   page,
 }) => {
@@ -220,7 +221,12 @@ test('the page says when the company has no rate or the phone no connection, and
   await app.chooseCompany('Andariega');
   await expect(page.getByText('Cuentas Insuficientes')).toBeVisible();
   await app.expectAccessible();
+  // This company has accounts in soles and in dollars.
+  await bank.nextCall('/user/api/exchange-rate/company', { refuse: 'ExchangeRate.unavailable' });
   await app.chooseCompany('Norpampa');
+  await expect(page.getByText('¡Ups! Error del servicio')).toBeVisible();
+  await expect(page.getByText('Cuentas Insuficientes')).toHaveCount(0);
+  await app.chooseCompany('Quillavanta');
   await expect(field(page, 'Tienes')).toBeVisible();
   await tap(page, 'Ver historial');
   await page.waitForURL('**/transfer/own/history');

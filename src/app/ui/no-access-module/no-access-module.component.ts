@@ -10,7 +10,7 @@ import { CardMessageComponent } from '@ui/card-message/card-message.component';
     <div class="body">
       <span class="badge"><ion-icon src="assets/icon/any_movement.svg" aria-hidden="true" /></span>
       <p class="title">{{ title() }}</p>
-      <p>{{ subtitle() }}</p>
+      <p [innerHTML]="subtitle()"></p>
     </div>
     @if (showCardMessage()) {
       <qno-card-message><span [innerHTML]="titleCardMessage()"></span></qno-card-message>
@@ -21,6 +21,7 @@ import { CardMessageComponent } from '@ui/card-message/card-message.component';
 })
 export class NoAccessModuleComponent {
   readonly title = input('No tienes acceso a este módulo');
+  /** May contain a line break. */
   readonly subtitle = input(
     'Configura tu acceso desde Administración de Usuarios o solicita esta gestión a tu usuario administrador.',
   );

@@ -11,7 +11,7 @@ import { isAccount } from '@bank/product/is-account';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { TransferData } from '@features/transfer/transfer-data';
 import { CARD_MESSAGE } from '@operations/accounts/card-message.constants';
-import { type CompanyOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { accountsIn, type CompanyOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { TicketFieldComponent } from '@operations/exchange/ticket-field.component';
 import { NewestRequest } from '@operations/history/newest-request';
 import { CompanyData } from '@session/company-data';
@@ -22,8 +22,11 @@ import { FormHelper } from '@shared/helpers/form.helper';
 import { exchangeRateRoutesConst } from '@shared/routes/exchange-rate-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
+import { CURRENCY } from '@shared/tables/currency.constants';
 import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
 import { AlertType } from '@shared/texts/alert.types';
+import { CODE_ACCOUNTS_INSUFFICIENT_EXCHANGE_RATE } from '@shared/texts/code-error.constants';
+import { SERVICE_ERROR } from '@shared/texts/message-error.constants';
 import { MESSAGE } from '@shared/texts/message.constants';
 import { ButtonGroupItemComponent } from '@ui/button-group/button-group-item.component';
 import { ButtonGroupComponent } from '@ui/button-group/button-group.component';
@@ -41,6 +44,7 @@ import { SectionHeadingComponent } from '@ui/section-heading/section-heading.com
 import { TCInputClicked } from '../exchange';
 import { ExchangeData } from '../exchange-data';
 import { ExchangeQuoteService } from './exchange-quote.service';
+import { msjCardTicket } from './msj-card-ticket.constants';
 
 /** First step of an exchange at the company's rate: how much, in which direction, and perhaps a ticket. */
 @Component({
@@ -92,9 +96,13 @@ export class ExchangeRateDataPage {
   protected readonly showSkeleton = signal(true);
   /** Whether the bank has a rate for the company. */
   protected readonly haveAccounts = signal(true);
+  /** Whether this is so because the company lacks an account in soles or in dollars. */
+  protected readonly lacksAccounts = signal(false);
   protected readonly customErrorTicket = signal('');
 
   protected readonly cardMessage = CARD_MESSAGE;
+  protected readonly msjCardTicket = msjCardTicket;
+  protected readonly serviceError = SERVICE_ERROR;
   private readonly visit = pageVisit({ enter: () => this.enter() });
   private readonly newestRate = new NewestRequest();
 
@@ -124,8 +132,8 @@ export class ExchangeRateDataPage {
           this.quote.normalRate.set(data.rates[0]);
           void this.loadCompanyExchangeRate();
         },
-        error: (failure: unknown) => {
-          this.showRate(false);
+        error: (failure: ApiFailure) => {
+          void this.showNoRate(failure);
           void this.globalHandle.handleError(failure, true);
         },
       });
@@ -155,11 +163,18 @@ export class ExchangeRateDataPage {
           this.showRate(true);
         },
         error: (failure: ApiFailure) => {
-          this.showRate(false);
-          // Only the bank knows that accounts are missing, which the page then says.
+          void this.showNoRate(failure);
+          // The page itself shows what the bank says.
           void this.globalHandle.handleError(failure, !failure.error?.errorCode);
         },
       });
+  }
+
+  private async showNoRate({ error }: ApiFailure): Promise<void> {
+    const accounts = await this.economicGroup.loadAccounts(this.form.controls.company.value);
+    const lacksCurrency = [CURRENCY.pen, CURRENCY.usd].some(({ value }) => !accountsIn(value, accounts).length);
+    this.lacksAccounts.set(lacksCurrency || error?.errorCode === CODE_ACCOUNTS_INSUFFICIENT_EXCHANGE_RATE);
+    this.showRate(false);
   }
 
   private showRate(isKnown: boolean): void {
@@ -181,8 +196,9 @@ export class ExchangeRateDataPage {
         finalize(() => void this.loading.dismiss()),
       )
       .subscribe({
-        next: ({ data: { currencyValue } }) => {
-          if (currencyValue) this.quote.takeTicket(ticket, currencyValue);
+        next: ({ data }) => {
+          const rate = Number(data.currencyValue);
+          if (rate) this.quote.takeTicket(ticket, rate);
           else void this.refusals.tell({});
         },
         error: (failure: ApiFailure) => {
