@@ -169,7 +169,7 @@ test('a long inbox is read to its end, by company and by kind, and takes 40 at m
   await app.tab('Autorizar').click();
   await expect(dialog(page)).toContainText('Tipo de operación no permitida.');
   await tap(page, 'Entendido');
-  await expect(inbox(page)).not.toContainText('No tienes solicitudes');
+  await expect(inbox(page)).toContainText('¡Ups! Hubo un error al cargar tus solicitudes.');
 });
 
 test('users without reserved rates sign exchanges too, and only money that the screen shows', async ({

@@ -1,5 +1,6 @@
 import { expect, hideHint, test } from './fixtures.ts';
 
+const HISTORY = '/query/api/transfer/historical/inquiry';
 const REPORT = '/query/api/transfer/report';
 
 test('a transfer is found by month, account, state and days, and the e-mail has the same filters', async ({
@@ -18,7 +19,7 @@ test('a transfer is found by month, account, state and days, and the e-mail has 
   await app.expectAccessible();
 
   // The answer for this month comes late. The month that is chosen next must be shown.
-  await bank.nextCall('/query/api/transfer/historical/inquiry', { delay: 1500 });
+  await bank.nextCall(HISTORY, { delay: 1500 });
   await tap('Octubre');
   await tap('Noviembre');
   await expect(rows.first()).toContainText('Nov');
@@ -49,7 +50,7 @@ test('a transfer is found by month, account, state and days, and the e-mail has 
   await tap('Enviar');
   await expect(page.getByText('Envío de historial de transferencias exitoso.')).toBeVisible();
   const [mailed] = await bank.received(REPORT);
-  const [, listed] = (await bank.received('/query/api/transfer/historical/inquiry')).slice(-2);
+  const [, listed] = (await bank.received(HISTORY)).slice(-2);
   const { startDate, endDate, searchType, status } = listed?.body as Record<string, unknown>;
   expect(mailed?.body).toMatchObject({ startDate, endDate, searchType, status, reportType: 2 });
 
@@ -59,4 +60,12 @@ test('a transfer is found by month, account, state and days, and the e-mail has 
   await expect(rows.first()).toContainText('S/ 1,850.00');
   await page.getByRole('button', { name: /^Quitar/ }).click();
   await expect(page.getByRole('button', { name: 'Diciembre' })).toHaveAttribute('aria-pressed', 'true');
+
+  // Users who look for a transfer must not read that there is none.
+  await bank.nextCall(HISTORY, { refuse: 'History.down', status: 503 });
+  await tap('Noviembre');
+  await tap('Entendido');
+  await expect(page.getByText('¡Ups! Hubo un error al cargar tu historial.')).toBeVisible();
+  await tap('Noviembre');
+  await expect(rows.first()).toContainText('Nov');
 });

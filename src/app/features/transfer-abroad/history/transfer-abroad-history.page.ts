@@ -84,9 +84,7 @@ export class TransferAbroadHistoryPage {
 
   private serviceHistory(query: HistoryQuery) {
     if (!this.accounts.companyId()) return undefined;
-    return this.transferService
-      .historyAbroad(this.request(query))
-      .pipe(map(({ data }) => (Array.isArray(data) ? data : [])));
+    return this.transferService.historyAbroad(this.request(query)).pipe(map(({ data }) => data));
   }
 
   protected async goFilter(): Promise<void> {

@@ -43,7 +43,7 @@ it.each(['a failure', 'a company without accounts'])('removes the old rows after
   hasAccount = what === 'a failure';
   history.reload();
   asked[1]?.answer.error(new Error('503'));
-  expect([history.rows(), history.isLoading()]).toEqual([[], false]);
+  expect([history.rows(), history.isLoading(), history.hasFailed()]).toEqual([[], false, hasAccount]);
 });
 
 it('removes the filters one by one, then shows the current month', () => {

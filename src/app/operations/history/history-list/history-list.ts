@@ -49,6 +49,8 @@ export class HistoryList<Row> {
   readonly filters = signal<readonly Chip[]>([]);
   readonly rows = signal<readonly Row[]>([]);
   readonly isLoading = signal(true);
+  /** The list is then empty because of the failure, not because there are no operations. */
+  readonly hasFailed = signal(false);
   private readonly asked = signal<HistoryQuery>({ startDate: '', endDate: '' });
   readonly query = this.asked.asReadonly();
 
@@ -108,12 +110,14 @@ export class HistoryList<Row> {
     this.asked.set(query);
     this.rows.set([]);
     this.isLoading.set(true);
+    this.hasFailed.set(false);
     (this.options.ask(query) ?? of([])).pipe(this.newest.only(), this.options.visit.whileShown()).subscribe({
       next: (rows) => {
         this.rows.set(rows ?? []);
         this.isLoading.set(false);
       },
       error: (failure: unknown) => {
+        this.hasFailed.set(true);
         this.isLoading.set(false);
         void this.globalHandle.handleError(failure, true);
       },

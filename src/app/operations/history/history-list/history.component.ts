@@ -15,6 +15,8 @@ interface ShownHistory {
   readonly month: Signal<string>;
   readonly filters: Signal<readonly Chip[]>;
   readonly isLoading: Signal<boolean>;
+  /** Missing for a list that keeps its placeholders after a failure. */
+  readonly hasFailed?: Signal<boolean>;
   showMonth(value: string): void;
   removeFilter(value: string): void;
 }
@@ -76,7 +78,9 @@ interface ShownHistory {
             @if (rows().length; as count) {
               <p class="sr-only">{{ count }} {{ count === 1 ? 'resultado' : 'resultados' }}</p>
             } @else {
-              <qno-empty-list class="shown">{{ empty() }}</qno-empty-list>
+              <qno-empty-list class="shown">
+                {{ list.hasFailed?.() ? '¡Ups! Hubo un error al cargar tu historial.' : empty() }}
+              </qno-empty-list>
             }
           }
         </div>

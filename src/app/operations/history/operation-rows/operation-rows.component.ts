@@ -10,7 +10,7 @@ export interface OperationRow {
   readonly number: string;
   /** "YYYY-MM-DD" */
   readonly day?: string;
-  /** One for each currency. Negative amounts are money that left the account. The others are green. */
+  /** One for each currency. Negative amounts are money that left the account. The others are green, unless they are missing. */
   readonly amounts: readonly { readonly amount?: number | null; readonly symbol?: string }[];
 }
 
@@ -27,7 +27,7 @@ export interface OperationRow {
               <span class="title">{{ row.title }}</span>
               <span class="amounts">
                 @for (money of row.amounts; track money.symbol) {
-                  <span [class.came]="(money.amount ?? 0) >= 0">{{
+                  <span [class.came]="money.amount != null && money.amount >= 0">{{
                     money.amount | money: { currency: money.symbol ?? '' }
                   }}</span>
                 }
