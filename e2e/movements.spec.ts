@@ -185,7 +185,7 @@ test('a movement without its currency still shows how much moved', async ({ app,
   await openPayroll(app, page);
   const amount = recent(page)
     .first()
-    .getByText(/^- [\d,]+\.\d\d$/);
+    .getByText(/^-[\d,]+\.\d\d$/);
   const text = await amount.innerText();
   await amount.click();
   await expect(page.locator('qno-movement-detail').getByText(text)).toBeVisible();

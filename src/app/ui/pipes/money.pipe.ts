@@ -27,7 +27,8 @@ export class MoneyPipe implements PipeTransform {
     const amount = Number(value) || 0;
     // In Spanish, Angular would swap point and comma.
     const digits = formatNumber(Math.abs(amount), 'en-US', `1.${decimal}-${decimal}`);
-    const text = `${amount < 0 ? '-' : ''}${currency} ${digits}`;
+    // "- 5.00" would read like a positive amount behind a dash.
+    const text = amount < 0 ? `-${currency && `${currency} `}${digits}` : `${currency} ${digits}`;
     return html ? `<span class="${amount < 0 ? negativeClass : positiveClass}">${text}</span>` : text;
   }
 }

@@ -18,6 +18,7 @@ it.each<[number | string | null | undefined, MoneyOptions | undefined, string]>(
   [-1234.5, undefined, '-S/ 1,234.50'],
   [1234.5, { currency: '$', decimal: undefined }, '$ 1,234.50'],
   [1234.5, { currency: '' }, ' 1,234.50'],
+  [-5, { currency: '' }, '-5.00'],
   [1234567.891, undefined, 'S/ 1,234,567.89'],
   [3.7455, { decimal: 3 }, 'S/ 3.746'],
   [1234.5, { decimal: 0 }, 'S/ 1,235'],
