@@ -36,7 +36,8 @@ function extraInfo({ world }: Call, product: Product) {
       checkDeposit: fromCents(retained(product)),
       totalRetentions: fromCents(retained(product)),
       interestRate: 4.25,
-      projectedInterest: fromCents(Math.round((cents * 0.0425) / 2)),
+      // In percent, for the half year of the deposit.
+      projectedInterest: 2.13,
       depositPeriodDays: 180,
       nextExpireDate: bankDay(world.now(), -47),
       nroRenovations: 2,
