@@ -2,6 +2,7 @@ import { booleanAttribute, Component, computed, input } from '@angular/core';
 import type { AuthorizationItem } from '@bank/authorization/authorization';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
+import type { AuthorizationType } from '../authorization.constants';
 import { amountsOf, isTransfer, recipientOf } from '../request/request-text';
 
 /** How many requests of each kind the user decides about, how much money each moves, and who gets that of the transfers. */
@@ -17,7 +18,7 @@ import { amountsOf, isTransfer, recipientOf } from '../request/request-text';
           </p>
           @if (named()) {
             @for (request of kind.requests; track request.requestNumber) {
-              @let amounts = amountsOf(request);
+              @let amounts = amountsOf(request, type());
               @if (amounts.length) {
                 <p class="recipient">
                   @if (isTransfer(request)) {
@@ -75,6 +76,7 @@ import { amountsOf, isTransfer, recipientOf } from '../request/request-text';
 })
 export class RequestsToSignComponent {
   readonly requests = input.required<readonly AuthorizationItem[]>();
+  readonly type = input.required<AuthorizationType['code']>();
   /** Whether to show the amounts and the recipients. */
   readonly named = input(false, { transform: booleanAttribute });
 

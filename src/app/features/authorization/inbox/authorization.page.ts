@@ -98,7 +98,9 @@ export class AuthorizationPage {
   protected readonly isLong = computed(() => this.list.rows().length > SHORT_LIST);
   protected readonly isMoneyShown = isMoneyShown;
   /** Whether the user may only block some of the chosen requests. */
-  protected readonly isLimited = computed(() => this.isPending() && !this.list.selected().every(isMoneyShown));
+  protected readonly isLimited = computed(
+    () => this.isPending() && !this.list.selected().every((request) => isMoneyShown(request, this.type())),
+  );
   protected readonly isExchangeChosen = computed(
     () => this.variant.hasExchange && this.isPending() && this.list.selected().some((item) => item.processOnlyOne),
   );

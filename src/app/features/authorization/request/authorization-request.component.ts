@@ -97,7 +97,7 @@ export class AuthorizationRequestComponent {
   readonly short = input(false, { transform: booleanAttribute });
 
   protected readonly isTransaction = computed(() => this.type() === AUTHORIZATION_TYPES.transaction.code);
-  protected readonly amounts = computed(() => amountsOf(this.request()));
+  protected readonly amounts = computed(() => amountsOf(this.request(), this.type()));
   protected readonly configuration = computed(() => configurationName(this.request()));
   protected readonly isTransfer = computed(() => isTransfer(this.request()));
   protected readonly isAbroad = computed(() => isAbroad(this.request()));

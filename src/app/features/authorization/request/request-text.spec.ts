@@ -1,4 +1,5 @@
 import type { AuthorizationItem } from '@bank/authorization/authorization';
+import type { AuthorizationType } from '../authorization.constants';
 import { amountsOf, configurationName, isMoneyShown } from './request-text';
 
 const PEN = { symbol: 'S/' };
@@ -8,7 +9,7 @@ const EUR = { symbol: '€' };
 const of = (amount: number, currency?: { readonly symbol: string }) => ({ amount, currency });
 
 /** Texts of the amounts; those in brackets can't be shown, so the request can't be signed. */
-it.each<[string, Partial<AuthorizationItem>, string]>([
+it.each<[string, Partial<AuthorizationItem>, string, type?: AuthorizationType['code']]>([
   ['the total', { amounts: [of(1, USD)], solesAmount: of(0, PEN), dollarsAmount: of(1500.5, USD) }, '$ 1500.5'],
   ['a total without its currency', { amounts: [of(7)], solesAmount: of(200) }, 'S/ 200'],
   [
@@ -26,11 +27,14 @@ it.each<[string, Partial<AuthorizationItem>, string]>([
   ['no currency without its amount', { amounts: [{ currency: PEN }] }, '(S/ undefined)'],
   ['one unknown part of a payment', { amounts: [of(45, PEN), of(90)], solesAmount: of(45) }, '(S/ 45, undefined 90)'],
   ['a transfer that must have some money', { requestType: 'TRANSFER_ABROAD' }, '(undefined undefined)'],
-])('shows %s', (_what, request, expected) => {
-  const amounts = amountsOf(request)
+  ['no 0 without its currency', { amounts: [of(0)] }, '(undefined 0)'],
+  ['nothing for a change of users with such a 0', { amounts: [of(0)] }, '', 'ADMINISTRATION'],
+  ['no amount of a change without its currency', { amounts: [of(5)] }, '(undefined 5)', 'ADMINISTRATION'],
+])('shows %s', (_what, request, expected, type = 'TRANSACTIONAL') => {
+  const amounts = amountsOf(request, type)
     .map(({ amount, symbol }) => `${symbol} ${amount}`)
     .join(', ');
-  expect(isMoneyShown(request) ? amounts : `(${amounts})`).toBe(expected);
+  expect(isMoneyShown(request, type) ? amounts : `(${amounts})`).toBe(expected);
 });
 
 it.each([

@@ -1,6 +1,6 @@
 import type { AuthorizationItem } from '@bank/authorization/authorization';
 import { CURRENCY } from '@shared/tables/currency.constants';
-import { AUTHORIZATION_REQUEST_TYPE } from '../authorization.constants';
+import { AUTHORIZATION_REQUEST_TYPE, AUTHORIZATION_TYPES, type AuthorizationType } from '../authorization.constants';
 
 const { TRANSFER_ABROAD } = AUTHORIZATION_REQUEST_TYPE;
 const TRANSFERS: readonly (string | undefined)[] = Object.values(AUTHORIZATION_REQUEST_TYPE);
@@ -33,14 +33,18 @@ function sumOf(amounts: readonly ShownAmount[]): number | undefined {
  * The money that a request names: one amount, or the total of each currency. Where the bank gives no total, as for euros,
  * the single entries are added up. A part that can't be shown has no amount or no symbol.
  */
-export function amountsOf(request: Request): ShownAmount[] {
+export function amountsOf(request: Request, type: AuthorizationType['code']): ShownAmount[] {
   const { amounts = [], solesAmount, dollarsAmount } = request;
   const totals = [
-    { amount: solesAmount?.amount, symbol: solesAmount?.currency?.symbol ?? CURRENCY.pen.code },
-    { amount: dollarsAmount?.amount, symbol: dollarsAmount?.currency?.symbol ?? CURRENCY.usd.code },
+    { amount: solesAmount?.amount, symbol: solesAmount?.currency?.symbol || CURRENCY.pen.code },
+    { amount: dollarsAmount?.amount, symbol: dollarsAmount?.currency?.symbol || CURRENCY.usd.code },
   ].filter(({ amount }) => amount != null);
   const paid = totals.filter(({ amount }) => amount !== 0);
-  const entries = amounts.map(({ amount, currency }) => ({ amount, symbol: currency?.symbol }));
+  const isAdministration = type === AUTHORIZATION_TYPES.administration.code;
+  const entries = amounts
+    .map(({ amount, currency }) => ({ amount, symbol: currency?.symbol }))
+    // The bank also gives changes without money an amount: 0, without a currency.
+    .filter(({ amount, symbol }) => !isAdministration || amount || symbol);
   // A transfer always moves money, even if the bank doesn't say how much.
   if (!entries.length && isTransfer(request)) entries.push({ amount: undefined, symbol: undefined });
   if (entries.length === 1) return paid.length ? paid.slice(-1) : entries;
@@ -55,8 +59,8 @@ export function amountsOf(request: Request): ShownAmount[] {
 }
 
 /** Nobody signs money that the screen can't show. What names no money at all can be signed. */
-export const isMoneyShown = (request: Request): boolean =>
-  amountsOf(request).every(({ amount, symbol }) => amount != null && symbol);
+export const isMoneyShown = (request: Request, type: AuthorizationType['code']): boolean =>
+  amountsOf(request, type).every(({ amount, symbol }) => amount != null && symbol);
 
 /** What an administrative change is about: a user, or a number of users, signers or combinations of them. */
 export function configurationName({ requestType, numberOfConfigurations: count, userName }: Request): string {
