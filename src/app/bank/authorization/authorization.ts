@@ -1,5 +1,5 @@
 import type { ApiAnswer } from '@bank/api-answer';
-import { needed, type Outline } from '@bank/outline';
+import type { Outline } from '@bank/outline';
 import { ValidateHelper } from '@shared/helpers/validate.helper';
 
 interface Amount {
@@ -9,7 +9,8 @@ interface Amount {
 
 /** An operation or administrative change that waits for signatures. The members depend on its kind. */
 export interface AuthorizationItem {
-  readonly requestNumber: string;
+  /** Without it, a request can be read, but not signed or locked. */
+  readonly requestNumber?: string;
   readonly requestType?: string;
   readonly requestTypeName?: string;
   readonly creatorUserName?: string;
@@ -60,7 +61,7 @@ interface AuthorizationPage {
 }
 
 export const AUTHORIZATION_PAGE: Outline<AuthorizationPage> = {
-  authorizations: [{ requestNumber: needed(), amounts: [{}] }],
+  authorizations: [{ amounts: [{}] }],
 };
 
 export const AuthorizationByListData = {

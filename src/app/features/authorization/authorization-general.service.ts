@@ -15,9 +15,10 @@ const { pen, usd } = CURRENCY;
 const currencyOf = ({ currency }: { readonly currency: { readonly symbol?: string } }): string | undefined =>
   [pen, usd].find(({ code }) => code === currency.symbol)?.value;
 
-function accountOf({ chargeProduct }: AuthorizationItem): string {
-  if (!chargeProduct?.idProduct) throw new Error('A request without its account');
-  return chargeProduct.idProduct;
+function detailRequestOf({ requestNumber, chargeProduct }: AuthorizationItem): HistoryDetailRequest {
+  const account = chargeProduct?.idProduct;
+  if (!requestNumber || !account) throw new Error('A request without its number or its account');
+  return HistoryDetailRequest.createFormObject(parseInt(requestNumber, 10), account);
 }
 
 /** The currency exchange that the user authorizes. Its last signer reserves the rate. */
@@ -48,17 +49,14 @@ export class AuthorizationGeneralService extends TransferRate {
 
   /** Nobody signs an exchange whose amount the screen can't show. */
   loadDetail(request: AuthorizationItem): Observable<TransferDetail> {
-    const { createFormObject } = HistoryDetailRequest;
-    return this.transferService
-      .historyDetail(createFormObject(parseInt(request.requestNumber, 10), accountOf(request)))
-      .pipe(
-        map(({ data }) => data),
-        tap((detail) => {
-          const { amount, currency } = detail.transaction;
-          if (!amount || !currency.symbol) throw new Error('An exchange without its amount or its currency');
-          this.historyDetail.set(detail);
-        }),
-      );
+    return this.transferService.historyDetail(detailRequestOf(request)).pipe(
+      map(({ data }) => data),
+      tap((detail) => {
+        const { amount, currency } = detail.transaction;
+        if (!amount || !currency.symbol) throw new Error('An exchange without its amount or its currency');
+        this.historyDetail.set(detail);
+      }),
+    );
   }
 
   /** Loads the exchange and reserves today's rate for its amount. */
@@ -73,7 +71,7 @@ export class AuthorizationGeneralService extends TransferRate {
         }
         const transfer = {
           economicGroup: request.companyID,
-          productChargeId: accountOf(request),
+          productChargeId: detailRequestOf(request).productChargeId,
           destinationCurrency,
         };
         return this.reserveFirst(transfer, { transactionAmount, transactionCurrency });

@@ -183,7 +183,7 @@ export class AuthorizationConfirmationPage {
 
   private request({ action, type, requests }: Decision, token: string): SendAuthorizationRequest {
     const { hasExchange } = this.variant;
-    const numbers = requests.map(({ requestNumber }) => requestNumber);
+    const numbers = requests.flatMap(({ requestNumber }) => requestNumber ?? []);
     const password = ValidateHelper.toString(this.form.controls.password.value);
     if (action === 'lock' && type === AUTHORIZATION_TYPES.administration.code) {
       const { createFormObjectReasonLock } = hasExchange ? SendAuthorizationRequest : SendAuthorizationCamRequest;
@@ -195,7 +195,7 @@ export class AuthorizationConfirmationPage {
 
   private async successConstancy(results: readonly AuthorizationResult[]): Promise<void> {
     // The last page shows what became of each request. Without that, a signed one would look refused.
-    const isComplete = results.every(({ authorization, success }) => authorization.requestNumber && success != null);
+    const isComplete = results.every(({ success }) => success != null);
     if (!results.length || !isComplete) return this.reviewRequests();
     await this.data.keep({ results });
     await this.loading.dismiss();

@@ -40,15 +40,16 @@ it('keeps a company that the user chooses in the first second', () => {
   expect(asked).toEqual(['C2']);
 });
 
-/** "x" stands for an exchange, "." for any other request. */
+/** "x" stands for an exchange, "?" for a request without its number, "." for any other one. */
 it.each([
   ['an exchange and another request', '.x', [1, 0], [1]],
   ['another request and an exchange', '.x', [0, 1], [0]],
+  ['a request without its number and another one', '?.', [0, 1], [1]],
   ['the last three of 42', '.'.repeat(42), Array.from({ length: 42 }, (_, index) => index), [...Array(40).keys()]],
 ])('takes only what the bank accepts when rows are tapped at the same instant: %s', (_what, kinds, taps, expected) => {
   const list = inboxList();
   const rows = [...kinds].map((kind, index) =>
-    rowOf({ requestNumber: `${index}`, processOnlyOne: kind === 'x' } as AuthorizationItem),
+    rowOf({ requestNumber: kind === '?' ? '' : `${index}`, processOnlyOne: kind === 'x' } as AuthorizationItem),
   );
   list.rows.set(rows);
   // The page has not been drawn again, so the taps still name the first rows.

@@ -123,8 +123,9 @@ export class InboxList {
     this.rows.update((rows) => rows.map((row) => (row === refused ? { ...row, refusals: row.refusals + 1 } : row)));
   }
 
-  private isFree({ processOnlyOne }: { readonly processOnlyOne?: boolean }): boolean {
-    return !this.options.hasExchange || !processOnlyOne;
+  /** Whether the request can be chosen together with others. */
+  private isFree({ requestNumber, processOnlyOne }: AuthorizationItem): boolean {
+    return Boolean(requestNumber) && !(this.options.hasExchange && processOnlyOne);
   }
 
   private choose(rows: readonly InboxRow[]): void {

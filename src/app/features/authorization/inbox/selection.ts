@@ -15,14 +15,15 @@ export const MAX_SELECTED = 40;
 export const rowOf = (authorization: AuthorizationItem): InboxRow => ({
   authorization,
   selected: false,
-  disabled: false,
+  disabled: !authorization.requestNumber,
   refusals: 0,
 });
 
 /** A request that arrives meanwhile moves the others down, so the next page can begin with rows that are listed already. */
 export function addPage(rows: readonly InboxRow[], page: readonly AuthorizationItem[]): InboxRow[] {
-  const listed = new Map(rows.map((row) => [row.authorization.requestNumber, row]));
-  for (const item of page) if (!listed.has(item.requestNumber)) listed.set(item.requestNumber, rowOf(item));
+  const keyOf = (item: AuthorizationItem) => item.requestNumber || item;
+  const listed = new Map(rows.map((row) => [keyOf(row.authorization), row]));
+  for (const item of page) if (!listed.has(keyOf(item))) listed.set(keyOf(item), rowOf(item));
   return [...listed.values()];
 }
 
@@ -35,7 +36,8 @@ export function disableOthers(rows: readonly InboxRow[]): readonly InboxRow[] {
   const isExchange = selected.some(({ processOnlyOne }) => processOnlyOne);
   return rows.map((row) => {
     const isOther = selected.length > 0 && !row.selected;
-    const disabled = isOther && (isExchange || Boolean(row.authorization.processOnlyOne));
+    const { processOnlyOne, requestNumber } = row.authorization;
+    const disabled = !requestNumber || (isOther && (isExchange || Boolean(processOnlyOne)));
     return disabled === row.disabled ? row : { ...row, disabled };
   });
 }
