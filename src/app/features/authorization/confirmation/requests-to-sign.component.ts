@@ -20,13 +20,15 @@ import { amountsOf, isTransfer, recipientOf } from '../request/request-text';
             @for (request of kind.requests; track request.requestNumber) {
               @let amounts = amountsOf(request, type());
               @if (amounts.length) {
-                <p class="recipient">
+                <p class="request">
                   @if (isTransfer(request)) {
-                    {{ recipientOf(request) | orDash }}
+                    <span class="recipient">{{ recipientOf(request) | orDash }}</span>
                   }
-                  @for (amount of amounts; track amount.symbol) {
-                    <span class="amount">{{ amount.amount | money: { currency: amount.symbol } }}</span>
-                  }
+                  <span class="amounts">
+                    @for (amount of amounts; track amount.symbol) {
+                      <span>{{ amount.amount | money: { currency: amount.symbol } }}</span>
+                    }
+                  </span>
                 </p>
               }
             }
@@ -57,20 +59,28 @@ import { amountsOf, isTransfer, recipientOf } from '../request/request-text';
       overflow-wrap: anywhere;
     }
 
-    .recipient {
+    .request {
+      /* Only with large text, an amount goes below its recipient. */
       flex-wrap: wrap;
       margin-top: 4px;
-      color: var(--qno-ink-2);
       font-size: var(--qno-paragraph-2);
       line-height: var(--qno-paragraph-2-line);
     }
 
-    .amount {
-      color: var(--qno-ink);
+    .request + .request {
+      margin-top: 0.75rem;
     }
 
-    .amount:first-of-type {
+    .recipient {
+      flex: 1 1 7rem;
+      min-width: 0;
+      color: var(--qno-ink-2);
+    }
+
+    .amounts {
+      display: grid;
       margin-inline-start: auto;
+      text-align: end;
     }
   `,
 })
