@@ -7,6 +7,9 @@ export const OPERATION_STATUS = {
   SentToTheBank: 'Enviada al banco',
 } as const;
 
+/** State of a signature that has been given. */
+export const SIGNED = 'SIGNED';
+
 /** States of the steps in an operation's tracker. */
 export const STATE_TRACKER = {
   processed: { label: OPERATION_STATUS.processed },

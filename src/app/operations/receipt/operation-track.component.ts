@@ -5,7 +5,7 @@ import { DateHelper, type DateValue } from '@shared/helpers/date.helper';
 import { FORMAT_DDMMYYYYhmmA, FORMAT_YYYMMDDHHmmss } from '@shared/tables/date-format.constants';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
-import { OPERATION_STATUS } from '../history/operation-status.constants';
+import { OPERATION_STATUS, SIGNED } from '../history/operation-status.constants';
 
 /** Formats a time of the bank ("YYYY-MM-DD HH:mm:ss") for receipts and details. Empty when it is unreadable. */
 export function receiptTime(time: DateValue): string {
@@ -100,7 +100,7 @@ export class OperationTrackComponent {
   protected readonly signers = computed(() =>
     (this.tracker()?.signatures ?? []).map(({ signer, status, date }) => ({
       name: signer,
-      signed: status === 'SIGNED',
+      signed: status === SIGNED,
       // Unlike the other times, the bank can send it with an offset.
       time: DateHelper.dateToString(date, '', FORMAT_DDMMYYYYhmmA),
     })),
