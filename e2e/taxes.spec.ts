@@ -69,6 +69,31 @@ test('a tax is paid, its receipt shared, and the payment found again', async ({ 
   await app.expectAccessible();
 });
 
+test('a tax in dollars is shown, signed and paid in dollars, also from soles', async ({ app, bank, page }) => {
+  await openPayments(app, page, '40000002');
+  await openTaxes(page);
+  await tap(page, 'Nuevo pago');
+  await payFrom(page, '200-3005500018');
+  // More than the balance only after the conversion.
+  await search(page, '9000005000000');
+  await nextTap(page);
+  await tap(page, 'Continuar');
+  await expect(dialog(page)).toContainText('la cuenta elegida tendrá un sobregiro');
+  await tap(page, 'Por ahora no');
+
+  await search(page, '9000000010000');
+  await expect(data(page)).toContainText('Monto a pagar: $ 100.00');
+  await toConfirmation(page);
+  await expect(page.locator('qno-sunat-payment-confirmation')).toContainText('$ 100.00');
+  await tap(page, 'Confirmar');
+  await expect(page.locator('ion-modal.custom-modal')).toContainText('$ 100.00');
+  await typePassword(page);
+  await expect(receipt(page)).toContainText('$ 100.00');
+  expect((await bank.received(SAVE)).map(({ body }) => body)).toMatchObject([{ transaction: { currency: 'USD' } }]);
+  await tap(page, 'Ver más');
+  await expect(detail(page)).toContainText('$ 100.00');
+});
+
 test('one company of several pays a tax, and the second signer completes it', async ({ app, baseURL, page, world }) => {
   test.slow();
   await openPayments(app, page, '40000001');
@@ -115,9 +140,6 @@ test('each refusal is told in words, and a tax is paid once whatever happens', a
     await dialog(page).getByRole('button').first().click();
     await expect(nps(page)).toHaveValue(number);
   }
-  await search(page, '9000000010000');
-  await expect(data(page)).toContainText('$ 100.00');
-  await expect(data(page)).toContainText('Impuesto no disponible: no está en soles');
   await search(page, '10000001');
   await payFrom(page, 'Planilla');
   await tap(page, 'Continuar');

@@ -17,7 +17,7 @@ interface Save {
   readonly chargeCompany: { readonly idCompany: string };
   readonly chargeProduct: { readonly idProduct: string };
   readonly details: { readonly codeNPS: string; readonly description?: string; readonly businessName: string };
-  readonly transaction: { readonly amount: unknown };
+  readonly transaction: { readonly amount: unknown; readonly currency: string };
 }
 
 /** A number can be used only once, also while its payment waits for a signature. */
@@ -49,17 +49,20 @@ function save(call: Call) {
   const charge = ownProduct(call, chargeProduct.idProduct);
   // One company's tax must not be paid from another company's account.
   if (charge.companyId !== chargeCompany.idCompany) throw refuse('NotAllowed');
-  const { cents, currency } = owed(call, codeNPS);
-  if (toCents(transaction.amount) !== cents || currency !== 'PEN') throw refuse('Amount.invalid');
-  const isExchange = charge.currency.code !== 'PEN';
-  const rate = isExchange ? companyRate(call.world, charge.companyId).purchase : 1_000;
+  const amount = owed(call, codeNPS);
+  if (toCents(transaction.amount) !== amount.cents || transaction.currency !== amount.currency) {
+    throw refuse('Amount.invalid');
+  }
+  const own = charge.currency.code === 'PEN' ? 'PEN' : 'USD';
+  const side = own === 'PEN' ? 'sale' : 'purchase';
+  const { [side]: rate } = companyRate(call.world, charge.companyId);
   const operation = operationsOf(call.world).enter(call.person, {
     kind: 'EXTERNAL_PAYMENT_SUNAT',
     charge,
-    amount: { cents, currency: 'PEN' },
-    charged: convert({ cents, currency: 'PEN' }, isExchange ? 'USD' : 'PEN', rate).cents,
+    amount,
+    charged: convert(amount, own, rate).cents,
     description,
-    exchange: isExchange ? { side: 'purchase', rate } : undefined,
+    exchange: own === amount.currency ? undefined : { side, rate },
     details: { codeDebtor: codeNPS, companyName: businessName },
   });
   return receipt(operation);

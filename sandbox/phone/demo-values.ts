@@ -78,7 +78,7 @@ export const DEMO_VALUES: readonly DemoField[] = [
     icon: 'scales',
     values: [
       value('250', 'Costs 250 soles; longer numbers cost their cents, such as 1234550'),
-      value('9000000500000', '5,000 dollars: only to see the warning about the balance'),
+      value('9000000500000', '5,000 dollars'),
       value('1521', 'Unknown; 1522 has run out, 1523 and 1524 are paid'),
     ],
   },

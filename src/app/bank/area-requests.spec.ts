@@ -114,6 +114,15 @@ it.each([
       '"evidenceData":{"deviceModel":"One","deviceType":null}}',
   ],
   [
+    'tax payment in dollars',
+    () => {
+      const sunatValidate = { data: { ...tax.sunatValidate.data, currency: 'USD' } };
+      return SaveRequest.createObject({ ...tax, sunatValidate }, { token: '1', password: 'x' }, device).transaction
+        .currency;
+    },
+    '"USD"',
+  ],
+  [
     'tax payments',
     () => HistorySunatRequest.createObjectDefault({ companyID: 'C1', status: 'PROCESSED' }),
     '{"endDate":"2026-03-15","startDate":"2026-03-15","status":"PROCESSED","transactionType":"EXTERNAL_PAYMENT_SUNAT",' +

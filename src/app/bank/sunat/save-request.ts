@@ -1,4 +1,5 @@
 import { type DeviceEvidence, EMPTY_AUTHORIZATION } from '@bank/save-operation';
+import { CURRENCY } from '@shared/tables/currency.constants';
 
 export const SUNAT_TRANSACTION = 'EXTERNAL_PAYMENT_SUNAT';
 
@@ -16,11 +17,16 @@ export interface SunatPaymentToSave {
   readonly sunatValidate: {
     readonly data: {
       readonly amount: string | number;
+      readonly currency?: string;
       readonly companyName?: string;
       readonly identityDocument: { readonly documentType?: string; readonly numberDocument?: string };
     };
   };
 }
+
+/** A tax is in soles, unless the bank says otherwise. */
+export const taxCurrency = (tax: { readonly currency?: string } | undefined): string =>
+  tax?.currency || CURRENCY.pen.value;
 
 export const SaveRequest = {
   createObject: (
@@ -44,7 +50,7 @@ export const SaveRequest = {
       amountPEN: 0,
       amountUSD: 0,
       commissionExpected: 0,
-      currency: 'PEN',
+      currency: taxCurrency(data),
       deferredDate: null,
       executionType: 'AUTOMATIC',
       transactionType: SUNAT_TRANSACTION,

@@ -2,9 +2,11 @@ import { Injectable } from '@angular/core';
 import type { ApiAnswer } from '@bank/api-answer';
 import type { OperationTracker, SavedOperation } from '@bank/operation';
 import type { Account } from '@bank/product/product';
+import { taxCurrency } from '@bank/sunat/save-request';
 import type { SunatDebt } from '@bank/sunat/sunat-payment';
 import { SUNAT_DATA } from '@phone/storage/flow-keys.constants';
 import { FlowData } from '@session/flow-data';
+import { findCurrency } from '@shared/helpers/find-currency';
 
 /** What the user has entered for a tax payment. */
 export interface TaxPayment {
@@ -20,6 +22,12 @@ export interface TaxPayment {
   readonly nps: string;
   /** The bank's answer with the amount to pay. */
   readonly sunatValidate: ApiAnswer<SunatDebt>;
+}
+
+/** What stands before the amount of a tax. */
+export function taxSymbol(tax: SunatDebt | undefined): string {
+  const currency = taxCurrency(tax);
+  return findCurrency(currency)?.code ?? currency;
 }
 
 interface Tax {

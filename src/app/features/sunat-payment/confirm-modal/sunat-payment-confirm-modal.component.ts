@@ -2,7 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { tap } from 'rxjs';
 import type { ApiAnswer, ApiFailure, ApiRefusal } from '@bank/api-answer';
 import type { Amount, SavedOperation } from '@bank/operation';
-import { SaveRequest, type SunatPaymentToSave } from '@bank/sunat/save-request';
+import { SaveRequest, type SunatPaymentToSave, taxCurrency } from '@bank/sunat/save-request';
 import { SunatService } from '@bank/sunat/sunat.service';
 import { ConfirmFormComponent } from '@operations/confirm-sheet/confirm-form.component';
 import { type Approval, ConfirmSheet, type SheetResult } from '@operations/confirm-sheet/confirm-sheet';
@@ -25,7 +25,8 @@ export class SunatPaymentConfirmModalComponent extends ConfirmSheet<SavedOperati
   protected override readonly needsMonitor = false;
 
   protected override payment(): Amount {
-    return { amount: this.request().sunatValidate.data.amount, currency: 'PEN' };
+    const { data } = this.request().sunatValidate;
+    return { amount: data.amount, currency: taxCurrency(data) };
   }
 
   /** SUNAT gives each tax its own number. */

@@ -6,13 +6,12 @@ import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service
 import { ValidateHelper } from '@shared/helpers/validate.helper';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { sunatPaymentRoutesConst } from '@shared/routes/sunat-payment-routes.constants';
-import { CURRENCY } from '@shared/tables/currency.constants';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { SunatPaymentService } from '../confirm-modal/sunat-payment.service';
-import { TaxData, type TaxPayment } from '../tax-data';
+import { TaxData, type TaxPayment, taxSymbol } from '../tax-data';
 import { TAX_FORM } from '../tax-form.constants';
 
 /** The user checks the tax payment before it is sent. */
@@ -30,7 +29,10 @@ import { TAX_FORM } from '../tax-form.constants';
     >
       <qno-detail-row label="TIPO DE PAGO" [value]="taxForm" />
       <qno-detail-row label="NÚMERO DE PAGO SUNAT (NPS)" [value]="payment?.nps" />
-      <qno-detail-row label="MONTO A PAGAR" [value]="payment?.sunatValidate?.data?.amount | money: soles" />
+      <qno-detail-row
+        label="MONTO A PAGAR"
+        [value]="payment?.sunatValidate?.data?.amount | money: { currency: symbol() }"
+      />
       <qno-detail-row label="CUENTA DE CARGO" [value]="account()" />
       <qno-detail-row label="DESCRIPCIÓN" [value]="payment?.dataForm?.description" />
     </qno-confirmation>
@@ -45,10 +47,10 @@ export class SunatPaymentConfirmationPage {
 
   protected readonly sunatData = signal<TaxPayment | undefined>(undefined);
   protected readonly account = computed(() => companyAccountTexts(this.sunatData()?.dataForm.chargeAccount));
+  protected readonly symbol = computed(() => taxSymbol(this.sunatData()?.sunatValidate.data));
   /** True from the tap on "Confirmar" until the sheet is closed. */
   protected readonly isBusy = signal(false);
   protected readonly taxForm = TAX_FORM;
-  protected readonly soles = { currency: CURRENCY.pen.code };
 
   private readonly visit = pageVisit({ enter: () => this.enter(), back: () => undefined });
 

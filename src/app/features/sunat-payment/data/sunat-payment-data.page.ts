@@ -15,7 +15,6 @@ import { PaymentHubData } from '@features/pay-service/payment-hub-data';
 import { createDescription, DescriptionFieldComponent } from '@operations/description/description-field.component';
 import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
-import { findCurrency } from '@shared/helpers/find-currency';
 import { payServiceRoutesConst } from '@shared/routes/pay-service-routes.constants';
 import { sunatPaymentRoutesConst } from '@shared/routes/sunat-payment-routes.constants';
 import { CURRENCY } from '@shared/tables/currency.constants';
@@ -34,11 +33,12 @@ import { InputComponent } from '@ui/input/input.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { SelectComponent } from '@ui/select/select.component';
-import { TaxData } from '../tax-data';
+import { TaxData, taxSymbol } from '../tax-data';
 import { SunatPaymentInfoComponent } from './sunat-payment-info.component';
 import { TaxAccountsService } from './tax-accounts.service';
 
 const NPS_LENGTH = 13;
+const PAYABLE: readonly (string | undefined)[] = [CURRENCY.pen.value, CURRENCY.usd.value];
 
 /** Asks for SUNAT's number of a tax, shows its amount, and lets the user choose the account that pays. */
 @Component({
@@ -86,15 +86,12 @@ export class SunatPaymentDataPage {
   protected readonly isLoaded = signal(false);
 
   protected readonly canSearch = computed(() => this.npsStatus() === 'VALID');
-  /** The bank takes tax payments only in soles. */
-  protected readonly isInSoles = computed(() => this.debt()?.data.currency === CURRENCY.pen.value);
+  /** The bank takes taxes only in soles and dollars. */
+  protected readonly canBePaid = computed(() => PAYABLE.includes(this.debt()?.data.currency));
   protected readonly canContinue = computed(
-    () => this.isInSoles() && this.charge.account() !== undefined && this.descriptionStatus() === 'VALID',
+    () => this.canBePaid() && this.charge.account() !== undefined && this.descriptionStatus() === 'VALID',
   );
-  protected readonly symbol = computed(() => {
-    const currency = this.debt()?.data.currency;
-    return findCurrency(currency)?.code ?? currency;
-  });
+  protected readonly symbol = computed(() => taxSymbol(this.debt()?.data));
   protected readonly circle = EButtonType.circle;
   protected readonly digits = REGEX.numeric.reverse;
 
@@ -155,7 +152,7 @@ export class SunatPaymentDataPage {
     const dataForm = { economicGroup: this.charge.companyId(), nps, chargeAccount, description };
     await this.data.keep({ payment: { dataForm, nps: nps.padStart(NPS_LENGTH, '0'), sunatValidate } });
     const { amount, currency } = sunatValidate.data;
-    if (!(await this.acceptsBalance(chargeAccount, amount)) || !this.visit.isShown) return;
+    if (!(await this.acceptsBalance(chargeAccount, sunatValidate.data)) || !this.visit.isShown) return;
     await this.loading.show();
     try {
       const answer = await this.visit.ask(
@@ -178,13 +175,17 @@ export class SunatPaymentDataPage {
   }
 
   /** Asks the user whether to go on with a balance that is too low. The balance is rounded to whole units. */
-  private async acceptsBalance({ balances, currency }: Account, amount: number): Promise<boolean> {
+  private async acceptsBalance({ balances, currency }: Account, debt: SunatDebt): Promise<boolean> {
     const { rate } = await this.company.read('rate');
     let balance = balances.available;
     // The bank decides about a balance that it hasn't told.
     if (balance == null) return true;
-    if (currency.code === CURRENCY.usd.value) balance *= Number(rate?.purchase?.currencyValue) || 1;
-    if (Math.round(balance) >= amount) return true;
+    if (currency.code === CURRENCY.pen.value && debt.currency === CURRENCY.usd.value) {
+      balance /= Number(rate?.sale?.currencyValue) || 1;
+    } else if (currency.code === CURRENCY.usd.value && debt.currency === CURRENCY.pen.value) {
+      balance *= Number(rate?.purchase?.currencyValue) || 1;
+    }
+    if (Math.round(balance) >= debt.amount) return true;
     const { role } = await this.alertService.dialogShow(MESSAGE_PAYMENT.paymentUpToAccountAmount);
     return role === 'primary';
   }

@@ -11,10 +11,9 @@ import { ReceiptFieldComponent } from '@operations/receipt/receipt-field.compone
 import { ReceiptComponent, type ReceiptLooks } from '@operations/receipt/receipt.component';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { sunatPaymentRoutesConst } from '@shared/routes/sunat-payment-routes.constants';
-import { CURRENCY } from '@shared/tables/currency.constants';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
-import { TaxData, type TaxPayment } from '../tax-data';
+import { TaxData, type TaxPayment, taxSymbol } from '../tax-data';
 import { TAX_FORM } from '../tax-form.constants';
 import { SunatPaymentConstancyDetailComponent } from './sunat-payment-constancy-detail.component';
 
@@ -69,7 +68,7 @@ export class SunatPaymentConstancyPage {
     const { saved, stage, state } = this.receipt;
     const look = this.looks[stage() === 'tracked' ? (state() as keyof ReceiptLooks) : 'untracked'];
     const paid = saved()?.payment.sunatValidate.data;
-    return look && paid ? [this.money.transform(paid.amount, { currency: CURRENCY.pen.code })] : [];
+    return look && paid ? [this.money.transform(paid.amount, { currency: taxSymbol(paid) })] : [];
   });
   protected readonly account = computed(() =>
     companyAccountTexts(this.receipt.saved()?.payment.dataForm.chargeAccount),
