@@ -22,6 +22,7 @@ it.each<[string, object, object, object, object | undefined, string]>([
   ['the supplier’s address', {}, { address: undefined }, {}, undefined, 'beneficiary'],
   ['the supplier’s country', {}, { countryCode: undefined }, {}, undefined, 'beneficiary'],
   ['the company’s address', { address: undefined }, {}, {}, undefined, 'company'],
+  ['all data of the bank between', {}, {}, { intermediaryBank: { name: '', code: null } }, undefined, ''],
   [
     'the city of the bank between',
     {},

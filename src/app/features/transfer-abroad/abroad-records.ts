@@ -1,4 +1,9 @@
-import type { AbroadCurrency, FrequentAbroadDetail, TransferReason } from '@bank/transfer/transfer-abroad-detail';
+import {
+  type AbroadCurrency,
+  type FrequentAbroadDetail,
+  intermediaryOf,
+  type TransferReason,
+} from '@bank/transfer/transfer-abroad-detail';
 import type { Country, FrequentTransfer } from '@bank/transfer/frequent-transfer';
 import type { Account, Product } from '@bank/product/product';
 import type { SelectOption } from '@shared/tables/select-option';
@@ -93,7 +98,7 @@ const codeTypeOf = (type: string | undefined): Choice | null =>
 export const CompanyForm = {
   /** Without its company, the transfer belongs to that of the account which pays it. */
   createFormObject: ({ details: { chargeCompany } }: FrequentAbroadDetail, charge?: Product): CompanyForm => ({
-    company: chargeCompany.companyID ?? charge?.company.id ?? '',
+    company: chargeCompany.companyID || charge?.company.id || '',
     address: chargeCompany.address ?? '',
     email: chargeCompany.emailAddress ?? '',
   }),
@@ -104,7 +109,7 @@ export const Beneficiary = {
     { details: { beneficiary }, destination }: FrequentAbroadDetail,
     { foreignBeneficiary }: FrequentTransfer,
   ): Beneficiary => {
-    const country = foreignBeneficiary?.countryCode ?? beneficiary.countryCode;
+    const country = foreignBeneficiary?.countryCode || beneficiary.countryCode;
     return {
       name: beneficiary.name ?? '',
       address: beneficiary.address ?? '',
@@ -117,23 +122,27 @@ export const Beneficiary = {
 
 export const Recipient = {
   createFormObject: (
-    { destination: { bank, intermediaryBank } }: FrequentAbroadDetail,
+    { destination }: FrequentAbroadDetail,
     findCountry: (code: string) => CountryOption | undefined,
-  ): Recipient => ({
-    bankName: bank.name ?? '',
-    city: bank.cityName ?? '',
-    country: countryOf(bank.countryCode, findCountry),
-    codeType: codeTypeOf(bank.type),
-    code: bank.code ?? '',
-    intermediaryBankCheck: !!intermediaryBank,
-    ...(intermediaryBank && {
-      intermediaryBank: intermediaryBank.name,
-      intermediaryCountry: countryOf(intermediaryBank.countryCode, findCountry),
-      intermediaryCity: intermediaryBank.cityName,
-      intermediaryCodeType: codeTypeOf(intermediaryBank.type),
-      intermediaryCode: intermediaryBank.code,
-    }),
-  }),
+  ): Recipient => {
+    const { bank } = destination;
+    const between = intermediaryOf(destination);
+    return {
+      bankName: bank.name ?? '',
+      city: bank.cityName ?? '',
+      country: countryOf(bank.countryCode, findCountry),
+      codeType: codeTypeOf(bank.type),
+      code: bank.code ?? '',
+      intermediaryBankCheck: !!between,
+      ...(between && {
+        intermediaryBank: between.name,
+        intermediaryCountry: countryOf(between.countryCode, findCountry),
+        intermediaryCity: between.cityName,
+        intermediaryCodeType: codeTypeOf(between.type),
+        intermediaryCode: between.code,
+      }),
+    };
+  },
 };
 
 /* Whether a form from a frequent transfer has all that its page asks for. The bank may have left something out. */

@@ -1,6 +1,6 @@
 import { booleanAttribute, Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import type { OperationTracker } from '@bank/operation';
-import type { TransferAbroadDetail } from '@bank/transfer/transfer-abroad-detail';
+import { intermediaryOf, type TransferAbroadDetail } from '@bank/transfer/transfer-abroad-detail';
 import { ShareImgTransferAbroadRequest } from '@bank/transfer/transfer-detail-request';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { STATE_FILTER_EXTERNAL } from '@operations/history/history-filter.constants';
@@ -86,7 +86,7 @@ export class TransferAbroadConstancyDetailComponent implements OnInit {
     ];
   });
   protected readonly intermediary = computed(() => {
-    const bank = this.dataDetail().destination.intermediaryBank;
+    const bank = intermediaryOf(this.dataDetail().destination);
     return bank && [bank.name, place(bank.cityName, bank.countryName), joinTexts(bank.typeName, bank.code)];
   });
   protected readonly hasReference = computed(() => {
