@@ -267,6 +267,26 @@ test('a missing rate is asked for again on the way back from the confirmation', 
   await expect(rates(page).last()).toContainText('S/ 4,077.43');
 });
 
+test('a currency without its symbol and a reason without its name go by their codes', async ({ app, bank, page }) => {
+  await bank.nextCall('/transfer/api/transfer/abroad/currencies', { without: 'symbol' });
+  await bank.nextCall('/transfer/api/transfer/abroad/reasons', { without: 'name' });
+  await openAbroad(app, page, '40000001');
+  await startFrequent(page, 'Telas de Valencia');
+  await toNextForm(page);
+  await fillAmount(page, { currency: 'EUR - Euros', amount: '20000' });
+  await chooseOption(page, 'Selecciona el motivo', 'IMP');
+  await toConfirmation(page);
+  await expect(shown(page, 'confirmation')).toContainText('EUR 200.00');
+  await tap(page, 'Ver detalle');
+  const detail = page.locator('qno-transfer-abroad-confirmation-detail');
+  await expect(detail).toContainText('EUR 200.00');
+  await expect(detail).toContainText('IMP');
+  await tap(page, 'Cerrar');
+  await tap(page, 'Confirmar');
+  await typePassword(page);
+  await expect(shown(page, 'constancy')).toContainText('EUR 200.00');
+});
+
 test('an amount above the limit of the company is refused before the confirmation', async ({ app, page }) => {
   await payAbroad(app, page, '5000000');
   await toNextForm(page);

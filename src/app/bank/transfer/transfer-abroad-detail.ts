@@ -84,14 +84,14 @@ export interface ShareTransferAbroadHistoryRequest {
 /** Purpose of a transfer abroad. */
 export interface TransferReason {
   readonly code: string;
-  readonly name: string;
+  readonly name?: string;
 }
 
 /** Currency that can be sent abroad. */
 export interface AbroadCurrency {
   readonly code: string;
-  readonly symbol: string;
-  readonly description: string;
+  readonly symbol?: string;
+  readonly description?: string;
 }
 
 /** Banks may send a record without any data when there is no bank between. */

@@ -243,15 +243,11 @@ export class TransferService {
   }
 
   getReasons(): Observable<ApiAnswer<TransferReason[]>> {
-    return this.bank.list(apiUrl(ENDPOINT_TRANSFER.abroad.reasons), {}, { code: needed(), name: needed() });
+    return this.bank.list(apiUrl(ENDPOINT_TRANSFER.abroad.reasons), {}, { code: needed() });
   }
 
   getCurrency(): Observable<ApiAnswer<AbroadCurrency[]>> {
-    return this.bank.list(
-      apiUrl(ENDPOINT_TRANSFER.abroad.currencies),
-      {},
-      { code: needed(), symbol: needed(), description: needed() },
-    );
+    return this.bank.list(apiUrl(ENDPOINT_TRANSFER.abroad.currencies), {}, { code: needed() });
   }
 
   getCountries(): Observable<ApiAnswer<Country[]>> {

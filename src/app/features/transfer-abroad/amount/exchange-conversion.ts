@@ -29,7 +29,7 @@ export function exchangeConversion(
   const arbitrationSale = arbitration && arbitrationRate ? amount * arbitrationRate : undefined;
   const sale = currencyValue && (arbitrationSale ?? amount) * currencyValue;
   // Without a symbol, the next pages would show these dollars as soles.
-  const dollars = arbitrationSale && (quote?.arbitrationSale?.currencySymbol ?? CURRENCY.usd.code);
+  const dollars = arbitrationSale && (quote?.arbitrationSale?.currencySymbol || CURRENCY.usd.code);
   const symbol = sale ? quote?.sale?.currencySymbol : dollars || undefined;
   return { currencyValue, arbitrationRate, arbitrationSale, sale: sale || undefined, symbol };
 }

@@ -48,7 +48,7 @@ import { place } from '../place';
         @if (transfer.totalAmount) {
           <qno-detail-row
             label="REFERENCIAL A CARGARSE**"
-            [value]="transfer.totalAmount | money: { currency: transfer.symbol ?? soles }"
+            [value]="transfer.totalAmount | money: { currency: transfer.symbol || soles }"
           />
         }
         <qno-detail-row label="GASTOS CORRESPONSALES" [value]="transfer.formAmount.commission" />

@@ -42,7 +42,7 @@ import { TransferAbroadTermsModalComponent } from './transfer-abroad-terms-modal
       @if (transfer?.totalAmount) {
         <qno-detail-row
           label="REFERENCIAL AL CARGARSE"
-          [value]="transfer?.totalAmount | money: { currency: transfer?.symbol ?? soles }"
+          [value]="transfer?.totalAmount | money: { currency: transfer?.symbol || soles }"
         />
       }
       <qno-checkbox

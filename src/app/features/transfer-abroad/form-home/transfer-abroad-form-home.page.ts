@@ -194,7 +194,7 @@ export class TransferAbroadFormHomePage {
     if (!loaded) return;
     if (!data) return void this.globalHandle.handleError(error, true);
     const countries = data.map((country) => ({
-      label: country.name ?? country.code,
+      label: country.name || country.code,
       value: country.code,
       object: country,
     }));
