@@ -267,11 +267,18 @@ test('a missing rate is asked for again on the way back from the confirmation', 
   await expect(rates(page).last()).toContainText('S/ 4,077.43');
 });
 
-test('a currency without its symbol and a reason without its name go by their codes', async ({ app, bank, page }) => {
+test('names that the bank leaves out are found elsewhere: the saved transfer, or a code', async ({
+  app,
+  bank,
+  page,
+}) => {
   await bank.nextCall('/transfer/api/transfer/abroad/currencies', { without: 'symbol' });
   await bank.nextCall('/transfer/api/transfer/abroad/reasons', { without: 'name' });
+  await bank.nextCall('/transfer/api/transfer/abroad/frequent-operations', { without: 'foreignBeneficiary' });
   await openAbroad(app, page, '40000001');
   await startFrequent(page, 'Telas de Valencia');
+  await expect(shown(page, 'form-home')).toContainText('Tejidos Albufera SL');
+  await expect(shown(page, 'form-home')).toContainText('Banco Levantino');
   await toNextForm(page);
   await fillAmount(page, { currency: 'EUR - Euros', amount: '20000' });
   await chooseOption(page, 'Selecciona el motivo', 'IMP');

@@ -174,13 +174,15 @@ export class TransferAbroadFormHomePage {
   private textOf(form: keyof Forms): string | undefined {
     const { company, beneficiary, recipient } = this.entered().forms;
     const { chargeProduct, foreignBeneficiary } = this.frequent()?.summary ?? {};
+    const given = this.given()?.forms;
     switch (form) {
       case 'company':
-        return company ? this.companyName(company) : chargeProduct?.companyName;
+        if (company) return this.companyName(company);
+        return chargeProduct?.companyName || (given && this.companyName(given.company));
       case 'beneficiary':
-        return beneficiary?.name || foreignBeneficiary?.name;
+        return beneficiary?.name || foreignBeneficiary?.name || given?.beneficiary.name || undefined;
       case 'recipient':
-        return recipient?.bankName || foreignBeneficiary?.nameBank;
+        return recipient?.bankName || foreignBeneficiary?.nameBank || given?.recipient.bankName || undefined;
     }
   }
 
