@@ -31,6 +31,8 @@ it('remembers a user’s unknown outcome after a restart, until it is known or a
   expect(await restarted.isUnknown('A 10 PEN')).toBe(true);
   await restarted.mark('A 10 PEN', 'known');
   expect(await restarted.isUnknown('A 10 PEN')).toBe(false);
+  // Not even the hash of a completed payment stays.
+  expect(JSON.stringify(localStorage)).not.toContain('[]');
 
   expect(await restarted.isUnknown(['A 10 PEN', 'A 20 PEN'])).toBe(true);
   vi.setSystemTime(Date.now() + 86_400_000);

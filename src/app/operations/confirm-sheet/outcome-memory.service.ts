@@ -55,7 +55,11 @@ export class OutcomeMemoryService {
         const tries = outcomes[hash] ?? [];
         return [hash, { unknown: [...tries, Date.now()], 'not done': tries.slice(0, -1), known: [] }[outcome]] as const;
       });
-      await this.preferences.set(UNKNOWN_OUTCOMES, JSON.stringify({ ...outcomes, ...Object.fromEntries(marked) }));
+      // A hash without a try would still tell which payment was made.
+      const unknown = Object.entries({ ...outcomes, ...Object.fromEntries(marked) }).filter(
+        ([, tries]) => tries.length,
+      );
+      await this.preferences.set(UNKNOWN_OUTCOMES, JSON.stringify(Object.fromEntries(unknown)));
     });
     await write.catch((failure: unknown) => console.warn('An outcome was not remembered', failure));
   }
