@@ -14,7 +14,7 @@ import { CREDITS_STATES } from '../credits.constants';
   selector: 'qno-consult-credit-detail',
   imports: [DetailRowComponent, DetailSectionComponent, FormatDatePipe, HeaderComponent, IonContent, UnitPipe],
   template: `
-    @let credit = creditDetail();
+    @let credit = data();
     <qno-header title="Detalle del crédito" showActionLeft borderBottom (qnoActionLeft)="onClose()" />
     <ion-content>
       <qno-detail-section heading="Información general">
@@ -41,10 +41,10 @@ import { CREDITS_STATES } from '../credits.constants';
   `,
 })
 export class ConsultCreditDetailComponent {
-  readonly creditDetail = input.required<CreditDetail>();
+  readonly data = input.required<CreditDetail>();
   private readonly modals = inject(ModalController);
 
-  protected readonly quotas = computed(() => this.creditDetail().details ?? []);
+  protected readonly quotas = computed(() => this.data().details ?? []);
   protected readonly canceledQuotas = computed(
     () => this.quotas().filter(({ quotaStatus }) => quotaStatus === CREDITS_STATES.canceled).length,
   );

@@ -24,7 +24,7 @@ export class ConsultCreditHeaderComponent {
 
   protected readonly pictures = PICTURES;
 
-  protected async goDetails(creditDetail: CreditDetail): Promise<void> {
-    await this.sheets.open(ConsultCreditDetailComponent, 'Detalle del crédito', { creditDetail });
+  protected async goDetails(data: CreditDetail): Promise<void> {
+    await this.sheets.open(ConsultCreditDetailComponent, 'Detalle del crédito', { data });
   }
 }
