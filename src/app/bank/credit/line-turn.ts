@@ -9,19 +9,19 @@ export interface LineTurnOffer {
   /** The special rate for the app. `rate` is the normal one. */
   readonly baseRate: number;
   readonly rate?: number;
-  readonly usedLine: number;
+  /** Only for the quote, which gets it as it came. */
+  readonly usedLine?: number;
   readonly creditNumber: string;
   readonly companyUniqueCode: string;
   readonly servicePointId: string;
 }
 
-/** Draws and their quotes need everything but the normal rate. */
+/** What a draw and its quote consist of. Nobody can agree to a credit whose term or rate is unknown. */
 export const LINE_TURN_OFFER: Outline<LineTurnOffer> = {
   campaignActive: needed(),
   amountAvailable: needed(),
   term: needed(),
   baseRate: needed(),
-  usedLine: needed(),
   creditNumber: needed(),
   companyUniqueCode: needed(),
   servicePointId: needed(),
@@ -34,7 +34,7 @@ export interface LineTurnQuoteRequest {
   readonly amount: string | number;
   readonly term: number;
   readonly rate: number;
-  readonly usedLine: number;
+  readonly usedLine?: number;
 }
 
 interface Draw {
