@@ -226,11 +226,27 @@ it('gives an account the id that was asked for, also when the answer has none', 
   expect((await answer).data).toMatchObject({ id: 'P1', alias: 'Planilla' });
 });
 
+it('gives a service the sector of its company when the answer has none', async () => {
+  const company = { companyServiceCode: '020', sectorCode: '01' };
+  const answer = firstValueFrom(TestBed.inject(PaymentService).listServicesByCompany(company));
+  const services = [
+    { serviceCode: '1', sectorCode: null },
+    { serviceCode: '2', sectorCode: '02' },
+    { sectorCode: '02' },
+  ];
+  sent('/payment-bill/api/payment-bill/service').flush({ data: { services } });
+  expect((await answer).data.services).toEqual([
+    { serviceCode: '1', sectorCode: '01' },
+    { serviceCode: '2', sectorCode: '02' },
+  ]);
+});
+
 const offer = { campaignActive: true, amountAvailable: 0, term: 12, baseRate: 0.1499, usedLine: 20_000 };
 const line = { creditNumber: '40050000999', companyUniqueCode: 'E0000055', servicePointId: 'L001' };
 it.each([
   ['a company without an offer', { campaignActive: false }, true],
   ['an offer that is used up', { ...offer, ...line }, true],
+  ['an offer without the used part of the line', { ...offer, ...line, usedLine: null }, true],
   ['an offer without its credit', { ...offer, ...line, creditNumber: null }, false],
 ])('for a draw, the bank answers with %s', async (_what, data, isUsable) => {
   const answer = firstValueFrom(TestBed.inject(LineTurnService).getValidate(record));

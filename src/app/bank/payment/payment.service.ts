@@ -25,6 +25,9 @@ import {
 import type { PaymentHistoryBatchRequest, ShareImgRequest } from './payment-request';
 import { ENDPOINT_PAYMENT } from './payment.endpoints';
 
+/** Without its own sector, a service belongs to that of its company. */
+type ListedService = Omit<PayableService, 'sectorCode'> & Partial<Pick<PayableService, 'sectorCode'>>;
+
 /** Payment of services and bills. */
 @Injectable({ providedIn: 'root' })
 export class PaymentService {
@@ -38,9 +41,19 @@ export class PaymentService {
   }
 
   listServicesByCompany(company: PayableCompany): Observable<ApiAnswer<{ services: PayableService[] }>> {
-    return this.bank.read(apiUrl(ENDPOINT_PAYMENT.servicesByCompany), company, {
-      services: needed([{ serviceCode: needed(), sectorCode: needed() }]),
-    });
+    const url = apiUrl(ENDPOINT_PAYMENT.servicesByCompany);
+    const outline = { services: [{ serviceCode: needed() }] } as const;
+    return this.bank.read<{ services: ListedService[] }>(url, company, outline).pipe(
+      map((answer) => ({
+        ...answer,
+        data: {
+          services: answer.data.services.map((service) => ({
+            ...service,
+            sectorCode: service.sectorCode || company.sectorCode,
+          })),
+        },
+      })),
+    );
   }
 
   listPayments(request: DebtRequest): Observable<ApiAnswer<{ payments: Installment[] }>> {
@@ -53,7 +66,7 @@ export class PaymentService {
 
   listFrequents(): Observable<ApiAnswer<{ frequentPaymentListResponse: FrequentPayment[] }>> {
     return this.bank.read(apiUrl(ENDPOINT_PAYMENT.frequents), null, {
-      frequentPaymentListResponse: needed([{}]),
+      frequentPaymentListResponse: [{}],
     });
   }
 

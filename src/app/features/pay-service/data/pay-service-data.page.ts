@@ -107,8 +107,6 @@ export class PayServiceDataPage {
       if (!answer) return;
       await this.loading.dismiss();
       const { services } = answer.data;
-      // The bank has left out what the next request needs.
-      if (!services.length) await this.globalHandle.handleError({}, true);
       const { service: stored } = await this.data.read('service');
       const only = services.length === 1 ? services[0] : undefined;
       const selected = only ?? services.find(({ serviceCode }) => serviceCode === stored?.serviceCode);
