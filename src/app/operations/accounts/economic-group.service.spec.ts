@@ -1,7 +1,9 @@
 import { TestBed } from '@angular/core/testing';
+import { Subject } from 'rxjs';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { StorageService } from '@phone/storage/storage.service';
 import { accountsIn, choiceIn, EconomicGroupService } from './economic-group.service';
+import { type LoadedProducts, LoadProductsBalancesService } from './load-products-balances.service';
 
 const soles = { code: 'PEN', symbol: 'S/' };
 const dollars = { code: 'USD', symbol: '$' };
@@ -24,6 +26,14 @@ const companies = [
   { id: '1', name: 'Andina' },
   { id: '2', name: 'Costa' },
 ];
+
+let loaded: Subject<LoadedProducts>;
+
+beforeEach(() => {
+  loaded = new Subject();
+  const loader = { provide: LoadProductsBalancesService, useValue: { load: () => loaded } };
+  TestBed.configureTestingModule({ providers: [loader] });
+});
 
 async function setUp({ economicGroup = true, stored = products as unknown } = {}) {
   const storage = TestBed.inject(StorageService);
@@ -50,6 +60,17 @@ it('shows the balance with its currency, or why an account can’t be used', asy
     ['Cuenta Corriente D', 'Saldo: -$\u00a02.35', undefined],
     ['Cuenta Corriente E', 'Cuenta no disponible: falta su moneda.', true],
   ]);
+});
+
+it('shows balances that a payment has made unknown as soon as the bank has told them, also of a chosen account', async () => {
+  const stored = [product('A', 'IMPACS', soles, '1')];
+  const [option] = await (await setUp({ stored })).loadAccounts();
+  const account = option?.object;
+  expect([option?.detail, account?.balances.available]).toEqual(['Saldo: -', undefined]);
+  loaded.next({ products: stored, failure: {} });
+  expect(option?.detail).toBe('Saldo: -');
+  loaded.next({ products: [product('A', 'IMPACS', soles, '1', 20)] });
+  expect([option?.detail, account?.balances.available]).toEqual(['Saldo: S/\u00a020.00', 20]);
 });
 
 it('takes the earlier choice, else an only account, but none that can’t be used', async () => {

@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, type Signal, signal } from '@angular/core';
 import type { Company } from '@bank/customer/company';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { isAccount, isUsableAccount } from '@bank/product/is-account';
@@ -10,6 +10,7 @@ import { CURRENCY } from '@shared/tables/currency.constants';
 import type { SelectOption } from '@shared/tables/select-option';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { accountName } from './account-name';
+import { LoadProductsBalancesService } from './load-products-balances.service';
 
 /** `accounts` is missing when no products are stored. */
 export type CompanyWithAccounts = Company & { readonly accounts?: readonly Account[] };
@@ -40,6 +41,7 @@ export class EconomicGroupService {
   private readonly data = inject(CompanyData);
   private readonly encryption = inject(EncryptionService);
   private readonly money = inject(MoneyPipe);
+  private readonly loader = inject(LoadProductsBalancesService);
 
   /** Empty for a user with only one company, who has nothing to choose. */
   async loadEconomicGroups(): Promise<CompanyOption[]> {
@@ -61,24 +63,34 @@ export class EconomicGroupService {
   async loadAccounts(companyId?: string, skipId?: string): Promise<AccountOption[]> {
     const products = await this.loadProducts(companyId);
     const accounts = products.filter(({ value }) => isAccount(value) && value.id !== skipId);
-    const usable = accounts.flatMap(({ value, ...option }) =>
-      isUsableAccount(value) ? { ...option, value: value.id, companyId: value.company.id, object: value } : [],
+    const usable = accounts.flatMap((option) =>
+      isUsableAccount(option.value) ? accountOption(option, option.value) : [],
     );
     const others = accounts.filter(({ value }) => !isUsableAccount(value));
     return [...usable, ...others.map(({ value }) => unusable(value))];
   }
 
-  /** All products in soles, dollars or an unknown currency, also deposits and funds, of one company or of all. */
+  /**
+   * All products in soles, dollars or an unknown currency, also deposits and funds, of one company or of all. Unknown
+   * balances appear in the options as soon as the bank has told them.
+   */
   async loadProducts(companyId?: string): Promise<SelectOption<ProductWithBalances>[]> {
     const { products = [] } = await this.data.read('products');
-    return products
+    const shown = products
       .filter(({ currency: { code } }) => !code || DOMESTIC.includes(code))
-      .filter(({ company }) => !companyId || company.id === companyId)
-      .map((product) => ({
-        label: accountName({ ...product, alias: null }),
+      .filter(({ company }) => !companyId || company.id === companyId);
+    const newest = this.newestOf(shown);
+    return shown.map((listed) => {
+      const product = withNewest(listed, newest);
+      const balance = () => this.balanceOf(product);
+      return {
+        label: accountName({ ...listed, alias: null }),
         value: product,
-        detail: `Saldo: ${this.balanceOf(product)}`,
-      }));
+        get detail() {
+          return `Saldo: ${balance()}`;
+        },
+      };
+    });
   }
 
   async findAccount(id: string | undefined): Promise<ProductWithBalances | undefined> {
@@ -86,11 +98,40 @@ export class EconomicGroupService {
     return products.find((product) => product.id === id);
   }
 
+  /** After a payment the balances are unknown. They are loaded in the background: users can go on without them. */
+  private newestOf(listed: readonly ProductWithBalances[]): Signal<readonly ProductWithBalances[]> {
+    const newest = signal(listed);
+    if (listed.some(({ balances }) => balances.available == null)) {
+      this.loader.load().subscribe(({ products, failure }) => {
+        if (products && !failure) newest.set(products);
+      });
+    }
+    return newest;
+  }
+
   /** Its currency stays on the same line. */
   private balanceOf({ balances, currency }: ProductWithBalances): string {
     return this.money.transform(balances.available, { currency: currency.symbol }).replace(' ', '\u00a0');
   }
 }
+
+/** The balance is read only when it is needed: it may have arrived since. A copy of the record no longer changes. */
+const withNewest = (listed: ProductWithBalances, newest: Signal<readonly ProductWithBalances[]>) => ({
+  ...listed,
+  get balances() {
+    return newest().find(({ id }) => id === listed.id)?.balances ?? listed.balances;
+  },
+});
+
+const accountOption = (option: SelectOption, account: Account): AccountOption => ({
+  label: option.label,
+  value: account.id,
+  companyId: account.company.id,
+  object: account,
+  get detail() {
+    return option.detail ?? '';
+  },
+});
 
 /** An account that the user can see but not choose. `why` is shown below its name. */
 export function unusable(account: ProductWithBalances, why = NO_CURRENCY): AccountOption {

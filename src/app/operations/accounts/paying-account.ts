@@ -15,7 +15,8 @@ export abstract class PayingAccount {
   readonly control = new FormControl('', { nonNullable: true });
   private readonly chosen = signal<AccountOption | undefined>(undefined);
   readonly account = computed(() => this.chosen()?.object);
-  readonly balance = computed(() => this.chosen()?.detail ?? '');
+  /** From the list, because it may arrive after the choice. */
+  readonly balance = computed(() => this.accounts().find(({ value }) => value === this.chosen()?.value)?.detail ?? '');
 
   /** `accountId` is an earlier choice. */
   protected async show(companyId: string, accountId?: string): Promise<void> {

@@ -2,6 +2,7 @@ import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
+import { provideStore } from '@ngrx/store';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { TRANSFER_DATA } from '@phone/storage/flow-keys.constants';
 import { COMPANIES, PRODUCTS, TOKEN } from '@phone/storage/storage-keys.constants';
@@ -41,6 +42,7 @@ beforeEach(async () => {
   TestBed.configureTestingModule({
     providers: [
       provideIonicAngular(),
+      provideStore(),
       { provide: ModalController, useValue: { dismiss } },
       { provide: EncryptionService, useValue: { decryptData: async () => ({ economicGroup: true }) } },
     ],

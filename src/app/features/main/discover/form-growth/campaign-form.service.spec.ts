@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { provideStore } from '@ngrx/store';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { StorageService } from '@phone/storage/storage.service';
 import { MemoryStorage } from '@session/session.testing';
@@ -20,6 +21,7 @@ beforeEach(() => {
   const customer = { fullName: 'Rosa', userType: 99, userNumber: '8000', email: 'a@b.pe' };
   TestBed.configureTestingModule({
     providers: [
+      provideStore(),
       { provide: StorageService, useValue: storage },
       { provide: EncryptionService, useValue: { decryptData: async () => customer } },
     ],
