@@ -1,5 +1,5 @@
 import type { ApiAnswer } from '@bank/api-answer';
-import type { Outline } from '@bank/outline';
+import { needed, type Outline } from '@bank/outline';
 import type { AuthorizationItem } from './authorization';
 
 /** Result for one request that the user authorized, locked or cancelled. */
@@ -19,5 +19,5 @@ export type SendAuthorizationResponse = ApiAnswer<AuthorizationResults>;
 
 /** No result may be left out of the list: the user would miss a request that is signed. */
 export const AUTHORIZATION_RESULTS: Outline<AuthorizationResults> = {
-  authorizations: [{ authorization: { amounts: [{}] } }],
+  authorizations: needed([{ authorization: { amounts: [{}] } }]),
 };

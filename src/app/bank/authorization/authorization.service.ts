@@ -33,15 +33,18 @@ export class AuthorizationService {
   }
 
   sendLockAuthorizations(decision: SendAuthorizationRequest): Observable<SendAuthorizationResponse> {
-    return this.decide(apiUrl(ENDPOINT_AUTHORIZATION.lock), decision);
+    return this.bank.read(apiUrl(ENDPOINT_AUTHORIZATION.lock), decision, AUTHORIZATION_RESULTS);
   }
 
+  /** The last signature moves the money. The other decisions never do, so the balances stay known after them. */
   sendAuthorizeAuthorizations(decision: SendAuthorizationRequest): Observable<SendAuthorizationResponse> {
-    return this.decide(apiUrl(ENDPOINT_AUTHORIZATION.authorize), decision);
+    return this.bank
+      .save<AuthorizationResults>(apiUrl(ENDPOINT_AUTHORIZATION.authorize), decision, 'authorizations')
+      .pipe(map((answer) => ({ ...answer, data: withoutGaps(answer.data, AUTHORIZATION_RESULTS) })));
   }
 
   sendCancelAuthorizations(decision: SendAuthorizationRequest): Observable<SendAuthorizationResponse> {
-    return this.decide(apiUrl(ENDPOINT_AUTHORIZATION.cancel), decision);
+    return this.bank.read(apiUrl(ENDPOINT_AUTHORIZATION.cancel), decision, AUTHORIZATION_RESULTS);
   }
 
   /** The inbox without currency exchange has its own operations. They go to the same addresses. */
@@ -55,13 +58,6 @@ export class AuthorizationService {
 
   sendCancelAuthorizationsCam(decision: SendAuthorizationCamRequest): Observable<SendAuthorizationResponse> {
     return this.sendCancelAuthorizations(decision);
-  }
-
-  /** The last signature moves the money. */
-  private decide(url: string, decision: SendAuthorizationRequest): Observable<SendAuthorizationResponse> {
-    return this.bank
-      .save<AuthorizationResults>(url, decision, 'authorizations')
-      .pipe(map((answer) => ({ ...answer, data: withoutGaps(answer.data, AUTHORIZATION_RESULTS) })));
   }
 
   private list(url: string, request: AuthorizationRequest): Observable<AuthorizationByListResponse> {
