@@ -96,7 +96,7 @@ test('the payments hub works without its frequent payments, and leads back to th
   await bank.nextCall(FREQUENTS, { refuse: 'ServerError', status: 500 });
   await page.getByRole('button', { name: 'Pagar' }).click();
   await page.getByRole('button', { name: 'Entendido' }).click();
-  await expect(page.getByText('No tienes pagos de servicios frecuentes.')).toBeVisible();
+  await expect(page.getByText('¡Ups! Hubo un error al cargar tus pagos frecuentes.')).toBeVisible();
   await expect(page.getByRole('combobox')).toHaveText('Bazar Puntomira E.I.R.L.');
   await page.getByRole('button', { name: 'Sunat NPS' }).click();
   await expect(page.getByRole('button', { name: 'Ver historial' })).toBeVisible();

@@ -82,7 +82,7 @@ export class PayServiceCompanyPage {
       .pipe(this.visit.whileShown())
       .subscribe({
         next: ({ data }) => {
-          this.companyServices.set(data.companyServices ?? []);
+          this.companyServices.set(data.companyServices);
           this.showSkeleton.set(false);
         },
         error: (failure: unknown) => {

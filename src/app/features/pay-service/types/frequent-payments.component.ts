@@ -26,7 +26,7 @@ const ORIGIN = 'frequent_operation';
 
 const rowOf = (frequent: FrequentPayment, index: number): FrequentRow<FrequentPayment> => ({
   // The bank sends a number or a text.
-  id: String(frequent.frequentId ?? `without id ${index}`),
+  id: String(frequent.frequentId ?? '') || `without id ${index}`,
   name: frequent.frequentPaymentName ?? '-',
   number: frequent.debtorCode,
   frequent,
@@ -51,7 +51,13 @@ const rowOf = (frequent: FrequentPayment, index: number): FrequentRow<FrequentPa
         </button>
       }
     } @else {
-      <qno-empty-list>No tienes pagos de servicios frecuentes.</qno-empty-list>
+      <qno-empty-list>
+        {{
+          hasFailed()
+            ? '¡Ups! Hubo un error al cargar tus pagos frecuentes.'
+            : 'No tienes pagos de servicios frecuentes.'
+        }}
+      </qno-empty-list>
     }
   `,
   styles: `
@@ -85,6 +91,8 @@ export class FrequentPaymentsComponent {
   private readonly router = inject(Router);
 
   readonly frequents = model.required<readonly FrequentPayment[]>();
+  /** Whether the list didn't load. The user may have frequent payments then. */
+  readonly hasFailed = input.required<boolean>();
   readonly visit = input.required<Visit>();
 
   protected readonly messageDelete = {

@@ -76,6 +76,7 @@ export class PayServiceTypesPage {
   /** Empty for a user with only one company. */
   protected readonly companyId = signal('');
   protected readonly frequentListOrigin = signal<readonly FrequentPayment[]>([]);
+  protected readonly hasFrequentsError = signal(false);
   protected readonly showSkeleton = signal(true);
   /** A campaign has opened the hub, so the way back is the home. */
   private fromTarget = false;
@@ -126,8 +127,9 @@ export class PayServiceTypesPage {
       .pipe(this.visit.whileShown())
       .subscribe({
         next: ({ data }) => {
-          const frequents = data.frequentPaymentListResponse ?? [];
+          const frequents = data.frequentPaymentListResponse;
           this.frequentListOrigin.set(frequents);
+          this.hasFrequentsError.set(false);
           this.analityc.sendFrequentAnalitycs(
             frequents.map(({ companyServiceName, serviceName }) => ({
               company: companyServiceName,
@@ -137,6 +139,7 @@ export class PayServiceTypesPage {
           this.showSkeleton.set(false);
         },
         error: (failure: unknown) => {
+          this.hasFrequentsError.set(true);
           this.showSkeleton.set(false);
           void this.globalHandle.handleError(failure, true);
         },
