@@ -224,7 +224,7 @@ test('a credit payment shows the right dialog for each refusal', async ({ app, b
   await page.getByRole('radio', { name: /Crédito Impulso/ }).click();
   await next.click();
   await page.waitForURL('**/credit-payment/quotes');
-  await page.getByRole('checkbox', { name: 'Seleccionar todos' }).tap();
+  await page.getByText('Seleccionar todos').tap();
 
   await bank.order({ creditHours: false });
   await next.click();

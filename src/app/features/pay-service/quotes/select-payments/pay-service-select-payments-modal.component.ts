@@ -105,8 +105,9 @@ export class PayServiceSelectPaymentsModalComponent implements OnInit {
     this.lessEvent = isOn;
     const isFull = this.selectedPayments().length === MAX_PAYMENTS_PER_OPERATION;
     // The user has ticked the highest possible number one by one. The check box doesn't change then.
-    if (!isFirst && isFull) this.selectAllControl.setValue(true);
-    else this.payments.update((payments) => afterSelectAll(payments, isOn, isFirst));
+    const isKept = !isFirst && isFull;
+    this.selectAllControl.setValue(isOn || isKept);
+    if (!isKept) this.payments.update((payments) => afterSelectAll(payments, isOn, isFirst));
   }
 
   protected async closeModal(validate = false): Promise<void> {
