@@ -91,12 +91,13 @@ test('the debts of one customer never appear for another', async ({ app, bank, p
   test.slow();
   await openPayments(app, page, '40000010');
   await tap(page, 'Nuevo pago');
-  await findDebts(page, 'SEDAPAL', '102');
+  // One of these bills has the amount 0.
+  await findDebts(page, 'SEDAPAL', '501');
   await payFrom(page, '200-3001700028');
   await tap(page, 'Elegir');
-  await page.getByRole('checkbox', { name: 'Seleccionar todos' }).check();
+  await page.locator('ion-modal').getByText('Seleccionar todos').click();
   await tap(page, 'Elegir cuotas');
-  await expect(debts(page)).toContainText('Elegiste 5 cuotas');
+  await expect(debts(page)).toContainText('Elegiste 3 cuotas');
   await page.goBack();
   await nextTap(page);
   await askFor(page, '101');
@@ -143,6 +144,9 @@ test('after a lost answer, the user is also asked before paying only some of the
   await typePassword(page);
   await page.getByRole('alertdialog').getByRole('button').first().click();
   await page.locator('qno-confirmation').getByRole('button', { name: 'Volver' }).click();
+  // The payment has made the balance unknown, and the page loads it.
+  await expect(debts(page).getByRole('combobox', { name: 'Selecciona la cuenta de cargo' })).toContainText('Saldo: S/');
+  await expect(debts(page)).toContainText('Planilla');
   await rows.last().getByRole('checkbox').uncheck();
   await nextTap(page);
   await toPassword(page);

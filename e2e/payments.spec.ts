@@ -146,8 +146,8 @@ test('a recharge, a part of a school fee and a bill in dollars are paid with the
   await debts(page).getByText('Pago total').click();
   await typeAmount(amount, '5025');
   await payFrom(page, 'Planilla');
-  // The new balance has not arrived, and the old one counts no more.
-  await expect(page.getByRole('combobox', { name: 'Selecciona la cuenta de cargo' })).toContainText('Saldo: -');
+  // The new balance has not arrived with the receipt, so this page asks for it.
+  await expect(page.getByRole('combobox', { name: 'Selecciona la cuenta de cargo' })).toContainText('Saldo: S/');
   await pay(page);
   await expect(receipt(page)).toContainText('S/ 50.25');
 

@@ -57,6 +57,10 @@ test('a payment contains each bill once, in order, and in parts only when its co
     [60, third?.total, 100, 100],
   );
 
+  const [older, nothing] = await owed(bank, '501');
+  assert.equal((await pay(bank, SOLES, [older], [nothing])).status, 200);
+  assert.equal((await owed(bank, '501')).length, 1);
+
   const [late, , whole, inParts] = await owed(bank, '104');
   assert.equal((await pay(bank, SOLES, [late])).errorCode, 'Amount.invalid');
   assert.equal((await pay(bank, SOLES, [whole, 50])).errorCode, 'Amount.invalid');

@@ -27,7 +27,7 @@ export interface Bill extends BillSeed {
   readonly serviceName: string;
   readonly debtorCode: string;
   readonly dueDate: string;
-  /** Unpaid amount in cents; 0 when the user chooses the amount. */
+  /** Unpaid amount in cents; 0 when the user chooses the amount, or when there is nothing to pay. */
   readonly owed: number;
 }
 
@@ -74,7 +74,7 @@ export function billsOf(world: World, { companyServiceCode, sectorCode, serviceC
       const dueDate = bankDay(world.now(), -seed.dueIn);
       return { ...seed, id, company, serviceName: service.serviceName, debtorCode, dueDate, owed };
     })
-    .filter(({ cents, owed }) => cents === 0 || owed > 0)
+    .filter(({ id, cents, collection, owed }) => owed > 0 || (!cents && (collection !== 'COMPLETE' || !taken.has(id))))
     .map((bill, index) => ({ ...bill, order: index + 1 }));
   if (seeds.length && !owing.length) throw refuse('PaymentBill.0742');
   return owing;
@@ -92,7 +92,8 @@ export function serviceOf(
 ): PaidService {
   const centsOf = new Map(payments.map(({ id, cents }) => [id, cents]));
   const [first] = payments;
-  if (!first || centsOf.size < payments.length) throw refuse('Amount.invalid');
+  if (!first || centsOf.size < payments.length || !payments.some(({ cents }) => cents > 0))
+    throw refuse('Amount.invalid');
   const owing = billsOf(world, debtorOf(first.id));
   const paid = owing.filter(({ id }) => centsOf.has(id));
   const [bill] = paid;
@@ -124,7 +125,10 @@ function takes(
   { collection, owed, isLocked, takesParts }: Pick<Bill, 'collection' | 'owed' | 'isLocked' | 'takesParts'>,
   cents: number,
 ): boolean {
-  if (isLocked || !(cents > 0)) return false;
+  if (isLocked) return false;
+  // A bill of 0 can be paid together with others.
+  if (cents === 0) return owed === 0 && collection === 'COMPLETE';
+  if (!(cents > 0)) return false;
   return owed === 0 || cents === owed || (cents < owed && (takesParts || collection !== 'COMPLETE'));
 }
 

@@ -2,7 +2,7 @@ import type { CurrencyCode } from '../money.ts';
 
 /** A bill. Amounts in cents. */
 export interface BillSeed {
-  /** 0 when the user chooses the amount. */
+  /** 0 when the user chooses the amount, or when there is nothing to pay. */
   readonly cents: number;
   readonly currency: CurrencyCode;
   /** Days until it is due; negative when it is overdue. */
@@ -59,4 +59,5 @@ export const BILLS_OF_CODE: Readonly<Record<string, readonly BillSeed[]>> = {
     bill(0, 15, { collection: 'MASTER', inOrder: false }),
     bill(0, 15, { collection: 'MASTER', inOrder: false, currency: 'USD' }),
   ],
+  501: [bill(10_000, 5), bill(0, 35), bill(10_000, 65)],
 };

@@ -33,8 +33,7 @@ const MIN_AMOUNT = 0.01;
 const MAX_AMOUNT = 9999999999999.99;
 
 /** Whether the user types the amount, because the company doesn't give one. */
-export const isWithoutData = ({ collectionType, total }: Installment): boolean =>
-  WITHOUT_DATA.includes(collectionType ?? '') || total === 0;
+export const isWithoutData = ({ collectionType }: Installment): boolean => WITHOUT_DATA.includes(collectionType ?? '');
 
 /**
  * Why a debt can't be paid, if the bank has left out what a payment needs. It is shown too, because the company still
@@ -61,9 +60,11 @@ export const amountToPay = (debt: Debt): number =>
 /** Highest amount for a debt. */
 export const limitOf = ({ total }: Installment): number => total || MAX_AMOUNT;
 
+/** A bill of 0 that is paid whole is valid too: it doesn't hold up the others. */
 export const hasValidAmount = (debt: Debt): boolean => {
   const amount = amountToPay(debt);
-  return isKnown(debt) && amount >= MIN_AMOUNT && amount <= limitOf(debt);
+  const isNothing = amount === 0 && debt.isFullPayment && !isWithoutData(debt);
+  return isKnown(debt) && (isNothing || (amount >= MIN_AMOUNT && amount <= limitOf(debt)));
 };
 
 export interface Totals {

@@ -30,7 +30,7 @@ import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
 import { SelectComponent } from '@ui/select/select.component';
 import { BillData, type Customer } from '../bill-data';
-import { type Debt, hasBills, hasValidAmount, isWithoutData, totalsOf } from '../debt';
+import { amountsOf, type Debt, hasBills, hasValidAmount, isWithoutData, totalsOf } from '../debt';
 import { ChargeAccountService } from './charge-account.service';
 import { DebtsService } from './debts.service';
 import { PayServiceExpiredModalComponent } from './expired/pay-service-expired-modal.component';
@@ -95,7 +95,7 @@ export class PayServiceQuotesPage {
     () =>
       this.charge.account() !== undefined &&
       this.descriptionStatus() === 'VALID' &&
-      this.selectedPayments().length > 0 &&
+      amountsOf(this.totals()).length > 0 &&
       this.selectedPayments().every(hasValidAmount),
   );
   protected readonly circle = EButtonType.circle;

@@ -63,7 +63,8 @@ export class PayServicePaymentComponent {
   }
 
   protected onFullPaymentToggle(isFullPayment: boolean): void {
-    this.update({ isFullPayment, payableAmount: (isFullPayment && this.payment().total) || NaN });
+    const { total = NaN } = this.payment();
+    this.update({ isFullPayment, payableAmount: isFullPayment ? total : NaN });
   }
 
   protected updatePaymentData(payableAmount: number): void {
