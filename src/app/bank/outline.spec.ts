@@ -156,6 +156,13 @@ it.each<Row>([
     { tokens: [{ type: 'HARD' }] },
   ],
   [
+    'takes a check without its flag for a no',
+    () => client(TransferService).duplicateOwn({} as never),
+    null,
+    { duplicate: false },
+  ],
+  ['takes any success of the check of signers', () => client(TransferService).combinations({} as never), null, null],
+  [
     'refuses a selfie’s token without its serial number',
     () => client(BiometricService).enrollExpress({} as never),
     { user: { token: '1' } },

@@ -154,33 +154,34 @@ export class TransferService {
   }
 
   duplicateThirdQno(transfer: ThirdDuplicateRequest): Observable<ApiAnswer<{ duplicate: boolean }>> {
-    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.third.duplicateThirdQno), transfer, { duplicate: needed() });
+    return this.check(ENDPOINT_TRANSFER.third.duplicateThirdQno, transfer, 'duplicate');
   }
 
   duplicateOwn(transfer: OwnDuplicateRequest): Observable<ApiAnswer<{ duplicate: boolean }>> {
-    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.third.duplicateOwn), transfer, { duplicate: needed() });
+    return this.check(ENDPOINT_TRANSFER.third.duplicateOwn, transfer, 'duplicate');
   }
 
   duplicateQNoBcr(transfer: BcrDuplicateRequest): Observable<ApiAnswer<{ duplicate: boolean }>> {
-    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.third.duplicateBcr), transfer, { duplicate: needed() });
+    return this.check(ENDPOINT_TRANSFER.third.duplicateBcr, transfer, 'duplicate');
   }
 
   duplicateQNOCce(transfer: CceDuplicateRequest): Observable<ApiAnswer<{ duplicate: boolean }>> {
-    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.third.duplicateCce), transfer, { duplicate: needed() });
+    return this.check(ENDPOINT_TRANSFER.third.duplicateCce, transfer, 'duplicate');
   }
 
-  combinations(request: CombinationsRequest): Observable<ApiAnswer<SignatureCombination[]>> {
-    return this.bank.list(apiUrl(ENDPOINT_TRANSFER.combinations), request, { signatures: [needed()] });
+  /** Most flows only need to know that the bank agrees, whatever its answer contains. */
+  combinations(request: CombinationsRequest): Observable<ApiAnswer<readonly SignatureCombination[] | null>> {
+    return this.bank.send(apiUrl(ENDPOINT_TRANSFER.combinations), request);
   }
 
   /** Whether the user can exchange money without another signature. */
   singleSignature(request: SingleSignatureRequest): Observable<ApiAnswer<{ ok: boolean }>> {
-    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.singleSignature), request, { ok: needed() });
+    return this.check(ENDPOINT_TRANSFER.singleSignature, request, 'ok');
   }
 
   /** Whether the user can transfer between own accounts without another signature. */
   checkSingleSignatureThird(request: SingleSignatureRequest): Observable<ApiAnswer<{ ok: boolean }>> {
-    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.own.checkSingleSignatureThird), request, { ok: needed() });
+    return this.check(ENDPOINT_TRANSFER.own.checkSingleSignatureThird, request, 'ok');
   }
 
   getNewComission(request: CommissionRequest): Observable<ApiAnswer<OtherBankCommission>> {
@@ -271,6 +272,13 @@ export class TransferService {
     return this.bank
       .read<RateComparison>(apiUrl(ENDPOINT_TRANSFER.own.cvdCompare), request, { result: needed() })
       .pipe(onlyWhen(isUsableComparison));
+  }
+
+  /** Asks a question with yes or no. An answer that leaves it open means no. */
+  private check<Flag extends string>(path: string, request: object, flag: Flag) {
+    return this.bank
+      .send<Record<string, unknown>>(apiUrl(path), request)
+      .pipe(map((answer) => ({ ...answer, data: { [flag]: answer.data?.[flag] === true } as Record<Flag, boolean> })));
   }
 
   private frequents(path: string): Observable<ApiAnswer<FrequentTransfer[]>> {

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { tap } from 'rxjs';
 import type { ApiFailure } from '@bank/api-answer';
+import { onlyWhen } from '@bank/bank-http.service';
 import type { OtherBankBeneficiary } from '@bank/transfer/other-bank';
 import { holderNamed } from '@bank/transfer/transfer-confirmation-data';
 import { TransferService } from '@bank/transfer/transfer.service';
@@ -83,9 +84,10 @@ export class OtherBankChecksService {
         transactionType: TRANSFER_TYPES.third.transferHistory,
       })
       .pipe(
+        onlyWhen(Array.isArray),
         tap(({ data }) => {
           // Nobody in the company may sign this amount.
-          if (!data.length) throw { error: { errorCode: CODE_ERROR.errorExceedsTransactionalLimits } } as ApiFailure;
+          if (!data?.length) throw { error: { errorCode: CODE_ERROR.errorExceedsTransactionalLimits } } as ApiFailure;
         }),
       );
   }
