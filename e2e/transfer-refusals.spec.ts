@@ -26,7 +26,7 @@ test.beforeEach(async ({ app, page }) => {
   await tap(page, 'Nueva transferencia');
 });
 
-test('an error about another bank is shown at the field to correct', async ({ app, page }) => {
+test('an error about another bank is shown at the field to correct', async ({ app, bank, page }) => {
   const cci = page.getByPlaceholder('Código interbancario (CCI)');
   const emptyCci = async () => {
     await cci.click();
@@ -64,6 +64,12 @@ test('an error about another bank is shown at the field to correct', async ({ ap
   await page.waitForURL('**/transfer/third/destination');
   await emptyCci();
   await chooseWay('00219300111122233344');
+  // Another bank needs to know that somebody may sign.
+  await bank.nextCall('/authorization/api/combinations', { answer: 'no data' });
+  await tap(page, 'Continuar');
+  await expect(dialog(page)).toContainText('¡Ups! Error del servicio');
+  await tap(page, 'Entendido');
+  await nextTap(page);
   await tap(page, 'Continuar');
   await expect(dialog(page)).toContainText('Los datos del destinatario han cambiado');
   await tap(page, 'No, ingresar otra cuenta');
