@@ -69,7 +69,8 @@ export interface OtherBankBeneficiaryRequest extends CommissionRequest {
 
 /** The holder of an account at another bank, according to the clearing house. */
 export interface OtherBankBeneficiary {
-  readonly operationNumber: string;
+  /** Names this look-up in the transfer, if the clearing house gives it a number. */
+  readonly operationNumber?: string;
   readonly movementType?: MovementType;
   readonly beneficiaryBankName?: string;
   readonly beneficiaryName?: string;
@@ -80,6 +81,3 @@ export interface OtherBankBeneficiary {
   readonly amountCommissionQNO?: number;
   readonly amountCommissionTotal?: number;
 }
-
-/** The clearing house finds its check by the number. */
-export const OTHER_BANK_BENEFICIARY: Outline<OtherBankBeneficiary> = { operationNumber: needed() };

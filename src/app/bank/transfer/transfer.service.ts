@@ -31,7 +31,6 @@ import {
   type AccountBeneficiary,
   type CommissionRequest,
   type DestinationBank,
-  OTHER_BANK_BENEFICIARY,
   OTHER_BANK_COMMISSION,
   type OtherBankBeneficiary,
   type OtherBankBeneficiaryRequest,
@@ -206,7 +205,7 @@ export class TransferService {
 
   /** The holder of an account at another bank. */
   beneficiary(request: OtherBankBeneficiaryRequest): Observable<ApiAnswer<OtherBankBeneficiary>> {
-    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.third.beneficiary), request, OTHER_BANK_BENEFICIARY);
+    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.third.beneficiary), request, {});
   }
 
   getBank(cci: string): Observable<ApiAnswer<DestinationBank>> {
