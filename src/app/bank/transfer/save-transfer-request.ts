@@ -6,7 +6,8 @@ export interface TransferToSave {
   readonly idProduct: string;
   readonly amount: number;
   readonly currency: string;
-  readonly total: number;
+  /** Missing if the fee of another bank is unknown. */
+  readonly total?: number;
   readonly description: string;
   readonly beneficiaryName: string;
   readonly beneficiaryDocumentType: string;

@@ -43,8 +43,8 @@ export interface SendTypeStep {
   readonly description: string;
   /** Text with the time of arrival. */
   readonly deliverySchedule?: string;
-  /** Amount that the charge account pays, including the fee. */
-  readonly totalSendType: number;
+  /** Amount that the charge account pays, including the fee. Null if the fee is unknown. */
+  readonly totalSendType: number | null;
 }
 
 /** What the steps before the confirmation have stored, and who pays. The members depend on the kind of transfer. */
@@ -250,7 +250,10 @@ function toOtherBank(steps: StepsToConfirm) {
     destinyAccount: text(destinationForm?.cciNumber),
     owner: ValidateHelper.toBoolean(destinationForm?.companyIsOwner),
     description: described(sendtype?.description),
-    total: ValidateHelper.toNumber(sendtype?.totalSendType || transferAmount?.total, 0),
+    total:
+      sendtype?.totalSendType === null
+        ? undefined
+        : ValidateHelper.toNumber(sendtype?.totalSendType || transferAmount?.total, 0),
     ...(sendType === CCEI.code
       ? holder(found?.beneficiaryName, documentWord(found?.beneficiaryDocumentType), found?.beneficiaryDocumentNumber)
       : holderNamed(steps)),

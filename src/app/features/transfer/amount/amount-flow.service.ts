@@ -178,7 +178,7 @@ export class AmountFlowService {
     if (!charge) return;
     const form = this.step.record();
     const fees = this.price.commission();
-    const commission = fees && convertFees(fees, charge.currency.code, conversion?.currencyValue ?? 1);
+    const commission = fees && convertFees(fees, charge.currency.code, conversion?.currencyValue);
     await this.data.keep({
       transferAmount: TransferAmountTin.createObject({ accountSelected: charge, form, commission: commission ?? 0 }),
       amountForm: form,

@@ -23,14 +23,16 @@ it.each([
 });
 
 it.each([
-  ['USD', 'PEN', [35, 0, 17.5]],
-  ['PEN', 'USD', [10 / 3.5, 0, 5 / 3.5]],
-  ['USD', 'USD', [10, 0, 5]],
-])('converts fees in %s for a charge account in %s', (currencyCode, charge, fees) => {
+  ['USD', 'PEN', 3.5, [35, 0, 17.5]],
+  ['PEN', 'USD', 3.5, [10 / 3.5, 0, 5 / 3.5]],
+  ['USD', 'USD', undefined, [10, 0, 5]],
+  ['USD', 'PEN', undefined, [undefined, 0, undefined]],
+  [undefined, 'PEN', 3.5, [undefined, 0, undefined]],
+])('converts fees in %s for a charge account in %s at the rate %s', (currencyCode, charge, rate, fees) => {
   const commission = {
     commissionCce: { currencyCode, commissionTotalDeferred: 10, commissionTotalImmediate: 0 },
     commissionBcr: { currencyCode, amount: 5 },
   } as Parameters<typeof convertFees>[0];
-  const { commissionCce, commissionCcei, commissionBcr } = convertFees(commission, charge, 3.5);
+  const { commissionCce, commissionCcei, commissionBcr } = convertFees(commission, charge, rate);
   expect([commissionCce, commissionCcei, commissionBcr].map(({ conversionValue }) => conversionValue)).toEqual(fees);
 });

@@ -18,11 +18,11 @@ export function conversionOf(
   };
 }
 
-/** Converts each fee to the currency `charge`. `rate` matters only for fees in another currency. */
-export function convertFees(commission: OtherBankCommission, charge: string, rate: number): ConvertedCommission {
+/** Converts each fee to the currency `charge`. Without its currency or a needed rate, a fee has no value there. */
+export function convertFees(commission: OtherBankCommission, charge: string, rate?: number): ConvertedCommission {
   const convert = (fee: number | undefined, currency: string | undefined) => {
     if (currency === charge || !fee) return { conversionValue: fee };
-    if (!currency) return {};
+    if (!currency || !rate) return { conversionValue: undefined };
     return { conversionValue: charge === CURRENCY.pen.value ? fee * rate : fee / rate };
   };
   const { commissionCce: cce, commissionBcr: bcr } = commission;

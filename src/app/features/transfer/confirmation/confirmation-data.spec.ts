@@ -72,6 +72,11 @@ it.each([
   ['deferred', other('CCE', TYPED), { beneficiaryName: 'Según el usuario', description: '-' }],
   ['by the central bank', other('BCR', TYPED), { commission: 16, symbolCom: '$', beneficiaryDocumentType: 'RUC' }],
   [
+    'for an unknown fee, never without it',
+    other('CCE', TYPED, { sendtype: { sendType: 'CCE', totalSendType: null, description: '' } }),
+    { total: undefined },
+  ],
+  [
     'to another account of the company that pays, not of the one last looked at',
     other('BCR', { companyIsOwner: true }),
     { owner: true, beneficiaryName: 'Empresa C2', beneficiaryDocumentNumber: '2099C2' },

@@ -72,10 +72,11 @@ export class TransferSendTypePage {
     const steps = this.kept();
     return steps && wayOf(this.sendType(), steps.commission, new Date());
   });
-  /** What the charge account pays, including the fee. */
+  /** What the charge account pays, including the fee. Null if the fee is unknown. */
   protected readonly totalAmount = computed(() => {
     const { transferAmount, TRANSFER_TC: rate } = this.kept() ?? {};
-    return (rate?.total ?? Number(transferAmount?.amount)) + (this.way()?.convertedFee ?? 0);
+    const fee = this.way()?.convertedFee;
+    return fee == null ? null : (rate?.total ?? Number(transferAmount?.amount)) + fee;
   });
   protected readonly chargeSymbol = computed(() => this.kept()?.chargeAccount.currency.symbol);
   protected readonly canContinue = computed(

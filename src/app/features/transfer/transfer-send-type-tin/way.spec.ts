@@ -34,6 +34,15 @@ it('gives each available way its own fee and delivery time', () => {
   });
 });
 
+it('keeps a way open whose fee is unknown', () => {
+  const cce = { immediate: true, deferred: true };
+  const unknown = { ...commission, commissionCce: cce, commissionCcei: {}, commissionBcr: { amount: 16 } };
+  for (const way of ['CCEI', 'CCE', 'BCR'] as const) {
+    const { obstacle, convertedFee } = wayOf(way, unknown, MONDAY_NOON);
+    expect([way, obstacle, convertedFee]).toEqual([way, undefined, undefined]);
+  }
+});
+
 it.each([
   ['El monto mínimo es S/ 5,000', 'El monto mínimo es S/ 5,000'],
   ['La moneda de la operación no es la de la cuenta', 'Recuerda que la moneda'],

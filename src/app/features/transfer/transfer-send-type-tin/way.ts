@@ -9,7 +9,7 @@ export interface Way {
   readonly obstacle?: { readonly title: string; readonly text: string };
   readonly fee?: number;
   readonly feeSymbol?: string;
-  /** The fee in the currency of the charge account. Always known for a way without an obstacle. */
+  /** The fee in the currency of the charge account, if the bank has told enough. */
   readonly convertedFee?: number;
   /** When the money arrives if sent now. Empty if the timetable has no entry. */
   readonly deliverySchedule: string;
@@ -25,9 +25,7 @@ export function wayOf(sendType: SendType, commission: ConvertedCommission, now: 
   switch (sendType) {
     case 'CCEI':
       return {
-        // Without its fee, the total isn't known.
-        obstacle:
-          cce.immediate && ccei.conversionValue != null ? undefined : closed('CCE inmediata', cce.messageImmediate),
+        obstacle: cce.immediate ? undefined : closed('CCE inmediata', cce.messageImmediate),
         fee: cce.commissionTotalImmediate,
         feeSymbol: cce.currencySymbol,
         convertedFee: ccei.conversionValue,
@@ -35,7 +33,7 @@ export function wayOf(sendType: SendType, commission: ConvertedCommission, now: 
       };
     case 'CCE':
       return {
-        obstacle: cce.deferred && cce.conversionValue != null ? undefined : closed('CCE diferida', cce.messageDeferred),
+        obstacle: cce.deferred ? undefined : closed('CCE diferida', cce.messageDeferred),
         fee: cce.commissionTotalDeferred,
         feeSymbol: cce.currencySymbol,
         convertedFee: cce.conversionValue,
@@ -43,10 +41,9 @@ export function wayOf(sendType: SendType, commission: ConvertedCommission, now: 
       };
     case 'BCR':
       return {
-        obstacle:
-          bcr.amount && bcr.conversionValue != null
-            ? undefined
-            : { title: 'Lo sentimos, no puedes utilizar BCR', text: whyNotBcr(bcr.message) },
+        obstacle: bcr.amount
+          ? undefined
+          : { title: 'Lo sentimos, no puedes utilizar BCR', text: whyNotBcr(bcr.message) },
         fee: bcr.amount,
         feeSymbol: bcr.currencySymbol,
         convertedFee: bcr.conversionValue,

@@ -118,6 +118,6 @@ function conversion({ transfer, steps, rate, combination, companyRate, hasReserv
     rate?.currencyValue ?? (combination.apply ? companyRate?.[combination.exchange.code]?.currencyValue : 1);
   return [
     rateLine,
-    { label, value: moneyText(combination.referentialAmount(transfer.total, Number(price)), currency) },
+    { label, value: moneyText(combination.referentialAmount(Number(transfer.total), Number(price)), currency) },
   ];
 }
