@@ -78,16 +78,11 @@ export class AmountFlowService {
   });
 
   /**
-   * The button stays enabled while an answer is pending. Otherwise a tap on it would first end the typing, which asks
-   * the bank and would disable the button before the tap counts.
+   * The button doesn't wait for rate and fees. A tap on it first ends the typing, which asks the bank and would disable
+   * the button before the tap counts. After a failed answer, the tap asks again.
    */
   readonly canContinue = computed(
-    () =>
-      this.step.isComplete() &&
-      this.live.canPay() &&
-      !this.price.refusedCurrency() &&
-      !this.isBusy() &&
-      (this.price.isSettled() || this.price.isPending()),
+    () => this.step.isComplete() && this.live.canPay() && !this.price.refusedCurrency() && !this.isBusy(),
   );
 
   async enter(visit: Visit, isReserved: boolean): Promise<void> {
@@ -147,10 +142,11 @@ export class AmountFlowService {
   /** Waits for the bank's answer to the typed amount, and opens the next page if `check` allows it. */
   async goForward(check: () => Promise<boolean>): Promise<void> {
     this.isBusy.set(true);
-    await this.loading.show();
     this.step.settleTyped();
-    // The user must see a rate before agreeing to it, so one that arrives only now stops here.
-    const isSeen = !this.price.needsRate() || !this.price.isPending();
+    this.price.retry();
+    // The user must see a rate before agreeing to it, so one that arrives only now stops here. So does a second answer.
+    const isSeen = !this.price.isPending() || !(this.price.needsRate() || this.price.isRepeated());
+    await this.loading.show();
     await this.answered();
     const goesOn = isSeen && this.price.isSettled() && this.live.canPay() && (await check());
     if (goesOn) await this.keep();

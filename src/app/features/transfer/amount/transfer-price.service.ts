@@ -86,6 +86,8 @@ export class TransferPriceService {
   readonly isPending = computed(
     () => this.price.isLoading() || (this.step.isTyping() && (this.needsRate() || this.transfer()?.kind === 'OTHER')),
   );
+  /** The bank is asked the same again. */
+  readonly isRepeated = computed(() => this.price.status() === 'reloading');
   readonly ownQuote = computed(() => this.price.value()?.ownQuote);
   readonly quote = computed(() => this.ownQuote() ?? this.price.value()?.quote);
   readonly commission = computed(() => this.price.value()?.commission);

@@ -127,13 +127,24 @@ it('waits for the fees of the last typed amount, with the button still enabled',
   expect((await kept()).transferAmount).toMatchObject({ amount: '2.00', total: 4 });
 });
 
-it('disables the button if the fees fail to load, and asks again for the same amount', async () => {
+it('only asks again at the first tap after failed fees, and goes on at the next one', async () => {
   const { next, type } = await open(OTHER, [SOLES]);
   await type('100');
   fees[0]?.answer.error({ error: { shortMessage: 'Lo sentimos', message: 'Intenta más tarde' } });
   await settle();
-  expect(next()?.disabled).toBe(true);
-  await type('100');
+  expect(next()?.disabled).toBe(false);
+  next()?.click();
+  await vi.waitFor(() => expect(fees).toHaveLength(2));
+  fees[1]?.answer.next(answer({ commissionCce: {}, commissionBcr: {} }));
+  fees[1]?.answer.complete();
+  await settle();
+  expect(opened).toEqual([]);
+  // The button ignores a second tap within a second.
+  const goOn = () => {
+    next()?.click();
+    expect(opened).toEqual(['transfer/other/send-type-tin']);
+  };
+  await vi.waitFor(goOn, { timeout: 3000 });
   expect(fees).toHaveLength(2);
 });
 
