@@ -122,6 +122,25 @@ test('without a usable document or address the user learns what to do', async ({
   await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
 });
 
+test('no password is reset but that of the user to whom it belongs', async ({ app, bank, page }) => {
+  const answerWith = (...data: readonly object[]) =>
+    page.route('**/reset-pre-auth', (route) => route.fulfill({ json: { data } }), { times: 1 });
+  const other = { userId: '2212MQ==', email: 'ot***@empresa.pe' };
+  await openRecovery(app, page, '42000002');
+  await answerWith({ userId: null, email: 'un***@empresa.pe' }, other);
+  await goOn(page).click();
+  await expect(page.getByText('Documento de identidad inválido')).toBeVisible();
+
+  await answerWith(other, { email: 'un***@empresa.pe' });
+  await goOn(page).click({ delay: 1000 });
+  const picker = page.getByRole('combobox', { name: 'Selecciona un correo registrado' });
+  await expect(picker).toHaveText('Seleccionar');
+  await expect(goOn(page)).toBeDisabled();
+  await picker.click();
+  await expect(page.getByRole('radio', { name: 'un***@empresa.pe' })).toBeDisabled();
+  expect(await bank.received(RESET)).toEqual([]);
+});
+
 test('a user taken for a robot starts again at sign-in', async ({ app, page }) => {
   await openRecovery(app, page, '49990000');
   await goOn(page).click();

@@ -1,10 +1,10 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
-import { needed } from '@bank/outline';
+import { needed, withoutGaps } from '@bank/outline';
 import { PlatformService } from '@phone/platform.service';
 import { PLATFORM } from '@shared/tables/platform.constants';
 import { ENDPOINT_AUTH } from './auth.endpoints';
@@ -12,9 +12,9 @@ import { bearer } from './bearer';
 import type { LoginAnswer } from './login-answer';
 import type { TokenRecord } from './token-record';
 
-/** A company whose password can be recovered, and the e-mail address for it. */
+/** A company whose password can be recovered, and the e-mail address for it. No password is reset without a `userId`. */
 export interface CompanyEmail {
-  readonly userId: string;
+  readonly userId?: string;
   readonly email?: string;
   readonly condition?: unknown;
 }
@@ -42,9 +42,19 @@ export class AuthService {
     return this.bank.read(apiUrl(ENDPOINT_AUTH.login), request, {}, headers);
   }
 
-  /** The companies for which the user can recover a password. */
+  /**
+   * The companies for which the user can recover a password. None is left out, not even an empty record: with a single
+   * company the password is reset at once, and it must be the right one.
+   */
   companiesEmails(request: object): Observable<ApiAnswer<readonly CompanyEmail[]>> {
-    return this.bank.read(apiUrl(ENDPOINT_AUTH.resetPreAuth), request, [{ userId: needed() }], this.platformHeader());
+    return this.bank
+      .send<(CompanyEmail | null)[]>(apiUrl(ENDPOINT_AUTH.resetPreAuth), request, this.platformHeader())
+      .pipe(
+        map(({ trackingId, data }) => ({
+          trackingId,
+          data: withoutGaps<CompanyEmail[]>(data?.map((company) => company ?? {}) ?? [], [{}]),
+        })),
+      );
   }
 
   /** Replaces the whole session record. */

@@ -3,8 +3,11 @@ import type { PreResetPasswordRequest } from '@bank/auth/reset-password-request'
 import { SessionMemory } from '@session/session-memory';
 import type { SelectOption } from '@shared/tables/select-option';
 
-/** One of the users behind a document. `value` ends with four characters for the status of the recovery. */
-export interface RecoveryOption extends SelectOption<string> {
+/**
+ * One of the users behind a document. `value` ends with four characters for the status of the recovery. Without it, no
+ * password can be sent.
+ */
+export interface RecoveryOption extends SelectOption<string | undefined> {
   readonly condition?: unknown;
 }
 

@@ -1,9 +1,10 @@
 import type { CompanyEmail } from '@bank/auth/auth.service';
 
 const STATUS_LENGTH = 4;
-const INACTIVE_USER = 0;
-const INVALID_CONDITIONS: readonly number[] = [4, 5, 6, 7, 8, 9];
-const INVALID_RECOVERY_CODE = 9;
+export const INACTIVE_USER = 0;
+export const INVALID_CONDITIONS: readonly number[] = [4, 5, 6, 7, 8, 9];
+export const INVALID_RECOVERY_CODE = 9;
+export const ERROR_CODE_INACTIVE_USER = 'intranet.validateuser.9017';
 
 /** The user's id without the status at its end. */
 export const plainUserId = (userId: string): string => userId.slice(0, -STATUS_LENGTH);

@@ -20,12 +20,11 @@ import type { Visit } from '@ui/page/visit';
 import { IpLocationService } from '../../ip-location.service';
 import { RecaptchaService } from '../../recaptcha.service';
 import { RecoverPasswordDataService } from '../recover-password-data.service';
-import { plainUserId, recoveryStatus } from '../recovery-status';
+import { ERROR_CODE_INACTIVE_USER, plainUserId, recoveryStatus } from '../recovery-status';
 import { ResetPasswordService } from '../reset-password.service';
 
 /** Codes for a user who still has to sign in with the card. */
 const CARD_USER: readonly (string | undefined)[] = [CODE_ERROR.changeLoginVKT, CODE_ERROR.updateUserVKT];
-const ERROR_CODE_INACTIVE_USER = 'intranet.validateuser.9017';
 
 /** Asks the bank for the e-mail addresses of a document. With a single one, the temporary password goes there at once. */
 @Injectable({ providedIn: 'root' })
@@ -111,14 +110,14 @@ export class FindEmailsService {
       monitor: '',
     };
     if (status === 'inactive') await this.alerts.warn(MessageHelper.get({ errorCode: ERROR_CODE_INACTIVE_USER }));
-    else if (first.email === undefined) await this.open(authRoutesConst.recoverPasswordUpdate.fullPath);
+    else if (!first.email) await this.open(authRoutesConst.recoverPasswordUpdate.fullPath);
     else if (users.length === 1) await this.sendTo(first, record, visit);
     else await this.letChoose(users, record);
     return true;
   }
 
   private async sendTo(user: CompanyEmail, record: PreResetPasswordRequest, visit: Visit): Promise<void> {
-    record.userId = plainUserId(user.userId);
+    record.userId = plainUserId(user.userId ?? '');
     this.data.selectedEmail = user.email ?? '';
     this.data.requestResetPassword = record;
     this.data.recoverPasswordNavigation = this.router.url;

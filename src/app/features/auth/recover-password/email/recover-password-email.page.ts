@@ -30,6 +30,7 @@ import { ResetPasswordService } from '../reset-password.service';
           label="Selecciona un correo registrado"
           header="Selecciona un correo registrado"
           placeholder="Seleccionar"
+          [isDefaultTextAction]="false"
           [options]="options()"
           [formControl]="email"
         />
@@ -47,9 +48,16 @@ export class RecoverPasswordEmailPage {
   private readonly visit = pageVisit({ enter: () => this.open(), back: () => undefined });
 
   private readonly emails = signal<readonly RecoveryOption[]>([]);
-  /** A user without an address can be chosen too. The bank then says why it sends nothing. */
+  /**
+   * A user without an address can be chosen too. The bank then says why it sends nothing. For one without an id, nothing
+   * can be sent.
+   */
   protected readonly options = computed(() =>
-    this.emails().map((option) => ({ ...option, label: option.label || 'Sin correo registrado' })),
+    this.emails().map((option) => ({
+      ...option,
+      label: option.label || 'Sin correo registrado',
+      disabled: !option.value,
+    })),
   );
   protected readonly email = new FormControl('', { nonNullable: true });
   protected readonly chosen = toSignal(this.email.valueChanges, { initialValue: '' });
@@ -63,7 +71,7 @@ export class RecoverPasswordEmailPage {
   protected async sendEmailPassword(): Promise<void> {
     const record = this.data.emailAndUserData?.preResetPassword;
     const option = this.emails().find(({ value }) => value === this.chosen());
-    if (!record || !option) return;
+    if (!record || !option?.value) return;
     record.userId = plainUserId(option.value);
     this.data.recoverPasswordNavigation = this.router.url;
     this.data.selectedEmail = option.label;
