@@ -16,9 +16,14 @@ class FlowService {
   }
 }
 
+@Injectable({ providedIn: 'root' })
+class LongFlowService extends FlowService {
+  readonly bank = { name: 'injected after the base class' };
+}
+
 it('gives the next user a service as it was before the first one', () => {
-  const flow = TestBed.inject(FlowService);
-  const { form, company } = flow;
+  const flow = TestBed.inject(LongFlowService);
+  const { form, company, bank } = flow;
   form.set({ amount: '300' });
   company.next('C1');
   flow.sending.add('credit');
@@ -33,4 +38,5 @@ it('gives the next user a service as it was before the first one', () => {
     false,
     undefined,
   ]);
+  expect(flow.bank).toBe(bank);
 });

@@ -11,12 +11,16 @@ type Fields = Record<string, unknown>;
 export class SessionMemory {
   private readonly resets: (() => void)[] = [];
 
-  /** After each session, all fields get back the values that they have now: call it with `this` in the constructor. */
+  /**
+   * After each session, the fields get back the values that they have now: call it with `this` in the constructor. Fields
+   * that are added later stay, because a base class doesn't know what its subclasses inject.
+   */
   include(service: object): void {
     const fields = service as Fields;
     const first: Fields = Object.fromEntries(Object.entries(fields).map(([name, field]) => [name, valueOf(field)]));
     this.resets.push(() => {
-      for (const [name, field] of Object.entries(fields)) {
+      for (const name of Object.keys(first)) {
+        const field = fields[name];
         if (isWritableSignal(field)) field.set(first[name]);
         else if (field instanceof BehaviorSubject) field.next(first[name]);
         else if (field instanceof Map || field instanceof Set) field.clear();
