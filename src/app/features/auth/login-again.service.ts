@@ -54,14 +54,18 @@ export class LoginAgainService {
     } catch (failure) {
       step.release?.();
       const isCard = LoginRequest.isCard(login);
-      return this.loginFailure.tell(failure, { isCard, faceLocked, report: (error) => report?.(false, error) });
+      return this.loginFailure.handleLoginError(failure, {
+        isCard,
+        faceLocked,
+        report: (error) => report?.(false, error),
+      });
     }
     if (!answer) {
       await this.loading.dismiss();
       return undefined;
     }
     report?.(true);
-    await this.sessionStart.follow(answer.data, way, step);
+    await this.sessionStart.handleLoginResponse(answer.data, way, step);
     return undefined;
   }
 }

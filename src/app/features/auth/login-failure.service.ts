@@ -20,7 +20,7 @@ export class LoginFailureService {
   private readonly alerts = inject(AlertService);
 
   /** Answers the error code after the user has closed the dialog. */
-  async tell(
+  async handleLoginError(
     failure: unknown,
     { isCard, faceLocked = MESSAGE_SESSION.loginTwoFactorLocked, report }: Telling,
   ): Promise<string> {

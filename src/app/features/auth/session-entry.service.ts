@@ -37,14 +37,14 @@ export class SessionEntryService {
       if (userType && numberDocument) this.collector.setUserId(`${userType}${numberDocument}`);
       this.collector.sendContext('ZOVA_LOGIN');
     }
-    if (!isActive) return this.openPasswordStep(profile, way);
+    if (!isActive) return this.passwordInactiveRedirect(profile, way);
     const target = await this.storage.get<string>(LOGIN_ID);
     if (target) void this.deepLink().then((links) => links.redirect(target));
     else await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
   }
 
   /** A card user without a web password first changes to a document. Others set a password. */
-  private async openPasswordStep(profile: CustomerProfile, { isFirst }: SignInWay): Promise<void> {
+  private async passwordInactiveRedirect(profile: CustomerProfile, { isFirst }: SignInWay): Promise<void> {
     const login = await this.secrets.login();
     if (!login || !LoginRequest.isCard(login)) {
       await this.nav.navigateRoot(publicRoutesConst.changePassword.path);

@@ -54,7 +54,7 @@ function setUp({ profile = {}, companies = answer([]) }: { profile?: object; com
   const visit = new Visit();
   visit.begin();
   const follow = (data: LoginAnswer, way: SignInWay = SIGN_IN_WAYS.signIn) =>
-    TestBed.inject(SessionStartService).follow(data, way, { visit });
+    TestBed.inject(SessionStartService).handleLoginResponse(data, way, { visit });
   return { storage, pages, dialogs, told, signOut, visit, follow };
 }
 

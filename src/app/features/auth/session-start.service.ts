@@ -48,7 +48,7 @@ export class SessionStartService {
   private readonly nav = inject(NavController);
 
   /** Ends when the next page or an error dialog is shown. */
-  async follow(answer: LoginAnswer, way: SignInWay, step: SignInStep): Promise<void> {
+  async handleLoginResponse(answer: LoginAnswer, way: SignInWay, step: SignInStep): Promise<void> {
     const { twoFactorAuthInfo, fullName, multiCompany, token } = answer;
     if (way.selfieMayFollow && twoFactorAuthInfo && fullName) {
       return this.openStep(SESSION.twoFactorAuth, answer, authRoutesConst.twoFactorWelcome.fullPath);

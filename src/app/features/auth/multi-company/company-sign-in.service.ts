@@ -82,7 +82,7 @@ export class CompanySignInService {
     try {
       return Boolean(await this.ask({ userId, ...user.identity }, visit));
     } catch (failure) {
-      await this.loginFailure.tell(failure, { isCard: LoginRequest.isCard(user.login) });
+      await this.loginFailure.handleLoginError(failure, { isCard: LoginRequest.isCard(user.login) });
       return false;
     }
   }
@@ -129,7 +129,7 @@ export class CompanySignInService {
       await this.alerts.warn({ ...MESSAGE_SESSION.updateUserVKT, trackingId });
       return;
     }
-    const code = await this.loginFailure.tell(failure, { isCard: LoginRequest.isCard(user.login) });
+    const code = await this.loginFailure.handleLoginError(failure, { isCard: LoginRequest.isCard(user.login) });
     if (ENDS_CHOICE.includes(code)) await this.nav.navigateRoot(publicRoutesConst.login.path);
   }
 }

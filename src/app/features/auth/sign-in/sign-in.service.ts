@@ -62,14 +62,14 @@ export class SignInService {
       answer = await firstValueFrom(sent.pipe(visit.whileShown()), { defaultValue: undefined });
     } catch (failure) {
       const report = (message: string) => this.analityc.login(false, metadata, message);
-      await this.loginFailure.tell(failure, { isCard: LoginRequest.isCard(login), report });
+      await this.loginFailure.handleLoginError(failure, { isCard: LoginRequest.isCard(login), report });
       return;
     }
     if (!answer) return this.loading.dismiss();
 
     await Promise.all([this.encryption.startEncryptionSession(), this.remember(form)]);
     this.analityc.login(true, metadata);
-    await this.sessionStart.follow(answer.data, SIGN_IN_WAYS.signIn, { visit });
+    await this.sessionStart.handleLoginResponse(answer.data, SIGN_IN_WAYS.signIn, { visit });
   }
 
   /** Stores the document for the recovery page, without the password. */
