@@ -75,8 +75,8 @@ export class AuthService {
   }
 
   /** Key for signing operations, valid for `expiresIn` milliseconds. */
-  getValidationKey(): Observable<ApiAnswer<{ readonly key: string; readonly expiresIn: number }>> {
-    return this.bank.get(apiUrl(ENDPOINT_AUTH.validationKey), { key: needed(), expiresIn: needed() });
+  getValidationKey(): Observable<ApiAnswer<{ readonly key: string; readonly expiresIn?: number }>> {
+    return this.bank.get(apiUrl(ENDPOINT_AUTH.validationKey), { key: needed() });
   }
 
   private platformHeader(): { readonly 'Source-Browser-Code': string } {

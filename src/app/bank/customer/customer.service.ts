@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService, onlyWhen } from '@bank/bank-http.service';
@@ -45,12 +45,14 @@ export class CustomerService {
   }
 
   hasToken(): Observable<ApiAnswer<{ hasTokenActive: boolean }>> {
-    return this.bank.read(apiUrl(ENDPOINT_USER.hasToken), null, { hasTokenActive: needed() });
+    return this.bank
+      .send<{ hasTokenActive?: boolean }>(apiUrl(ENDPOINT_USER.hasToken), null)
+      .pipe(map((answer) => ({ ...answer, data: { hasTokenActive: answer.data?.hasTokenActive === true } })));
   }
 
   /** Companies to choose from during sign-in. */
   userPreAuth(request: PreAuthRequest): Observable<ApiAnswer<PreAuthCompany[]>> {
-    return this.bank.read(apiUrl(ENDPOINT_USER.userPreAuth), request, [{ userId: needed() }]);
+    return this.bank.read(apiUrl(ENDPOINT_USER.userPreAuth), request, [{}]);
   }
 
   userOtpGenerator(request: OtpGeneratorRequest): Observable<ApiAnswer<SecondFactor>> {

@@ -12,6 +12,6 @@ export class PermissionService {
   private readonly bank = inject(BankHttpService);
 
   permissions(): Observable<ApiAnswer<string[]>> {
-    return this.bank.list(apiUrl(ENDPOINT_MENU.menuPermission), {}, needed());
+    return this.bank.read(apiUrl(ENDPOINT_MENU.menuPermission), {}, [needed()]);
   }
 }

@@ -5,9 +5,10 @@ export interface PreAuthRequest {
   readonly token: string;
 }
 
+/** Without a `userId`, the user can't sign in to this company. */
 export interface PreAuthCompany {
   readonly companyName?: string;
-  readonly userId: string;
+  readonly userId?: string;
 }
 
 export interface OtpGeneratorRequest extends PreAuthRequest {

@@ -48,7 +48,8 @@ export class DigitalEvidenceService {
 
   private async fetchKey(): Promise<StoredHash | undefined> {
     try {
-      const { key, expiresIn } = (await firstValueFrom(this.auth.getValidationKey())).data;
+      // A key that doesn't tell how long it is valid serves one operation.
+      const { key, expiresIn = 0 } = (await firstValueFrom(this.auth.getValidationKey())).data;
       return { key, expiresIn: new Date(Date.now() + expiresIn - GAP_30_SECONDS).toISOString() };
     } catch (failure) {
       if (!(await this.getStoredHash())) throw failure;

@@ -150,6 +150,10 @@ it('renews and stores the key half a minute before it expires', async () => {
   bank.verify();
 
   vi.setSystemTime(start + 270001);
+  const another = keys.getValidHash();
+  (await request(KEY_PATH)).flush({ trackingId: '2', data: { key: 'b25jZQ==' } });
+  await another;
+  // The bank hasn't told how long that one is valid.
   void keys.getValidHash();
   await request(KEY_PATH);
 });

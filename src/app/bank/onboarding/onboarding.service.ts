@@ -1,9 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
-import { needed } from '@bank/outline';
 import type { OnboardingTray } from './onboarding-tray';
 import { ENDPOINT_ONBOARDING } from './onboarding.endpoints';
 
@@ -13,7 +12,7 @@ export class OnboardingService {
   private readonly bank = inject(BankHttpService);
 
   statusCN(): Observable<ApiAnswer<OnboardingTray[]>> {
-    return this.bank.list(apiUrl(ENDPOINT_ONBOARDING.statusOnboarding), null, { trayName: needed() });
+    return this.bank.read(apiUrl(ENDPOINT_ONBOARDING.statusOnboarding), null, [{}]);
   }
 
   updateOnboardingStatus(): Observable<ApiAnswer<unknown>> {
@@ -24,7 +23,10 @@ export class OnboardingService {
     return this.bank.send(apiUrl(ENDPOINT_ONBOARDING.tutorialDone), null);
   }
 
-  tutorialRequest(): Observable<ApiAnswer<{ tutorialDone: boolean }>> {
-    return this.bank.read(apiUrl(ENDPOINT_ONBOARDING.tutorialRequest), null, { tutorialDone: needed() });
+  /** Without `tutorialDone`, the bank doesn't tell whether the user has seen the tutorial. */
+  tutorialRequest(): Observable<ApiAnswer<{ tutorialDone?: boolean }>> {
+    return this.bank
+      .send<{ tutorialDone?: boolean }>(apiUrl(ENDPOINT_ONBOARDING.tutorialRequest), null)
+      .pipe(map((answer) => ({ ...answer, data: answer.data ?? {} })));
   }
 }

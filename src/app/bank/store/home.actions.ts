@@ -5,7 +5,7 @@ import type { Product, ProductBalances } from '@bank/product/product';
 
 /** Whether the user has seen the home's tutorial. */
 export interface TutorialState {
-  readonly tutorialDone: boolean;
+  readonly tutorialDone?: boolean;
 }
 
 export const tutorialRequest = createAction('[Home] Get Tutorial');

@@ -5,7 +5,8 @@ export interface MigrationRecord {
   readonly document: CustomerDocument & {
     /** False for a further company of a user who has already changed. Such a user needs no new password. */
     readonly firtsMigration: boolean;
-    readonly userType: number;
+    /** Only a further company needs it. */
+    readonly userType?: number;
   };
   readonly forms: MigrationForm & { readonly authorizedData: boolean };
   readonly hasToken: boolean;

@@ -10,6 +10,7 @@ import type { OtpGeneratorRequest, PreAuthCompany, PreAuthRequest, SecondFactor 
 import { environment } from '@env';
 import { EMAIL_OTP, TOKEN_TEMP, TWO_FACTOR_AUTH_INFO } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
+import { MessageHelper } from '@session/errors/message.helper';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { CODE_ERROR } from '@shared/texts/code-error.constants';
 import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
@@ -62,6 +63,10 @@ export class CompanySignInService {
   async choose({ userId }: PreAuthCompany, visit: Visit): Promise<void> {
     const [user, data] = await Promise.all([this.user(), this.riskData.read()]);
     if (!user || !data) return this.loading.dismiss();
+    if (!userId) {
+      await this.alerts.warn(MessageHelper.get());
+      return;
+    }
 
     this.analityc.multiCompanySelected();
     const monitor = { event: environment.digitalBanking.event, data };

@@ -68,8 +68,11 @@ export class HomeTutorialService {
       await this.globalHandle.handleError(error, isFirst);
       return false;
     }
-    await this.preferences.set(INACTIVEONB, `${data.tutorialDone}`);
-    return !data.tutorialDone;
+    const { tutorialDone } = data;
+    // A bank that doesn't tell is asked again at the next visit.
+    if (typeof tutorialDone !== 'boolean') return false;
+    await this.preferences.set(INACTIVEONB, `${tutorialDone}`);
+    return !tutorialDone;
   }
 
   private async show(component: Awaited<ReturnType<typeof loadTutorial>>): Promise<unknown> {

@@ -114,7 +114,7 @@ export class MigrationFormPage {
     if (!form || !customer) return;
     const { id, numberDocument: value, userType } = customer;
     // The bank has to know who changes to which document.
-    if (!id || !value || !userType) return void this.alerts.warn(MessageHelper.get());
+    if (!id || !value || !(userType || this.isFirst())) return void this.alerts.warn(MessageHelper.get());
     const { newPassword, token, ...typed } = form.getRawValue();
     await this.secrets.storeMigration({
       document: {
