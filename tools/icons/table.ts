@@ -50,7 +50,7 @@ export const ICONS: Readonly<Record<string, Picture>> = {
   'icon/process.svg': picture('hourglass-medium'),
   'icon/transh-bin-circle.svg': picture('trash', 'watermelon'),
   'icon/credit-modal.svg': picture('hand-coins'),
-  'icon/recaptcha-img.svg': picture('shield-check'),
+  'icon/recaptcha-img.svg': picture('shield-warning', 'caution'),
   'images/company.svg': picture('address-book'),
 
   // Sign-in

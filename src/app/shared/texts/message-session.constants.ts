@@ -3,7 +3,7 @@ import { COMPANY_CONTACT } from './company-contact.constants';
 import { CALL_BY_REGION, plain } from './message-parts.constants';
 
 const { phoneLima, phoneProvince } = COMPANY_CONTACT;
-const SHIELD = '<ion-icon class="dialog-picture" src="./assets/icon/recaptcha-img.svg"></ion-icon>';
+const SHIELD = '<ion-icon class="dialog-picture warning" src="./assets/icon/recaptcha-img.svg"></ion-icon>';
 
 /** Dialogs of the session, of sign-in, of checks of who the user is, and of links that open the app. */
 export const MESSAGE_SESSION = {
