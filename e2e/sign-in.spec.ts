@@ -163,6 +163,33 @@ test('a minute in the background ends the session and deletes its data', async (
   await expect(page.locator('ion-router-outlet > .ion-page')).toHaveCount(1);
 });
 
+test('whoever picks up the phone after a minute finds no typed password, and no company to open', async ({
+  app,
+  page,
+}) => {
+  await page.clock.install();
+  await app.openSignIn();
+  const password = page.getByPlaceholder('Ingresa tu contraseña');
+  await page.getByPlaceholder('Ingresa tu DNI').fill('40000003');
+  await password.fill('Clave-951');
+  await app.emit('app-state', { isActive: false });
+  await page.clock.fastForward('00:59');
+  await expect(password).toHaveValue('Clave-951');
+  await page.clock.fastForward('00:02');
+  await expect(password).toHaveValue('');
+  await expect(page.getByPlaceholder('Ingresa tu DNI')).toHaveValue('****0003');
+  await app.emit('app-state', { isActive: true });
+
+  await password.fill(WEB_PASSWORD);
+  await page.getByRole('button', { name: 'Ingresar' }).click();
+  await expect(page.getByText('Selecciona la empresa')).toBeVisible();
+  await app.emit('app-state', { isActive: false });
+  // Timers stop while the phone sleeps.
+  await page.clock.setSystemTime(Date.now() + 3_600_000);
+  await app.emit('app-state', { isActive: true });
+  await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
+});
+
 test('a session that the bank has ended is not renewed', async ({ app, bank, page }) => {
   await bank.order({ tokenLife: 36 });
   await app.signIn('40000002');

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { Subject } from 'rxjs';
 import type { TokenRecord } from '@bank/auth/token-record';
 import { PhoneAppService } from '@phone/phone-app.service';
 import { SelphiPluginService } from '@phone/selphi-plugin.service';
@@ -41,6 +42,9 @@ export class SessionTimersService {
   private readonly sessionEnd = inject(SessionEndService);
   private readonly selphi = inject(SelphiPluginService);
   private readonly clock = inject(SteadyClock);
+
+  /** Emits when nobody is signed in and the user has been away for a minute, and again when they come back. */
+  readonly awayTooLong = new Subject<void>();
 
   private idle?: Timer;
   private interaction?: Timer;
@@ -120,13 +124,14 @@ export class SessionTimersService {
     if (this.isActive !== isActive) return;
     clearTimeout(this.background);
     if (isActive) {
-      if (login && wasAwayTooLong) return this.lock(login);
+      if (wasAwayTooLong && login) return this.lock(login);
+      if (wasAwayTooLong) this.awayTooLong.next();
       this.onTouchStart();
       if (login) this.renewal.startCountdown(login);
       return;
     }
     clearTimeout(this.interaction);
-    this.background = setTimeout(() => void (login && this.lock(login)), this.awayLimit);
+    this.background = setTimeout(() => void (login ? this.lock(login) : this.awayTooLong.next()), this.awayLimit);
   }
 
   private async refreshToken(seconds: number): Promise<void> {

@@ -7,6 +7,7 @@ import { CustomerService } from '@bank/customer/customer.service';
 import type { PreAuthCompany } from '@bank/customer/second-factor';
 import { exchangeByCompanyReset, productReset } from '@bank/store/home.actions';
 import { MessageHelper } from '@session/errors/message.helper';
+import { SessionTimersService } from '@session/session-timers.service';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
@@ -25,6 +26,7 @@ import { MultiCompanyItemComponent } from './multi-company-item.component';
 export class MultiCompanyPage {
   private readonly companySignIn = inject(CompanySignInService);
   private readonly customerService = inject(CustomerService);
+  private readonly timers = inject(SessionTimersService);
   private readonly alerts = inject(AlertService);
   private readonly loading = inject(LoadingService);
   private readonly store = inject(Store);
@@ -39,6 +41,8 @@ export class MultiCompanyPage {
     // The home must load the data of the chosen company.
     this.store.dispatch(productReset());
     this.store.dispatch(exchangeByCompanyReset());
+    // Whoever picks up the phone later must not open the session with one tap.
+    this.timers.awayTooLong.pipe(this.visit.whileShown()).subscribe(() => this.goBack());
     void this.userPreAuth();
   }
 

@@ -26,4 +26,9 @@ export class SignInForm extends FormGroup<{
     documentNumber.reset(type.valueInitial);
     password.reset(type.value === DOCUMENT_TYPE.vkt.value ? [] : '');
   }
+
+  forgetPassword(): void {
+    const { password } = this.controls;
+    password.reset(typeof password.value === 'string' ? '' : []);
+  }
 }

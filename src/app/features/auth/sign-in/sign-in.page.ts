@@ -17,6 +17,7 @@ import { StorageService } from '@phone/storage/storage.service';
 import { DataService } from '@session/data.service';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { SessionEndService } from '@session/session-end.service';
+import { SessionTimersService } from '@session/session-timers.service';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { DOCUMENT_TYPE, type DocumentTypeRecord } from '@shared/tables/document-type.constants';
 import { COMPANY_CONTACT } from '@shared/texts/company-contact.constants';
@@ -66,6 +67,7 @@ export class SignInPage implements ViewDidEnter {
   private readonly homePreloader = inject(HomePreloader);
   private readonly dataService = inject(DataService);
   private readonly sessionEnd = inject(SessionEndService);
+  private readonly timers = inject(SessionTimersService);
   private readonly phoneKeyboard = inject(PhoneKeyboardService);
   private readonly browser = inject(PhoneBrowserService);
   private readonly loading = inject(LoadingService);
@@ -93,6 +95,8 @@ export class SignInPage implements ViewDidEnter {
     this.secrets.forget();
     void this.dataService.modalsDismiss();
     void this.affiliation.forget('isMigrating');
+    // Whoever picks up the phone later must not sign in with one tap.
+    this.timers.awayTooLong.pipe(this.visit.whileShown()).subscribe(() => this.form()?.forgetPassword());
     this.phoneKeyboard.shown.pipe(filter(Boolean), this.visit.whileShown()).subscribe(() => this.showDocumentField());
 
     await this.endOpenSession();
