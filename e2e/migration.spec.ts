@@ -128,6 +128,27 @@ test('the phone that is the token makes the code itself, and the card is refused
   await answerDialog(page, 'Ahora tu inicio de sesión es con Documento de identidad');
 });
 
+test('once the bank has ended the phone’s token, the change needs the code of another one', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await useCard(app, page, 6, { digitalToken: 'registered', digitalTokenUser: 'qno-2232' });
+  await typeNew(page);
+  await acceptTerms(page);
+  await nextTap(page);
+  await tap(page, 'Continuar');
+  await bank.nextCall(UPDATE, { refuse: 'tokenmanager.verifyotp.STAT_USER_UNKNOWN' });
+  await tap(page, 'Confirmar');
+  await answerDialog(page, 'No tienes asignado un token');
+  await page.getByLabel(TOKEN).fill('123456');
+  await expect(page.getByLabel(PASSWORD)).toHaveValue(NEW);
+  await nextTap(page);
+  await tap(page, 'Continuar');
+  await tap(page, 'Confirmar');
+  await expect(page.getByRole('heading', { name: '¡Cuentas con una nueva forma' })).toBeVisible();
+});
+
 test('an administrator can’t change the data, and types a code', async ({ app, bank, page }) => {
   await useCard(app, page, 2);
   await expect(page.getByRole('heading', { name: 'Verifica tus datos' })).toBeVisible();

@@ -6,6 +6,7 @@ import { TokenService } from '@bank/token/token.service';
 import { readFailedSave } from '@operations/confirm-sheet/save-outcome';
 import { MIGRATION } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
+import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { MessageHelper } from '@session/errors/message.helper';
 import { SessionEndService } from '@session/session-end.service';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
@@ -33,6 +34,7 @@ import { MigrationService } from '../migration.service';
 export class MigrationConfirmationPage {
   private readonly migrations = inject(MigrationService);
   private readonly tokenService = inject(TokenService);
+  private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly secrets = inject(TypedSecretsService);
   private readonly storage = inject(StorageService);
   private readonly analityc = inject(AnalitycUsecase);
@@ -72,6 +74,8 @@ export class MigrationConfirmationPage {
       const message = outcome === 'unknown' ? MESSAGE.migrationUnknown : MessageHelper.get(refusal);
       await this.report(record, false, message.message);
       if (outcome === 'unknown') void this.offerSignIn(refusal.trackingId);
+      else if (record.isDeviceAffiliated && (await this.digitalToken.hasEndedBy(refusal)))
+        void this.askForCode(message);
       else this.refuse(message);
       return;
     }
@@ -84,6 +88,13 @@ export class MigrationConfirmationPage {
   private refuse(message: MessageEntry): void {
     this.busy = false;
     void this.alerts.warn(message);
+  }
+
+  /** The phone's token has ended. The form then has a field for the code of another one. */
+  private async askForCode(message: MessageEntry): Promise<void> {
+    this.busy = false;
+    await this.alerts.warn(message);
+    await this.goBack();
   }
 
   /** Signing in again shows whether the bank has made the change. */

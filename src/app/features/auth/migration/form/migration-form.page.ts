@@ -28,6 +28,14 @@ import { TypedSecretsService } from '../../typed-secrets.service';
 import type { KnownData } from '../migration-record';
 import { MigrationDataForm } from './migration-data.form';
 
+const DOCUMENT_PICTURE = 'assets/images/ilustraciones_96_x_120_dni.svg';
+
+/** For the first company of a user, and for a further one. */
+export const BANNER = {
+  unicompany: { title: '¡Protege tu cuenta ahora!', image: DOCUMENT_PICTURE },
+  multicompany: { title: '¡Ingresa con tu Doc. de Identidad a todas tus empresas!', image: DOCUMENT_PICTURE },
+} as const;
+
 /** A card user checks the data for signing in with a document, and the first time also creates a web password. */
 @Component({
   selector: 'qno-migration-form',
@@ -62,6 +70,7 @@ export class MigrationFormPage {
   protected readonly customer = signal<CustomerProfile | null>(null);
   /** False when the user has already changed in another company. */
   protected readonly isFirst = computed(() => this.customer()?.firstInMigrationStockUser === true);
+  protected readonly banner = computed(() => (this.isFirst() ? BANNER.unicompany : BANNER.multicompany));
   protected readonly form = signal<MigrationDataForm | undefined>(undefined);
   protected readonly isComplete = signal(false);
   protected readonly hasDigitalToken = signal(false);
@@ -72,8 +81,7 @@ export class MigrationFormPage {
   private readonly content = viewChild.required(IonContent);
 
   private async open(): Promise<void> {
-    // The user comes back from the confirmation.
-    if (this.form()) return;
+    if (this.form()) return this.checkToken();
     const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
     this.customer.set(customer);
     const form = new MigrationDataForm(customer);
@@ -90,8 +98,19 @@ export class MigrationFormPage {
     this.hasDigitalToken.set(await this.digitalToken.isOwnTokenAfterCheck());
   }
 
+  /** The user comes back from the confirmation. The bank may have ended the phone's token: the user then types a code. */
+  private async checkToken(): Promise<void> {
+    if (!this.hasDigitalToken() || (await this.digitalToken.isOwnToken())) return;
+    this.hasToken.set(undefined);
+    await this.askForToken();
+  }
+
   protected async sendBtn(): Promise<void> {
     if (!this.isFirst() || this.showTerms()) return this.onConfirmation();
+    await this.askForToken();
+  }
+
+  private async askForToken(): Promise<void> {
     this.hasDigitalToken.set(await this.digitalToken.isOwnTokenAfterCheck());
     try {
       const answer = await this.visit.ask(this.customerService.hasToken());
