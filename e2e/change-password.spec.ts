@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, test } from './fixtures.ts';
+import { typeInto } from './gestures.ts';
 import { answerDialog, setPhone } from './token-steps.ts';
 
 const CHANGE = '/user/api/customer/update-profile-new';
@@ -48,7 +49,7 @@ test('a first password shows its rules while the user types, and opens the home'
   await openForm(app, page, '41000001');
   await expect(page.getByRole('heading', { name: 'Amparo, crea tu contraseña' })).toBeVisible();
   const rules = page.getByRole('listitem');
-  await page.getByLabel(PASSWORD).pressSequentially('clave123');
+  await typeInto(page.getByLabel(PASSWORD), 'clave123');
   await expect(rules.filter({ has: page.getByLabel('Cumple') })).toHaveText([/8 y 25/, /minúscula/, /1 número/]);
   await page.getByLabel(CONFIRM).fill('otra');
   await page.getByLabel(CONFIRM).blur();

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, nextTap, test } from './fixtures.ts';
+import { tap } from './gestures.ts';
 
 const LOGIN = '/authentication/api/auth/login';
 const HOME = '**/main/home';
@@ -17,7 +18,7 @@ async function openChoice(app: App, page: Page): Promise<void> {
 }
 
 const choose = (page: Page, company: string) => page.getByRole('button', { name: company }).click();
-const goOn = (page: Page) => page.getByRole('button', { name: 'Continuar' }).click();
+const goOn = (page: Page) => tap(page, 'Continuar');
 
 async function typeCode(page: Page, code: string): Promise<void> {
   await page.getByLabel('Ingresa tu código de verificación').fill(code);

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, nextTap, test } from './fixtures.ts';
+import { typeInto } from './gestures.ts';
 
 const SAVE = '/user/api/form/save';
 const FORM = 'main/discover/form-growth';
@@ -71,9 +72,9 @@ test('a campaign’s form sends the typed data and the shown company, also after
   await page.getByLabel('Nombre del local').fill('Bodega  Ñusta');
   // As Enter does when a form has only one text field.
   await page.locator('qno-form-growth form').evaluate((form: HTMLFormElement) => form.requestSubmit());
-  await page.getByLabel('Ventas al mes').pressSequentially('1250050');
+  await typeInto(page.getByLabel('Ventas al mes'), '1250050');
   await page.getByLabel('Correo electrónico').fill('rosa@empresa.pe ');
-  await page.getByLabel('Celular').pressSequentially('98-7654321');
+  await typeInto(page.getByLabel('Celular'), '98-7654321');
   const choose = async (field: string, option: string, group = 'main') => {
     await page.locator(group).getByRole('combobox', { name: field }).click();
     await page.getByRole('radio', { name: option }).check();

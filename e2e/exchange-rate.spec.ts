@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { TestBank } from '../sandbox/test-bank.ts';
 import { type App, expect, hideHint, nextTap, test } from './fixtures.ts';
-import { goOffline } from './gestures.ts';
+import { goOffline, typeInto } from './gestures.ts';
 import { typeAmount } from './payment-steps.ts';
 import { balances, confirm, leadTo, pick, signAsVictor, tap } from './transfer-steps.ts';
 
@@ -34,7 +34,7 @@ async function chooseAccounts(page: Page, charge?: string): Promise<void> {
 test('the owner buys dollars at the rate of her company, and both balances follow', async ({ app, page }) => {
   await openExchange(app, page);
   await tap(page, 'Venta');
-  await field(page, 'Recibes').pressSequentially('10000');
+  await typeInto(field(page, 'Recibes'), '10000');
   await expect(field(page, 'Tienes')).toHaveValue('375.80');
   await app.expectAccessible();
   await chooseAccounts(page, 'Planilla');
@@ -63,9 +63,9 @@ test('the owner buys dollars at the rate of her company, and both balances follo
 
 test('going back from every step, the user finds amounts, ticket and accounts again', async ({ app, page }) => {
   await openExchange(app, page);
-  await field(page, 'Tienes').pressSequentially('10000');
+  await typeInto(field(page, 'Tienes'), '10000');
   await expect(field(page, 'Recibes')).toHaveValue('371.20');
-  await field(page, 'Ingresa el Ticket de TC').pressSequentially('1000002');
+  await typeInto(field(page, 'Ingresa el Ticket de TC'), '1000002');
   await tap(page, 'Validar');
   await expect(page.getByText('TC especial (')).toBeVisible();
   await expect(field(page, 'Recibes')).toHaveValue('372.70');
@@ -114,7 +114,7 @@ test('a large exchange waits for the second signer, and its receipt tells when t
 }) => {
   await openExchange(app, page);
   await tap(page, 'Venta');
-  await field(page, 'Tienes').pressSequentially('1200000');
+  await typeInto(field(page, 'Tienes'), '1200000');
   await chooseAccounts(page, 'Planilla');
   await confirm(page);
   await expect(receipt(page)).toContainText('Cambio de S/ a $ por aprobar');
@@ -129,7 +129,7 @@ test('each refusal is told in words and loses no amount', async ({ app, page }) 
   const dialog = page.getByRole('alertdialog');
   await openExchange(app, page);
   await tap(page, 'Venta');
-  await field(page, 'Tienes').pressSequentially('10000001');
+  await typeInto(field(page, 'Tienes'), '10000001');
   await tap(page, 'Continuar');
   await expect(dialog).toContainText('límite');
   await tap(page, 'Entendido');
@@ -142,7 +142,7 @@ test('each refusal is told in words and loses no amount', async ({ app, page }) 
   await field(page, 'Ingresa el Ticket de TC').click();
   await expect(page.getByText('Debes ingresar un monto válido')).toBeVisible();
   await typeAmount(field(page, 'Tienes'), '10000');
-  await field(page, 'Ingresa el Ticket de TC').pressSequentially('1000009');
+  await typeInto(field(page, 'Ingresa el Ticket de TC'), '1000009');
   await tap(page, 'Validar');
   await expect(page.getByText('El número de ticket ingresado ya fue utilizado.')).toBeVisible();
   await field(page, 'Ingresa el Ticket de TC').fill('1000004');
@@ -160,7 +160,7 @@ test('each refusal is told in words and loses no amount', async ({ app, page }) 
 test('an account without money is warned of first, and then the bank refuses the exchange', async ({ app, page }) => {
   await openExchange(app, page);
   await tap(page, 'Venta');
-  await field(page, 'Tienes').pressSequentially('10000');
+  await typeInto(field(page, 'Tienes'), '10000');
   await tap(page, 'Continuar');
   await page.waitForURL('**/exchange-rate/accounts');
   await pick(page, page.getByRole('combobox', { name: 'Selecciona la cuenta de cargo' }), '200-3001234574');
@@ -180,7 +180,7 @@ test('after a lost answer the user is asked before money moves again, and after 
   const dialog = page.getByRole('alertdialog');
   await openExchange(app, page);
   await tap(page, 'Venta');
-  await field(page, 'Recibes').pressSequentially('10000');
+  await typeInto(field(page, 'Recibes'), '10000');
   await chooseAccounts(page, 'Planilla');
   await bank.nextCall(SAVE, { refuse: 'Account.blocked', shortMessage: 'Cuenta bloqueada', message: 'Elige otra.' });
   await confirm(page);

@@ -5,7 +5,7 @@ import { randomUUID } from 'node:crypto';
 import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { Steer } from '../sandbox/steering/steer.ts';
 import { TestBank } from '../sandbox/test-bank.ts';
-import { actLikeUser, nextTap, pick } from './gestures.ts';
+import { actLikeUser, nextTap, pick, typeInto } from './gestures.ts';
 
 export { expect, nextTap };
 
@@ -130,7 +130,7 @@ export const test = base.extend<Fixtures>({
         await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
       },
       async typeSignIn(number, password = WEB_PASSWORD) {
-        await page.getByPlaceholder('Ingresa tu DNI').pressSequentially(number);
+        await typeInto(page.getByPlaceholder('Ingresa tu DNI'), number);
         await page.getByPlaceholder('Ingresa tu contraseña').fill(password);
         await page.getByRole('button', { name: 'Ingresar' }).click();
       },

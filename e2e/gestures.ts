@@ -46,14 +46,15 @@ export async function actLikeUser(page: Page): Promise<void> {
 }
 
 /** Taps a button, but never the same one twice within a second. */
-export const tap = (page: Page, name: string): Promise<void> =>
-  page.getByRole('button', { name, exact: true }).and(page.locator(':not([data-tapped])')).last().click();
+export const tap = (place: Page | Locator, name: string | RegExp): Promise<void> =>
+  place.getByRole('button', { name, exact: true }).and(place.locator(':not([data-tapped])')).last().click();
 
-/** Waits until the app's buttons take taps again. `tap` does this by itself. */
+/**
+ * Waits until the app's buttons take taps again, also those of hidden pages: the user may go back to one. `tap` does
+ * this by itself.
+ */
 export async function nextTap(page: Page): Promise<void> {
-  await page.waitForFunction(() =>
-    [...document.querySelectorAll('qno-button [data-tapped]')].every((button) => !button.checkVisibility()),
-  );
+  await page.waitForFunction(() => !document.querySelector('qno-button [data-tapped]'));
 }
 
 /** Takes the phone off the network. In a browser, code that is still on its way would never arrive. */
@@ -75,6 +76,12 @@ export async function pick(page: Page, picker: Locator, option: string): Promise
   await sheet.getByText(option).click();
   await tap(page, 'Aceptar');
   await expect(sheet).toBeHidden();
+}
+
+/** Types into an empty field. While its page is still hidden, a field takes no focus, so the user taps it first. */
+export async function typeInto(field: Locator, text: string): Promise<void> {
+  await field.click();
+  await field.pressSequentially(text);
 }
 
 /** Replaces the amount of a field. */

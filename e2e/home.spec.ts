@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { CARD_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { expect, hideHint, test } from './fixtures.ts';
+import { typeInto } from './gestures.ts';
 
 const BALANCES = '/product/api/product/balances';
 const RATE = '/user/api/exchange-rate/company';
@@ -47,7 +48,7 @@ test('a user without products reads how to reach the bank', async ({ app, page }
   await page.getByRole('combobox').click();
   await page.getByText('Tarjeta Vektal Empresarial').last().click();
   await page.getByRole('button', { name: 'Aceptar' }).click();
-  await page.getByPlaceholder('Ingresa tu VKT').pressSequentially('8000000000000001');
+  await typeInto(page.getByPlaceholder('Ingresa tu VKT'), '8000000000000001');
   await page.getByRole('button', { name: 'Contraseña' }).click();
   for (const face of CARD_PASSWORD) await page.getByRole('button', { name: face, exact: true }).click();
   await page.getByRole('button', { name: 'Ingresar' }).click();

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { CARD_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { type App, expect, hideHint, nextTap, test } from './fixtures.ts';
+import { tap } from './gestures.ts';
 import { answerDialog, setPhone } from './token-steps.ts';
 
 const UPDATE = '/user/api/customer/update-profile-stock';
@@ -10,7 +11,6 @@ const NEW = 'Clave-951';
 const PASSWORD = 'Crea tu nueva contraseña';
 const TOKEN = 'Ingresa tu clave Token';
 
-const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const stored = (page: Page) => page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
 
 /** Signs in with the card of this last digit. */
@@ -71,7 +71,6 @@ test('a card user corrects the data, creates a password, and signs in with the d
   await acceptTerms(page);
   await expect(page.getByLabel(TOKEN)).toHaveCount(0);
   await app.expectAccessible();
-  await nextTap(page);
   await tap(page, 'Continuar');
 
   await expect(page.getByRole('heading', { name: 'Confirmación de datos' })).toBeVisible();
@@ -79,7 +78,6 @@ test('a card user corrects the data, creates a password, and signs in with the d
   await app.expectAccessible();
   await page.getByLabel('Volver').click();
   await expect(page.getByLabel(PASSWORD)).toHaveValue(NEW);
-  await nextTap(page);
   await tap(page, 'Continuar');
 
   await bank.nextCall(UPDATE_WITHOUT_TOKEN, { refuse: 'ServerErrorMigration' });
@@ -110,14 +108,12 @@ test('the phone that is the token makes the code itself, and the card is refused
   await expect(page.getByText('de forma automática con tu Token digital')).toBeVisible();
   await typeNew(page);
   await acceptTerms(page);
-  await nextTap(page);
   await tap(page, 'Continuar');
   await setPhone(page, { tokenRefuses: 'generateOTP' });
   await tap(page, 'Confirmar');
   await answerDialog(page, 'Error del servicio');
   expect(await bank.received(UPDATE)).toEqual([]);
   await setPhone(page, { tokenRefuses: '' });
-  await nextTap(page);
   await tap(page, 'Confirmar');
   await expect(page.getByRole('heading', { name: '¡Cuentas con una nueva forma' })).toBeVisible();
   const [sent] = await bank.received(UPDATE);
@@ -157,7 +153,6 @@ test('an administrator can’t change the data, and types a code', async ({ app,
   await acceptTerms(page);
   await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
   await page.getByLabel(TOKEN).fill('111111');
-  await nextTap(page);
   await tap(page, 'Continuar');
   await tap(page, 'Confirmar');
   await answerDialog(page, 'Token inválido');

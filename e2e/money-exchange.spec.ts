@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, hideHint, nextTap, test } from './fixtures.ts';
+import { typeInto } from './gestures.ts';
 import { balances, band, confirm, leadAway, leadTo, letTimeRunOut, pick, tap } from './transfer-steps.ts';
 
 const SAVE = '/transfer/api/authorization/transfer/money-exchange/save';
@@ -348,7 +349,7 @@ test('the user agrees only to a rate on the screen, and only for the last amount
 test('an amount above the company’s limit is refused, and stays', async ({ app, page }) => {
   await app.signIn('40000006');
   await openQuote(app, page);
-  await field(page, 'Tengo').pressSequentially('10000001');
+  await typeInto(field(page, 'Tengo'), '10000001');
   await field(page, 'Tengo').press('Enter');
   await expect(page.getByRole('alertdialog')).toContainText('límite');
   await tap(page, 'Entendido');

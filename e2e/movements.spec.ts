@@ -3,11 +3,11 @@ import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { TestBank } from '../sandbox/test-bank.ts';
 import type { App } from './fixtures.ts';
 import { expect, test } from './fixtures.ts';
+import { tap } from './gestures.ts';
 
 const MOVEMENTS = '/product/api/product/P1234567/movement';
 const REPORT = '/product/api/product/movement/report';
 
-const open = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 const recent = (page: Page) => page.locator('qno-product-detail-list li');
 const list = (page: Page) => page.locator('qno-movement-list');
 const chosen = (page: Page) => page.locator('qno-chips [aria-pressed=true]');
@@ -23,8 +23,8 @@ const dayText = (date: Date) =>
 
 async function openPayroll(app: App, page: Page): Promise<void> {
   await app.signIn('40000001');
-  await open(page, 'Omitir');
-  await open(page, 'Planilla');
+  await tap(page, 'Omitir');
+  await tap(page, /Planilla/);
   await expect(recent(page)).toHaveCount(10);
 }
 
@@ -45,7 +45,7 @@ test('an owner shares the account number, opens a payment from two months ago, a
 }) => {
   await openPayroll(app, page);
   await app.expectAccessible();
-  await open(page, 'N° de Cuenta');
+  await tap(page, /N° de Cuenta/);
   await expect
     .poll(() => page.evaluate(() => localStorage.getItem('shared')))
     .toBe(
@@ -53,22 +53,22 @@ test('an owner shares the account number, opens a payment from two months ago, a
         'Mi número de Cuenta Interbancaria (CCI) en Quenora es: 09920000300123456773',
     );
 
-  await open(page, 'Ver todos');
+  await tap(page, 'Ver todos');
   await expect(chosen(page)).toHaveText(nameOf(monthsAgo(0)));
   await app.expectAccessible();
-  await open(page, nameOf(monthsAgo(2)));
-  await open(page, 'Cheque Pagado');
+  await tap(page, nameOf(monthsAgo(2)));
+  await tap(page, /Cheque Pagado/);
   await expect(page.getByText('Cheque de la Hilandería')).toBeVisible();
   await expect(page.getByText('300412', { exact: true })).toBeVisible();
   await app.expectAccessible();
-  await open(page, 'Volver');
+  await tap(page, 'Volver');
   await expect(chosen(page)).toHaveText(nameOf(monthsAgo(2)));
   await expect(list(page).getByText('Cheque Pagado')).toBeVisible();
 
-  await open(page, nameOf(monthsAgo(7)));
+  await tap(page, nameOf(monthsAgo(7)));
   await expect(page.getByText('No se tiene movimientos realizados')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Compartir' })).toBeDisabled();
-  await open(page, 'Volver');
+  await tap(page, 'Volver');
   await expect(page.getByText('Saldo Disponible')).toBeVisible();
   const last = (await bank.received(MOVEMENTS)).at(-2)?.body;
   const month = monthsAgo(7);
@@ -83,15 +83,15 @@ test('the user removes the filters of movements one by one, and gets them as an 
   page,
 }) => {
   await openPayroll(app, page);
-  await open(page, 'Ver todos');
-  await open(page, 'Filtrar');
+  await tap(page, 'Ver todos');
+  await tap(page, 'Filtrar');
   await expect(page.getByRole('button', { name: 'Aplicar' })).toBeDisabled();
   await page.getByRole('radio', { name: /Fecha de proceso/ }).click();
-  await open(page, 'Limpiar');
+  await tap(page, 'Limpiar');
   await expect(page.getByRole('radio', { name: /Fecha de operación/ })).toBeChecked();
   await page.getByRole('radio', { name: /Fecha de proceso/ }).click();
   await app.expectAccessible();
-  await open(page, 'Aplicar');
+  await tap(page, 'Aplicar');
   await expect(list(page).getByRole('button', { name: /^Quitar/ })).toHaveCount(2);
   const today = dayText(new Date());
   const startDate = dayText(monthsAgo(0));
@@ -103,13 +103,13 @@ test('the user removes the filters of movements one by one, and gets them as an 
   await page.locator('qno-movement-detail').getByRole('button', { name: 'Volver' }).click();
   await expect(list(page).getByRole('button', { name: 'Quitar Fecha de proceso' })).toBeVisible();
 
-  await open(page, 'Compartir');
-  await open(page, /^Excel$/);
+  await tap(page, 'Compartir');
+  await tap(page, /^Excel$/);
   await page.getByLabel('Ingresa correo electrónico').fill('contabilidad@example.com');
   const day = (text: string) => text.split('-').reverse().join('/');
   await expect(page.getByText(`Del ${day(startDate)} al ${day(today)}`)).toBeVisible();
   await app.expectAccessible();
-  await open(page, 'Enviar');
+  await tap(page, 'Enviar');
   await expect(page.getByText('Envío de movimientos exitoso.')).toBeVisible();
   expect((await bank.received(REPORT))[0]?.body).toEqual({
     accountIds: ['P1234567'],
@@ -121,27 +121,27 @@ test('the user removes the filters of movements one by one, and gets them as an 
     email: 'contabilidad@example.com',
   });
 
-  await open(page, /^Quitar \d/);
+  await tap(page, /^Quitar \d/);
   await expect.poll(asked).toMatchObject({ startDate, operationDate: false });
-  await open(page, 'Quitar Fecha de proceso');
+  await tap(page, /Quitar Fecha de proceso/);
   await expect(chosen(page)).toHaveText(nameOf(monthsAgo(0)));
 });
 
 test('late answers for another month or another account are not shown', async ({ app, bank, page }) => {
   await openPayroll(app, page);
-  await open(page, 'Ver todos');
+  await tap(page, 'Ver todos');
   await expect(list(page).locator('li')).not.toHaveCount(0);
 
   // The answer for a month comes late, then a late error. By then the user has chosen another month.
   for (const fault of [{ delay: 1500 }, { delay: 1500, refuse: 'ServerError' }]) {
     await bank.nextCall(MOVEMENTS, fault);
-    await open(page, nameOf(monthsAgo(2)));
+    await tap(page, nameOf(monthsAgo(2)));
     await expect
       .poll(async () => (await bank.received(MOVEMENTS)).at(-1)?.body)
       .toMatchObject({
         startDate: dayText(monthsAgo(2)),
       });
-    await open(page, nameOf(monthsAgo(1)));
+    await tap(page, nameOf(monthsAgo(1)));
     await expect(list(page).getByText('Comisión Exonerada')).toBeVisible();
     await page.waitForTimeout(1800);
     await expect(list(page).getByText('Comisión Exonerada')).toBeVisible();
@@ -150,7 +150,7 @@ test('late answers for another month or another account are not shown', async ({
 
   // The answer for the first account comes while the second one is on screen.
   await bank.nextCall('/product/api/product/P1234567', { delay: 1500 });
-  await open(page, 'Volver');
+  await tap(page, 'Volver');
   await page.locator('qno-product-detail').getByRole('button', { name: 'Volver' }).click();
   await page.locator('qno-home').getByRole('button', { name: 'Cuenta Ahorros' }).first().click();
   await expect(page.getByRole('heading', { name: 'Cuenta de Ahorros' })).toBeVisible();
@@ -173,8 +173,8 @@ test('an owner sees a customer’s payment at once', async ({ app, baseURL, page
     credentials: { password: WEB_PASSWORD, token: '123456', keyboard: null },
   });
 
-  await open(page, 'Volver');
-  await open(page, 'Planilla');
+  await tap(page, 'Volver');
+  await tap(page, /Planilla/);
   await expect(recent(page).first()).toContainText(`Nº Sol: ${data.requestNumber}`);
   await expect(recent(page).first()).toContainText('S/ 250.00');
   await expect(page.getByRole('article').getByText('S/ 125,680.55')).toBeVisible();

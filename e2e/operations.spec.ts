@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 import { expect, hideHint, test } from './fixtures.ts';
+import { tap } from './gestures.ts';
 
 test.beforeEach(({ page }) => hideHint(page));
 
 const menu = (page: Page) => page.locator('qno-operation-list li');
-const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 test('the menu offers an exchange when the accounts allow it, and its form is empty', async ({ app, page }) => {
   await app.signIn('40000001');

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import { expect, hideHint, nextTap, test } from './fixtures.ts';
+import { tap, typeInto } from './gestures.ts';
 
 const BALANCES = '/product/api/product/balances';
 
-const open = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 const cards = (page: Page) => page.locator('qno-product-list li');
 
 test.beforeEach(({ page }) => hideHint(page));
@@ -14,15 +14,15 @@ test('with eleven products the list starts with the accounts, and a pull updates
   page,
 }) => {
   await app.signIn('40000020');
-  await open(page, 'Ver todos');
+  await tap(page, 'Ver todos');
   await expect(cards(page)).toHaveCount(10);
   await expect(page.locator('qno-chips [aria-pressed=true]')).toHaveCount(0);
-  await open(page, 'Depósito a plazos');
+  await tap(page, /Depósito a plazos/);
   await expect(cards(page)).toHaveCount(2);
-  await open(page, 'Volver');
+  await tap(page, 'Volver');
 
   await app.chooseCompany('Confecciones');
-  await open(page, 'Ver todos');
+  await tap(page, 'Ver todos');
   await expect(cards(page)).toHaveCount(9);
   await expect(page.getByRole('button', { name: 'Cuentas', pressed: true })).toBeVisible();
   await expect(cards(page).first()).toContainText('Cobranzas de Lima y provincias');
@@ -32,7 +32,7 @@ test('with eleven products the list starts with the accounts, and a pull updates
   await bank.order({ balances: { '200-3001220010': 12.5 } });
   await bank.nextCall(BALANCES, { refuse: 'ServerError', status: 500 });
   await pullDown(page);
-  await open(page, 'Entendido');
+  await tap(page, 'Entendido');
   await expect(cards(page)).toHaveCount(0);
   await pullDown(page);
   await expect(cards(page).first()).toContainText('S/ 12.50');
@@ -55,32 +55,32 @@ test('a deposit and a fund show all their details, and the user can copy their n
   const details = page.locator('qno-account-detail-modal');
   const values = details.locator('dt + dd');
   await app.signIn('40000007');
-  await open(page, 'Omitir');
+  await tap(page, 'Omitir');
 
-  await open(page, 'Depósito a plazo');
+  await tap(page, /Depósito a plazo/);
   await expect(page.getByText('Nº de Cuenta Interbancaria')).toBeHidden();
-  await open(page, 'Copiar Cuenta');
+  await tap(page, /Copiar Cuenta/);
   await expect(page.getByText('Copiado')).toBeVisible();
   expect(await copied()).toBe('Mi número de Depósito a plazo en Quenora es: 200-3007700012');
-  await open(page, 'Más detalles');
+  await tap(page, /Más detalles/);
   await expect(values.first()).toHaveText('S/ 300,000.00');
   await expect(values).toHaveCount(9);
   await app.expectAccessible();
-  await open(page, 'Cerrar');
+  await tap(page, 'Cerrar');
   await expect(details).toBeHidden();
-  await open(page, 'Volver');
+  await tap(page, 'Volver');
 
-  await open(page, 'Fondo mutuo');
-  await open(page, 'Copiar Contrato');
+  await tap(page, /Fondo mutuo/);
+  await tap(page, /Copiar Contrato/);
   await expect.poll(copied).toBe('Mi número de Contrato de Fondos Mutuos en Quenora es: 200-3007700029');
-  await open(page, 'Volver');
+  await tap(page, 'Volver');
   await expect(page.getByRole('button', { name: 'Fondo mutuo' })).toBeVisible();
   const top = async (part: string) => (await page.locator(part).last().boundingBox())?.y ?? NaN;
   await expect
     .poll(async () => (await top('qno-footer-tab')) - (await top('ion-toast .toast-icon')))
     .toBeGreaterThan(30);
-  await open(page, 'Fondo mutuo');
-  await open(page, 'Más detalles');
+  await tap(page, /Fondo mutuo/);
+  await tap(page, /Más detalles/);
   await expect(values).toHaveText(['Fondo mutuo', '200-3007700029', '$ 104.29', '$397.9399']);
 });
 
@@ -88,16 +88,16 @@ test('the user gets statements by e-mail for one month, several or all @large-te
   const path = (id: string) => `/product/api/product/${id}/account-statement/email`;
   const months = page.locator('.months button');
   const send = async (email: string) => {
-    await open(page, 'Continuar');
+    await tap(page, 'Continuar');
     await page.getByLabel('Ingresa un correo electrónico').fill(email);
-    await open(page, 'Enviar');
+    await tap(page, 'Enviar');
     await expect(page.locator('qno-send-account-statement-modal')).toBeHidden();
   };
   await app.signIn('40000001');
-  await open(page, 'Omitir');
+  await tap(page, 'Omitir');
 
-  await open(page, 'Planilla');
-  await open(page, 'Estado de Cta.');
+  await tap(page, /Planilla/);
+  await tap(page, /Estado de Cta\./);
   await expect(months).toHaveCount(12);
   // A tap on the text also ticks the box.
   await page.getByText('Seleccionar todos').click();
@@ -105,27 +105,27 @@ test('the user gets statements by e-mail for one month, several or all @large-te
   await app.expectAccessible();
   await months.first().click();
   await expect(page.getByRole('checkbox')).not.toBeChecked();
-  await open(page, 'Continuar');
-  await open(page, 'Editar meses');
+  await tap(page, 'Continuar');
+  await tap(page, /Editar meses/);
   await expect(page.locator('.months [aria-pressed=true]')).toHaveCount(11);
   await page.getByText('Seleccionar todos').click();
   await send('contabilidad@example.com');
   await expect(page.getByText('Envío de estado de cuenta exitoso.')).toBeVisible();
   const [all] = await bank.received(path('P1234567'));
   expect(all?.body).toMatchObject({ email: 'contabilidad@example.com', accountStatements: { length: 12 } });
-  await open(page, 'Volver');
+  await tap(page, 'Volver');
 
-  await open(page, 'Cuenta Corriente');
-  await open(page, 'Estado de Cta.');
+  await tap(page, /Cuenta Corriente/);
+  await tap(page, /Estado de Cta\./);
   await expect(page.locator('.months [aria-pressed=true]')).toHaveCount(1);
   await bank.nextCall(path('P1234581'), { refuse: 'SessionClosed' });
   await send('contabilidad@example.com');
   await expect(page.getByText('¡Ups! No pudimos compartir tu estado de cuenta')).toBeVisible();
-  await open(page, 'Volver');
+  await tap(page, 'Volver');
 
   await app.chooseCompany('Distribuidora Norpampa');
-  await open(page, 'Cuenta Ahorros');
-  await open(page, 'Estado de Cta.');
+  await tap(page, /Cuenta Ahorros/);
+  await tap(page, /Estado de Cta\./);
   await expect(page.getByRole('alertdialog')).toContainText('Sin estados de cuenta');
 });
 
@@ -133,20 +133,20 @@ test('a new account name appears everywhere without a new sign-in', async ({ app
   const name = page.getByPlaceholder('Nombre de mi cuenta');
   const save = page.getByRole('button', { name: 'Guardar nombre' });
   await app.signIn('40000001');
-  await open(page, 'Omitir');
-  await open(page, 'Planilla');
-  await open(page, 'Editar el nombre');
+  await tap(page, 'Omitir');
+  await tap(page, /Planilla/);
+  await tap(page, /Editar el nombre/);
   await app.expectAccessible();
 
   // An invalid character disappears at the end of the name. In the middle it disables the button.
-  await name.pressSequentially('Caja_');
+  await typeInto(name, 'Caja_');
   await expect(name).toHaveValue('Caja');
   await name.fill('Caja_1');
   await expect(save).toBeDisabled();
   await name.fill('Caja chica - Lima');
   await bank.nextCall('/product/api/product/save/alias', { refuse: 'ServerError' });
   await save.click();
-  await open(page, 'Entendido');
+  await tap(page, 'Entendido');
   await expect(name).toHaveValue('Caja chica - Lima');
   await nextTap(page);
   await bank.nextCall('/product/api/product/save/alias', { delay: 1000 });
@@ -155,14 +155,14 @@ test('a new account name appears everywhere without a new sign-in', async ({ app
   await app.emit('back-button');
   await expect(page.getByText('“Caja chica - Lima”.')).toBeVisible();
   await app.expectAccessible();
-  await open(page, 'Entendido');
+  await tap(page, 'Entendido');
   await expect(page.getByRole('heading', { name: 'Caja chica - Lima' })).toBeVisible();
 
-  await open(page, 'Volver');
+  await tap(page, 'Volver');
   await expect(page.locator('qno-home-product li').first()).toContainText('Caja chica - Lima');
-  await open(page, 'Ver todos');
+  await tap(page, 'Ver todos');
   await expect(cards(page).first()).toContainText('Caja chica - Lima');
-  await open(page, 'Volver');
+  await tap(page, 'Volver');
   await app.tapNews('CONSULTA AQUÍ');
   await page.getByText('Selecciona una cuenta').click();
   await expect(page.locator('ion-modal .option').first()).toContainText('Caja chica - Lima');
@@ -179,26 +179,26 @@ test('the movements of several products are sent once, even if the user leaves t
   const send = page.getByRole('button', { name: 'Aplicar' });
   await app.signIn('40000020');
   await app.chooseCompany('Confecciones');
-  await open(page, 'Movimientos');
-  await open(page, 'Día específico');
+  await tap(page, /Movimientos/);
+  await tap(page, /Día específico/);
   await chooseAccounts.click();
   const options = page.locator('ion-modal .option');
   await expect(options).toHaveCount(11);
   for (const index of [0, 1, 2, 6, 7, 9]) await options.nth(index).click();
-  await open(page, 'Aceptar');
+  await tap(page, 'Aceptar');
   await expect(page.locator('qno-send-movements li')).toHaveText([
     'Seleccionaste 3 Cuenta Corriente',
     'Seleccionaste 2 Cuenta Ahorro',
     'Seleccionaste 1 Depósito a plazos',
   ]);
-  await open(page, 'Excel (antiguo)');
+  await tap(page, /Excel \(antiguo\)/);
   await page.getByLabel('Escribe un correo electrónico').fill('contabilidad@example.com');
   await app.expectAccessible();
 
   await bank.nextCall(report, { delay: 2500 });
   await send.click();
   await expect(send).toBeDisabled();
-  await open(page, 'Volver');
+  await tap(page, 'Volver');
   await app.tab('Cuenta').click();
   await expect(page.getByText('Envío de movimientos exitoso.')).toBeVisible();
   await expect(page).toHaveURL(/main\/account$/);

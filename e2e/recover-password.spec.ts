@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { MAILED_PASSWORD, WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { type App, expect, hideHint, test } from './fixtures.ts';
+import { typeInto } from './gestures.ts';
 import { answerDialog } from './token-steps.ts';
 
 const RESET = '/user/api/excluded/reset-password';
@@ -12,7 +13,7 @@ const number = (page: Page) => page.getByLabel('Ingresa tu documento de identida
 
 async function openRecovery(app: App, page: Page, document: string): Promise<void> {
   await app.openSignIn();
-  await page.getByPlaceholder('Ingresa tu DNI').pressSequentially(document);
+  await typeInto(page.getByPlaceholder('Ingresa tu DNI'), document);
   await page.getByRole('button', { name: 'Recuperar contraseña' }).click();
   await expect(number(page)).toHaveValue(document);
 }

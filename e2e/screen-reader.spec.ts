@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { TYPED_CODE } from '../sandbox/rules/sign-in.ts';
 import { expect, hideHint, nextTap, test } from './fixtures.ts';
+import { typeInto } from './gestures.ts';
 import { approve, openTransfers, pick, tap, typeAmount } from './transfer-steps.ts';
 
 /** Notes what a screen reader says by itself: texts that appear in a place which was there before and announces them. */
@@ -38,7 +39,7 @@ test('a user who listens to the phone always knows where they are and what happe
   await tap(page, 'Nueva transferencia');
   await expectPage(page, 'Transferencia a terceros');
   await tap(page, 'Quenora');
-  await page.getByPlaceholder('Número de cuenta').pressSequentially('2004001000017');
+  await typeInto(page.getByPlaceholder('Número de cuenta'), '2004001000017');
   await expectSaid('Titular:Hilados Cumbrealta S.A.C.');
   await tap(page, 'Continuar');
   await page.waitForURL('**/transfer/qno/amount-tin');

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, nextTap, test } from './fixtures.ts';
+import { tap } from './gestures.ts';
 
 const LOGIN = '/authentication/api/auth/login';
 const SIGN_IN = { name: 'Inicia sesión' };
@@ -10,7 +11,7 @@ async function openSelfie(app: App, page: Page): Promise<void> {
   await expect(page.getByRole('heading', { name: 'Hola, Miguel', exact: true })).toBeVisible();
 }
 
-const goOn = (page: Page) => page.getByRole('button', { name: 'Continuar' }).click();
+const goOn = (page: Page) => tap(page, 'Continuar');
 /** Sets the result of the phone's next selfie. */
 const captureEnds = (page: Page, result: string) =>
   page.evaluate((faceCapture) => localStorage.setItem('quenora-sandbox', JSON.stringify({ faceCapture })), result);

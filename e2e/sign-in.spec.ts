@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { CARD_PASSWORD, WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { expect, nextTap, test } from './fixtures.ts';
-import { goOffline } from './gestures.ts';
+import { goOffline, typeInto } from './gestures.ts';
 
 const LOGIN = '/authentication/api/auth/login';
 const REFRESH = '/authentication/api/excluded/refresh/token';
@@ -43,7 +43,7 @@ test('a card opens the home with the bank’s keypad, also after a wrong passwor
   await page.getByRole('combobox').click();
   await page.getByText('Tarjeta Vektal Empresarial').click();
   await page.getByRole('button', { name: 'Aceptar' }).click();
-  await page.getByPlaceholder('Ingresa tu VKT').pressSequentially('000000000001');
+  await typeInto(page.getByPlaceholder('Ingresa tu VKT'), '000000000001');
 
   const field = page.getByRole('button', { name: /^Contraseña/ });
   const keypad = page.locator('qno-keyboard-modal');

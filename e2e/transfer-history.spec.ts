@@ -1,4 +1,5 @@
 import { expect, hideHint, test } from './fixtures.ts';
+import { tap } from './gestures.ts';
 
 const HISTORY = '/query/api/transfer/historical/inquiry';
 const REPORT = '/query/api/transfer/report';
@@ -9,19 +10,18 @@ test('a transfer is found by month, account, state and days, and the e-mail has 
   page,
 }) => {
   const rows = page.locator('qno-operation-rows li');
-  const tap = (name: string) => page.getByRole('button', { name, exact: true }).click();
   await hideHint(page);
   await app.signIn('40000001');
-  await tap('Omitir');
-  await tap('Transferir');
-  await tap('Ver historial');
+  await tap(page, 'Omitir');
+  await tap(page, 'Transferir');
+  await tap(page, 'Ver historial');
   await expect(rows.first()).toContainText('S/ 1,850.00');
   await app.expectAccessible();
 
   // The answer for this month comes late. The month that is chosen next must be shown.
   await bank.nextCall(HISTORY, { delay: 1500 });
-  await tap('Octubre');
-  await tap('Noviembre');
+  await tap(page, 'Octubre');
+  await tap(page, 'Noviembre');
   await expect(rows.first()).toContainText('Nov');
   await rows.first().getByRole('button').click();
   await expect(page.getByText('Información de envío')).toBeVisible();
@@ -29,43 +29,43 @@ test('a transfer is found by month, account, state and days, and the e-mail has 
   await page.locator('ion-modal').getByRole('button', { name: 'Volver' }).click();
   await expect(rows.first()).toContainText('Nov');
 
-  await tap('Filtrar');
+  await tap(page, 'Filtrar');
   await app.expectAccessible();
-  await tap('No Autorizadas');
+  await tap(page, 'No Autorizadas');
   await page.getByRole('combobox', { name: 'Selecciona el estado' }).click();
   // Screen readers read only the topmost sheet.
   await expect(page.getByRole('dialog')).toHaveCount(1);
   await page.getByText('Bloqueada').click();
-  await tap('Aceptar');
-  await tap('Aplicar');
+  await tap(page, 'Aceptar');
+  await tap(page, 'Aplicar');
   await expect(rows).toHaveCount(1);
   await expect(page.locator('[aria-live]', { hasText: '1 resultado' })).toBeAttached();
   await expect(rows).toContainText('S/ 10,500.00');
 
-  await tap('Compartir');
+  await tap(page, 'Compartir');
   await expect(page.getByText('No Autorizadas | Bloqueada')).toBeVisible();
   await app.expectAccessible();
-  await tap('Excel');
+  await tap(page, 'Excel');
   await page.getByLabel('Ingresa correo electrónico').fill('contabilidad@quillavanta.pe');
-  await tap('Enviar');
+  await tap(page, 'Enviar');
   await expect(page.getByText('Envío de historial de transferencias exitoso.')).toBeVisible();
   const [mailed] = await bank.received(REPORT);
   const [, listed] = (await bank.received(HISTORY)).slice(-2);
   const { startDate, endDate, searchType, status } = listed?.body as Record<string, unknown>;
   expect(mailed?.body).toMatchObject({ startDate, endDate, searchType, status, reportType: 2 });
 
-  await tap('Quitar Bloqueada');
+  await tap(page, 'Quitar Bloqueada');
   await expect(rows).toHaveCount(5);
-  await tap('Quitar No autorizadas');
+  await tap(page, 'Quitar No autorizadas');
   await expect(rows.first()).toContainText('S/ 1,850.00');
   await page.getByRole('button', { name: /^Quitar/ }).click();
   await expect(page.getByRole('button', { name: 'Diciembre' })).toHaveAttribute('aria-pressed', 'true');
 
   // Users who look for a transfer must not read that there is none.
   await bank.nextCall(HISTORY, { refuse: 'History.down', status: 503 });
-  await tap('Noviembre');
-  await tap('Entendido');
+  await tap(page, 'Noviembre');
+  await tap(page, 'Entendido');
   await expect(page.getByText('¡Ups! Hubo un error al cargar tu historial.')).toBeVisible();
-  await tap('Noviembre');
+  await tap(page, 'Noviembre');
   await expect(rows.first()).toContainText('Nov');
 });

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { TYPED_CODE } from '../sandbox/rules/sign-in.ts';
 import { expect, hideHint, nextTap, test } from './fixtures.ts';
+import { typeInto } from './gestures.ts';
 import {
   approve,
   balances,
@@ -39,14 +40,14 @@ test('an error about another bank is shown at the field to correct', async ({ ap
     await tap(page, 'Continuar');
     await page.waitForURL('**/transfer/other/send-type-tin');
   };
-  await cci.pressSequentially('99900000000000000000');
+  await typeInto(cci, '99900000000000000000');
   await page.getByPlaceholder('Ingresar RUC').click();
   await expect(page.getByText('Código interbancario inválido')).toBeVisible();
   await app.expectAccessible();
 
   // The CCI of this bank itself can't be used here.
   await emptyCci();
-  await cci.pressSequentially('09920000300123456710');
+  await typeInto(cci, '09920000300123456710');
   await expect(dialog(page)).toContainText('no está habilitada para recibir');
   await tap(page, 'Entendido');
 
@@ -87,7 +88,7 @@ test('an error about another bank is shown at the field to correct', async ({ ap
 test('a transfer is sent once, also after failures and a lost answer', async ({ bank, page }) => {
   const account = page.getByPlaceholder('Número de cuenta');
   await tap(page, 'Quenora');
-  await account.pressSequentially('2004001000099');
+  await typeInto(account, '2004001000099');
   await expect(page.getByText('El número de cuenta ingresado es inválido')).toBeVisible();
   await account.fill('');
   await toQuenora(page, '2004001000017');

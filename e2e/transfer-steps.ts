@@ -3,7 +3,7 @@ import type { Steer } from '../sandbox/steering/steer.ts';
 import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { TYPED_CODE } from '../sandbox/rules/sign-in.ts';
 import type { TestBank } from '../sandbox/test-bank.ts';
-import { nextTap, pick, tap, typeAmount as typeInto } from './gestures.ts';
+import { nextTap, pick, tap, typeAmount as replaceAmount, typeInto } from './gestures.ts';
 
 export { pick, tap };
 
@@ -40,7 +40,7 @@ export async function leadAway(page: Page, quote: string): Promise<void> {
 export async function toQuenora(page: Page, account: string): Promise<void> {
   await page.waitForURL('**/transfer/third/destination');
   await tap(page, 'Quenora');
-  await page.getByPlaceholder('Número de cuenta').pressSequentially(account);
+  await typeInto(page.getByPlaceholder('Número de cuenta'), account);
   await expect(page.getByText('Titular:')).toBeVisible();
   await tap(page, 'Continuar');
   await page.waitForURL('**/transfer/qno/amount-tin');
@@ -49,14 +49,15 @@ export async function toQuenora(page: Page, account: string): Promise<void> {
 /** From the destination page to the amount, for a company's account. */
 export async function toOtherBank(page: Page, cci: string, document: string, name: string): Promise<void> {
   await page.waitForURL('**/transfer/third/destination');
-  await page.getByPlaceholder('Código interbancario (CCI)').pressSequentially(cci);
-  await page.getByPlaceholder('Ingresar RUC').pressSequentially(document);
+  await typeInto(page.getByPlaceholder('Código interbancario (CCI)'), cci);
+  await typeInto(page.getByPlaceholder('Ingresar RUC'), document);
   await page.getByPlaceholder('Ingresar razón social').fill(name);
   await tap(page, 'Continuar');
   await page.waitForURL('**/transfer/other/amount-tin');
 }
 
-export const typeAmount = (page: Page, cents: string): Promise<void> => typeInto(page.getByPlaceholder('0.00'), cents);
+export const typeAmount = (page: Page, cents: string): Promise<void> =>
+  replaceAmount(page.getByPlaceholder('0.00'), cents);
 
 /** From the confirmation to the receipt. Transfers between own accounts need no code. */
 export async function confirm(page: Page, code?: string): Promise<void> {
