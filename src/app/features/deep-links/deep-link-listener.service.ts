@@ -9,6 +9,7 @@ import { PlatformService } from '@phone/platform.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { CUSTOMER, LOGIN_ID } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
+import { CompanyData } from '@session/company-data';
 import { SessionEndService } from '@session/session-end.service';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
@@ -34,6 +35,7 @@ export class DeepLinksService implements OnDestroy {
   private readonly storage = inject(StorageService);
   private readonly alertService = inject(AlertService);
   private readonly sessionEnd = inject(SessionEndService);
+  private readonly company = inject(CompanyData);
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
   private readonly deepLink = injectAsync(() =>
@@ -61,12 +63,16 @@ export class DeepLinksService implements OnDestroy {
     if (role === 'primary') await this.redirectionUrl(url);
   }
 
-  /** Opens the page of a link for a signed-in user. Without an active password, the user must change it first. */
+  /**
+   * Opens the page of a link for a signed-in user. Without an active password, the user must change it first; without a
+   * company, there is nothing to do on the page.
+   */
   async redirectionUrl(url: string): Promise<void> {
     const customer = await this.customer();
-    if (!customer?.passwordActive) return;
+    const { companies } = await this.company.read('companies');
+    if (!customer?.passwordActive || !companies?.length) return;
     const [, target] = url.split(`${login.path}/`);
-    await (await this.deepLink()).follow(target);
+    await (await this.deepLink()).direction(target);
   }
 
   private customer(): Promise<CustomerProfile | null | undefined> {

@@ -64,13 +64,8 @@ export class DeepLinkService {
     await this.direction(isReady ? target : undefined);
   }
 
-  /** For a user who is already in the app. */
-  async follow(target: string | undefined): Promise<void> {
-    const { companies } = await this.company.read('companies');
-    if (companies?.length) await this.direction(target);
-  }
-
-  private async direction(target?: string): Promise<void> {
+  /** For a user whose data is already loaded. */
+  async direction(target: string | undefined): Promise<void> {
     await this.openTarget(target);
     await this.overlays.closeDialogs();
     await this.overlays.closeSheets();
@@ -87,7 +82,7 @@ export class DeepLinkService {
       case 'OPERATE':
         return this.nav.navigateRoot(mainRoutesConst.operation.list.fullPath);
       case 'EXCHANGE':
-        return this.showsMoneyExchangeOption();
+        return this.ShowsMoneyExchangeOption();
       default:
         return this.nav.navigateRoot(mainRoutesConst.home.fullPath);
     }
@@ -113,7 +108,7 @@ export class DeepLinkService {
     await this.nav.navigateRoot(page.fullPath);
   }
 
-  private async showsMoneyExchangeOption(): Promise<void> {
+  async ShowsMoneyExchangeOption(): Promise<void> {
     this.moneyExchangeGeneral.clearVariables();
     this.transferGeneral.clearVariables();
     this.authorizationGeneral.clearVariables();
