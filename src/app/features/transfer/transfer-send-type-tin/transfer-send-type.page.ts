@@ -75,8 +75,8 @@ export class TransferSendTypePage {
   /** What the charge account pays, including the fee. Null if the fee is unknown. */
   protected readonly totalAmount = computed(() => {
     const { transferAmount, TRANSFER_TC: rate } = this.kept() ?? {};
-    const fee = this.way()?.convertedFee;
-    return fee == null ? null : (rate?.total ?? Number(transferAmount?.amount)) + fee;
+    const fee = parseFloat(String(this.way()?.convertedFee));
+    return Number.isNaN(fee) ? null : (rate?.total ?? Number(transferAmount?.amount)) + fee;
   });
   protected readonly chargeSymbol = computed(() => this.kept()?.chargeAccount.currency.symbol);
   protected readonly canContinue = computed(

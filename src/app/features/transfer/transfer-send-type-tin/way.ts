@@ -41,7 +41,7 @@ export function wayOf(sendType: SendType, commission: ConvertedCommission, now: 
       };
     case 'BCR':
       return {
-        obstacle: bcr.amount
+        obstacle: Number(bcr.amount)
           ? undefined
           : { title: 'Lo sentimos, no puedes utilizar BCR', text: whyNotBcr(bcr.message) },
         fee: bcr.amount,
