@@ -27,7 +27,7 @@ export interface OperationRow {
               <span class="title">{{ row.title }}</span>
               <span class="amounts">
                 @for (money of row.amounts; track money.symbol) {
-                  <span [class.came]="money.amount != null && money.amount >= 0">{{
+                  <span [class.came]="(money.amount ?? -1) >= 0">{{
                     money.amount | money: { currency: money.symbol ?? '' }
                   }}</span>
                 }
