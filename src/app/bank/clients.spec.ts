@@ -17,6 +17,7 @@ import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import { OnboardingService } from '@bank/onboarding/onboarding.service';
 import { PaymentService } from '@bank/payment/payment.service';
 import { ProductService } from '@bank/product/product.service';
+import { SentOperations } from '@bank/sent-operations';
 import { SunatService } from '@bank/sunat/sunat.service';
 import { TokenService } from '@bank/token/token.service';
 import { TransferService } from '@bank/transfer/transfer.service';
@@ -224,6 +225,19 @@ it('gives an account the id that was asked for, also when the answer has none', 
   const answer = firstValueFrom(TestBed.inject(ProductService).productDetail('P1'));
   sent('/product/api/product/P1').flush({ data: { alias: 'Planilla' } });
   expect((await answer).data).toMatchObject({ id: 'P1', alias: 'Planilla' });
+});
+
+it.each([
+  ['authorize', (c: AuthorizationService) => c.sendAuthorizeAuthorizations(record), 1],
+  ['lock', (c: AuthorizationService) => c.sendLockAuthorizations(record), 0],
+  ['cancel', (c: AuthorizationService) => c.sendCancelAuthorizations(record), 0],
+])('knows whether money may have moved after a request to %s', async (path, decide, count) => {
+  const moved = vi.fn();
+  TestBed.inject(SentOperations).subscribe(moved);
+  const answer = firstValueFrom(decide(TestBed.inject(AuthorizationService)));
+  sent(`/authorization/api/authorization/${path}`).flush({ data: { authorizations: [{}] } });
+  expect((await answer).data.authorizations).toHaveLength(1);
+  expect(moved).toHaveBeenCalledTimes(count);
 });
 
 it('gives a service the sector of its company when the answer has none', async () => {
