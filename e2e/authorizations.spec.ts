@@ -235,7 +235,7 @@ test('the last signer of an exchange signs at the reserved rate, or goes back', 
   // Until then, the inbox may still show its old list.
   await expect(confirmation(page)).toHaveCount(0);
   await expect(rows(page).first()).toBeVisible();
-  expect(await bank.received('/transfer/api/transfer/own/unlock-reserve')).toHaveLength(1);
+  expect(await bank.received('/transfer/api/transfer/own/unlock-reserve')).toHaveLength(2);
 
   // The exchange then looks like any other transfer.
   await bank.nextCall(LIST, { without: 'authorizations.processOnlyOne' });
