@@ -1,4 +1,4 @@
-import { needed, type Outline } from '@bank/outline';
+import type { Outline } from '@bank/outline';
 
 /** The holder of an account at this bank. The transfer names the account's currency and kind. */
 export interface AccountBeneficiary {

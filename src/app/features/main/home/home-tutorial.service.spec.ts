@@ -21,7 +21,14 @@ function setUp(get: () => Promise<string>, answer: object = { error: { status: 5
     ],
   });
   const tutorial = TestBed.inject(HomeTutorialService);
-  return { tutorial, store, set, create, handleError, visit: () => lastValueFrom(tutorial.open(), { defaultValue: 'nothing' }) };
+  return {
+    tutorial,
+    store,
+    set,
+    create,
+    handleError,
+    visit: () => lastValueFrom(tutorial.open(), { defaultValue: 'nothing' }),
+  };
 }
 
 it('ends quietly when the phone refuses its preferences, so that the home still loads', async () => {
