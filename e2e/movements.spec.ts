@@ -104,6 +104,7 @@ test('the user removes the filters of movements one by one, and gets them as an 
   await expect(list(page).getByRole('button', { name: 'Quitar Fecha de proceso' })).toBeVisible();
 
   await tap(page, 'Compartir');
+  await expect(page.getByRole('button', { name: 'Enviar' })).toBeInViewport({ ratio: 1 });
   await tap(page, /^Excel$/);
   await page.getByLabel('Ingresa correo electrónico').fill('contabilidad@example.com');
   const day = (text: string) => text.split('-').reverse().join('/');

@@ -2,6 +2,7 @@ import { Component, computed, input, type Signal, type WritableSignal } from '@a
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ButtonComponent } from '@ui/button/button.component';
+import { FittedAmountComponent } from '@ui/fitted-amount/fitted-amount.component';
 import { SecretFieldsComponent, secretsForm, type TypedSecrets } from './secret-fields.component';
 
 /** The sheet that contains the form. */
@@ -22,13 +23,15 @@ export interface ConfirmFormSheet {
 /** The form of all confirmation sheets: the amount, the password and, if needed, the token code. */
 @Component({
   selector: 'qno-confirm-form',
-  imports: [ButtonComponent, IonContent, SecretFieldsComponent],
+  imports: [ButtonComponent, FittedAmountComponent, IonContent, SecretFieldsComponent],
   templateUrl: './confirm-form.component.html',
   styleUrl: './confirm-form.component.css',
 })
 export class ConfirmFormComponent {
   readonly sheet = input.required<ConfirmFormSheet>();
 
+  /** Soles and dollars have a line each. */
+  protected readonly amounts = computed(() => this.sheet().shownAmount().split('\n'));
   protected readonly form = secretsForm();
   private readonly status = toSignal(this.form.statusChanges, { initialValue: this.form.status });
   protected readonly ready = computed(() => this.status() === 'VALID' && !this.sheet().busy());
