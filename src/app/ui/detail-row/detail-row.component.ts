@@ -1,4 +1,5 @@
 import { booleanAttribute, Component, computed, input } from '@angular/core';
+import { EmailTextComponent } from '../email-text/email-text.component';
 
 type Line = string | number | null | undefined;
 
@@ -8,11 +9,12 @@ type Line = string | number | null | undefined;
  */
 @Component({
   selector: 'qno-detail-row',
+  imports: [EmailTextComponent],
   template: `
     <dl [class.equal]="equal()">
       <dt>{{ label() }}</dt>
       @if (lines().length) {
-        <dd>{{ parts()[0] }}<wbr />{{ parts()[1] }} <ng-content select="[beside]" /></dd>
+        <dd><qno-email-text [text]="first()" /> <ng-content select="[beside]" /></dd>
       }
       @for (line of lines().slice(1); track $index) {
         <dd>{{ line }}</dd>
@@ -73,10 +75,5 @@ export class DetailRowComponent {
   readonly equal = input(false, { transform: booleanAttribute });
 
   protected readonly lines = computed(() => [this.value()].flat());
-  /** A long e-mail address continues on the next line after its "@". */
-  protected readonly parts = computed(() => {
-    const text = `${this.lines()[0] ?? ''}` || '-';
-    const host = text.indexOf('@') + 1;
-    return [text.slice(0, host), text.slice(host)];
-  });
+  protected readonly first = computed(() => `${this.lines()[0] ?? ''}` || '-');
 }

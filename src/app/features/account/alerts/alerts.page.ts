@@ -22,6 +22,7 @@ import { ButtonComponent } from '@ui/button/button.component';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
+import { EmailTextComponent } from '@ui/email-text/email-text.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
@@ -51,6 +52,7 @@ const SESSION_ENDED: readonly (string | undefined)[] = [CODE_SESSION_EXPIRED, CO
     ButtonComponent,
     CardMessageComponent,
     DoneComponent,
+    EmailTextComponent,
     FooterComponent,
     HeaderComponent,
     IonContent,

@@ -19,6 +19,7 @@ import { ButtonComponent } from '@ui/button/button.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
+import { EmailTextComponent } from '@ui/email-text/email-text.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
@@ -32,7 +33,7 @@ const FIRST_CODE_WAIT = 30;
 /** Identity check for a new web password, with a code from an e-mail. */
 @Component({
   selector: 'qno-change-password-otp',
-  imports: [ButtonComponent, FooterComponent, HeaderComponent, IonContent, MailedCodeComponent],
+  imports: [ButtonComponent, EmailTextComponent, FooterComponent, HeaderComponent, IonContent, MailedCodeComponent],
   templateUrl: './change-password-otp.page.html',
   styleUrl: '../sign-in-step.css',
 })

@@ -16,6 +16,7 @@ import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
+import { EmailTextComponent } from '@ui/email-text/email-text.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
@@ -27,7 +28,7 @@ import { UnidentifiedMailModalComponent } from './unidentified-mail-modal.compon
 /** Asks for the code that the bank has sent by e-mail for the chosen company. */
 @Component({
   selector: 'qno-multi-company-otp',
-  imports: [ButtonComponent, FooterComponent, HeaderComponent, IonContent, MailedCodeComponent],
+  imports: [ButtonComponent, EmailTextComponent, FooterComponent, HeaderComponent, IonContent, MailedCodeComponent],
   templateUrl: './multi-company-otp.page.html',
   styleUrls: ['../sign-in-step.css', './multi-company-otp.page.css'],
 })

@@ -15,6 +15,7 @@ import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
+import { EmailTextComponent } from '@ui/email-text/email-text.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { InputComponent } from '@ui/input/input.component';
 import { KeyboardDirective } from '@ui/page/keyboard.directive';
@@ -29,6 +30,7 @@ import { obfuscateEmail } from './obfuscate-email';
   imports: [
     ButtonComponent,
     CheckboxComponent,
+    EmailTextComponent,
     FooterComponent,
     InputComponent,
     IonContent,
@@ -52,8 +54,7 @@ export class ConfirmationWithoutDniComponent implements OnInit {
   /** The visit of the page. */
   readonly visit = input.required<Visit>();
 
-  /** A long address continues on the next line after its "@". */
-  protected readonly obfuscatedEmail = computed(() => obfuscateEmail(this.customer().email).split(/(?<=@)/));
+  protected readonly obfuscatedEmail = computed(() => obfuscateEmail(this.customer().email));
   protected readonly activationCode = new FormControl('', {
     nonNullable: true,
     validators: FormHelper.codeValidators(21),
