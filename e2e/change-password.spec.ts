@@ -188,6 +188,8 @@ for (const [number, settings, path, token] of [
   ['41000006', {}, CHANGE, ''],
 ] as const) {
   test(`a change asks for no code that the user can’t type: ${number}`, async ({ app, bank, page }) => {
+    // A flag that the bank leaves out means no.
+    if (!token) await bank.nextCall('/user/api/customer/has-token', { without: 'hasTokenActive' });
     await app.openSignIn();
     await setPhone(page, settings);
     await app.typeSignIn(number);

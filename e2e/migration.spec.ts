@@ -60,6 +60,8 @@ test('a card user corrects the data, creates a password, and signs in with the d
   bank,
   page,
 }) => {
+  // Only the request for a further company contains it.
+  await bank.nextCall('/user/api/customer/me/growth', { without: 'userType' });
   await useCard(app, page, 5);
   await expect(page.getByRole('heading', { name: '¡Protege tu cuenta ahora!' })).toBeVisible();
   await expect(page.getByText('Solo puedes ingresar números y letras sin tildes')).toBeVisible();

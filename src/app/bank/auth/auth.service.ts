@@ -4,7 +4,7 @@ import { map, type Observable } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { apiUrl } from '@bank/api-url';
 import { BankHttpService } from '@bank/bank-http.service';
-import { needed, withoutGaps } from '@bank/outline';
+import { needed } from '@bank/outline';
 import { PlatformService } from '@phone/platform.service';
 import { PLATFORM } from '@shared/tables/platform.constants';
 import { ENDPOINT_AUTH } from './auth.endpoints';
@@ -49,12 +49,7 @@ export class AuthService {
   companiesEmails(request: object): Observable<ApiAnswer<readonly CompanyEmail[]>> {
     return this.bank
       .send<(CompanyEmail | null)[]>(apiUrl(ENDPOINT_AUTH.resetPreAuth), request, this.platformHeader())
-      .pipe(
-        map(({ trackingId, data }) => ({
-          trackingId,
-          data: withoutGaps<CompanyEmail[]>(data?.map((company) => company ?? {}) ?? [], [{}]),
-        })),
-      );
+      .pipe(map(({ trackingId, data }) => ({ trackingId, data: (data ?? []).map((company) => company ?? {}) })));
   }
 
   /** Replaces the whole session record. */

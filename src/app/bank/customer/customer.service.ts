@@ -63,6 +63,7 @@ export class CustomerService {
     return this.bank.read(apiUrl(ENDPOINT_USER.doubleOtpGeneration), null, {});
   }
 
+  /** Without `ok`, the profile has to tell whether the new password is valid. So that counts as a lost answer. */
   otpValidation(request: OtpValidationRequest): Observable<ApiAnswer<{ ok: boolean }>> {
     return this.bank.read(apiUrl(ENDPOINT_USER.otpValidation), request, { ok: needed() });
   }

@@ -7,6 +7,7 @@ it.each([
   ['2211NQ==', 'invalid'],
   ['2211OQ==', 'invalid'],
   ['2211#?==', 'invalid'],
+  ['MQ==', 'invalid'],
   ['', 'invalid'],
   [undefined, 'invalid'],
 ])('reads from the id %s whether the password can be replaced: %s', (userId, status) => {

@@ -17,6 +17,7 @@ export function recoveryStatus({ userId }: Partial<CompanyEmail>): 'usable' | 'i
 }
 
 function readStatus(userId = ''): number {
+  if (!plainUserId(userId)) return INVALID_RECOVERY_CODE;
   try {
     const digits = atob(userId.slice(-STATUS_LENGTH));
     return /^\d+$/.test(digits) ? Number(digits) : INVALID_RECOVERY_CODE;

@@ -56,7 +56,7 @@ export class RecoverPasswordEmailPage {
     this.emails().map((option) => ({
       ...option,
       label: option.label || 'Sin correo registrado',
-      disabled: !option.value,
+      disabled: !plainUserId(option.value ?? ''),
     })),
   );
   protected readonly email = new FormControl('', { nonNullable: true });
