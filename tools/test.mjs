@@ -1,5 +1,6 @@
 // @ts-check
-// npm test: prepares the workspace and runs all checks. `npm test -- types lint` runs only these steps.
+// npm test: prepares the workspace and runs all checks. `npm test -- types lint` runs only these steps, and
+// `npm test -- unit FILE` or `npm test -- stories "WORDS OF A TITLE"` only these tests.
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -59,6 +60,12 @@ const inBrowsers = [stories, iphone];
 
 const wanted = process.argv.slice(2);
 const names = [...checks, ...inBrowsers].map(({ name }) => name);
+const [chosen, tests] = wanted;
+const option = { unit: '--include', stories: '--grep' }[chosen ?? ''];
+if (option && tests && !names.includes(tests)) {
+  for (const step of [...checks, stories]) if (step.name === chosen) step.command += ` ${option} "${tests}"`;
+  wanted.splice(1, 1);
+}
 const unknown = wanted.find((name) => !names.includes(name));
 if (unknown) giveUp(`There is no step "${unknown}": choose from ${names.join(', ')}.`);
 if (inBrowsers.some(({ name }) => wanted.includes(name))) wanted.push('sandbox');

@@ -1,6 +1,6 @@
 // @ts-check
 import { spawn } from 'node:child_process';
-import { availableParallelism } from 'node:os';
+import os from 'node:os';
 import { stripVTControlCharacters } from 'node:util';
 
 /**
@@ -12,7 +12,7 @@ import { stripVTControlCharacters } from 'node:util';
  * @property {string} name
  * @property {string} command
  * @property {Record<string, string>} [env]
- * @property {() => Counts} [counts] Reads the runner's own report.
+ * @property {() => Counts} [counts] Reads the runner's own report. A step without tests counts as one.
  */
 
 /** @param {Step} step @param {string} folder @returns {Promise<Counts>} */
@@ -31,7 +31,7 @@ function run(step, folder) {
 
   return new Promise((resolve) => {
     child.on('close', (code) => {
-      const counts = readCounts(step);
+      const counts = step.counts ? readCounts(step.counts) : { passed: code === 0 ? 1 : 0, failed: 0 };
       // A step can fail without a failed test, for example after a type error or a crash.
       if (code !== 0 && counts.failed === 0) counts.failed = 1;
       const seconds = ((Date.now() - started) / 1000).toFixed(1).padStart(6);
@@ -47,10 +47,10 @@ function run(step, folder) {
   });
 }
 
-/** @param {Step} step @returns {Counts} */
-function readCounts(step) {
+/** @param {() => Counts} counts @returns {Counts} */
+function readCounts(counts) {
   try {
-    return step.counts?.() ?? { passed: 0, failed: 0 };
+    return counts();
   } catch {
     // Without a report, the tests were not started.
     return { passed: 0, failed: 1 };
@@ -69,6 +69,8 @@ export async function runSteps(steps, folder) {
       total.failed += failed;
     }
   };
-  await Promise.all(Array.from({ length: Math.max(2, availableParallelism() / 2) }, worker));
+  // The first versions of Node 18 don't have `availableParallelism`.
+  const cores = os.availableParallelism?.() ?? os.cpus().length;
+  await Promise.all(Array.from({ length: Math.max(2, cores / 2) }, worker));
   return total;
 }
