@@ -3,7 +3,7 @@ export interface MonthRecord {
   readonly text: string;
   readonly value: string;
   readonly actived: boolean;
-  /** First day of the month. Screens set it in their copy. */
+  /** Always null: each list works out the first day of its months by itself. */
   readonly dateTemp: Date | null;
 }
 

@@ -1,4 +1,7 @@
-/** Milliseconds without a touch before a signed-in user is asked whether to stay signed in. */
+/**
+ * Milliseconds without a touch before a signed-in user is asked whether to stay signed in. An idle user is also asked
+ * shortly before the token ends, which may be earlier.
+ */
 export const SESSION_EXPIRED_DOWNTIME = 240000;
 /** Seconds to answer that question. The access token is also renewed this many seconds before it ends. */
 export const SESSION_EXPIRED_ALERT = 30;
