@@ -1,6 +1,5 @@
 import type { Outline } from '@bank/outline';
 import { CURRENCY } from '@shared/tables/currency.constants';
-import { isAboveZero } from './exchange-quote';
 
 /** A company's exchange rate in soles. The bank buys dollars at `purchase` and sells them at `sale`. */
 export interface CompanyRate {
@@ -16,7 +15,7 @@ export const COMPANY_RATE: Outline<CompanyRate> = { purchase: {}, sale: {} };
 
 /** One rate is enough to exchange money in its direction. */
 export const hasCompanyRate = ({ purchase, sale }: CompanyRate): boolean =>
-  [purchase, sale].some(({ currencyValue }) => isAboveZero(currencyValue));
+  [purchase, sale].some(({ currencyValue }) => Number(currencyValue) > 0);
 
 interface RateSide {
   readonly currencySymbol?: string;

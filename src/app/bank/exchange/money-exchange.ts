@@ -18,7 +18,7 @@ export interface MoneyExchangeQuote {
   readonly delivered: Side;
   readonly received: Side;
   /** "SALE" when the bank sells dollars, "BUY" when it buys them. */
-  readonly operationType: 'SALE' | 'BUY';
+  readonly operationType?: 'SALE' | 'BUY';
   readonly exchangeRate: number;
   /** Whether the bank changed the amount to its lower or upper limit. */
   readonly adjustment?: 'LIMIT_MIN' | 'LIMIT_MAX' | 'NONE';
@@ -29,7 +29,6 @@ const SIDE: Outline<Side> = { amount: needed(), currency: needed() };
 export const MONEY_EXCHANGE_QUOTE = {
   delivered: SIDE,
   received: SIDE,
-  operationType: needed(),
   exchangeRate: needed(),
 } as const satisfies Outline<MoneyExchangeQuote>;
 export const isUsableExchange = ({ delivered, received, exchangeRate }: MoneyExchangeQuote): boolean =>

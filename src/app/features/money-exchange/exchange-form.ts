@@ -1,6 +1,7 @@
 import type { MoneyExchangeQuote } from '@bank/exchange/money-exchange';
 import type { Account } from '@bank/product/product';
 import { CURRENCYOPTIONS, type CurrencyOption } from '@shared/tables/currency.constants';
+import { MONEY_EXCHANGE_OPERATIONS } from '@shared/tables/money-exchange.constants';
 
 export type AmountSide = 'startAmount' | 'endAmount';
 
@@ -25,6 +26,7 @@ export interface ExchangeForm {
 }
 
 const [DOLLARS, SOLES] = CURRENCYOPTIONS;
+const { sale, purchase } = MONEY_EXCHANGE_OPERATIONS;
 
 export const NEW_EXCHANGE: ExchangeForm = {
   economicGroup: '',
@@ -35,6 +37,10 @@ export const NEW_EXCHANGE: ExchangeForm = {
   formControlSelected: 'startAmount',
   description: '',
 };
+
+/** Without the bank's word for it, the operation follows from the currency that the company gets. */
+export const operationOf = ({ operationType, delivered }: MoneyExchangeQuote) =>
+  operationType ?? (delivered.currency === DOLLARS.value.alias ? sale : purchase).code;
 
 export const otherSide = (side: AmountSide): AmountSide => (side === 'startAmount' ? 'endAmount' : 'startAmount');
 

@@ -19,7 +19,7 @@ const PEN = (amount: string | number) => ({ amount, currency: 'PEN' });
 const buying = (exchangeRate: number): MoneyExchangeQuote => ({
   delivered: { amount: 100, currency: 'USD' },
   received: { amount: exchangeRate * 100, currency: 'PEN' },
-  operationType: 'SALE',
+  // The bank may leave out the operation.
   exchangeRate,
 });
 const selling = (exchangeRate: number): MoneyExchangeQuote => ({

@@ -26,7 +26,7 @@ import { PERMISSION_MODULE } from '@shared/tables/permission-module.constants';
 import { TRANSFER_TYPES, type TransferType } from '@shared/tables/transfer-types.constants';
 import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE_EXCHANGE } from '@shared/texts/message-exchange.constants';
-import { type AmountSide, dollarSide, type ExchangeForm, NEW_EXCHANGE } from './exchange-form';
+import { type AmountSide, dollarSide, type ExchangeForm, NEW_EXCHANGE, operationOf } from './exchange-form';
 
 const { quote, accountConfirmOutlet } = moneyExchangeRoutesConst;
 const { sale, purchase } = MONEY_EXCHANGE_OPERATIONS;
@@ -95,14 +95,15 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
     return this.moneyExchange.calculate(this.request(typed, Number(amount))).pipe(map(({ data }) => data));
   }
 
-  override take({ delivered, received, operationType, exchangeRate }: MoneyExchangeQuote): void {
+  override take(quoted: MoneyExchangeQuote): void {
+    const { delivered, received, exchangeRate } = quoted;
     this.form.update((form) => ({
       ...form,
       endAmount: amountText(delivered.amount),
       endCurrency: this.filterCurrency(delivered.currency) ?? form.endCurrency,
       startAmount: amountText(received.amount),
       startCurrency: this.filterCurrency(received.currency) ?? form.startCurrency,
-      operationType,
+      operationType: operationOf(quoted),
       exchangeRate,
     }));
   }
@@ -164,8 +165,8 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
   }
 
   protected override compare(offered: MoneyExchangeQuote): Observable<RateOffer<MoneyExchangeQuote>> {
-    const { operationType, exchangeRate: rate } = offered;
-    const isSale = operationType === sale.code;
+    const { exchangeRate: rate } = offered;
+    const isSale = operationOf(offered) === sale.code;
     const change = rate - (this.form().exchangeRate ?? rate);
     const isBetter = isSale ? change < 0 : change > 0;
     return of({

@@ -76,7 +76,7 @@ export class MoneyExchangeDataPage {
 
   protected readonly operation = computed(() => {
     const { sale, purchase } = MONEY_EXCHANGE_OPERATIONS;
-    return (this.quote.shown()?.operationType === sale.code ? sale : purchase).label;
+    return (this.flow.form().operationType === sale.code ? sale : purchase).label;
   });
   /** Not while the user types: every amount begins with cents. */
   protected readonly invalidAmounts = computed(() => this.edited() === undefined && this.quote.isBelowMinimum());
