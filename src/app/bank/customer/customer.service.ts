@@ -40,8 +40,9 @@ export class CustomerService {
     return this.bank.read(apiUrl(ENDPOINT_USER.me), null, {});
   }
 
+  /** A failure without its list: every account belongs to a company, and the home would say that there are none. */
   companyInfo(): Observable<ApiAnswer<Company[]>> {
-    return this.bank.read(apiUrl(ENDPOINT_USER.companyInfo), {}, [{ id: needed() }], ECIES);
+    return this.bank.read(apiUrl(ENDPOINT_USER.companyInfo), {}, needed([{ id: needed() }]), ECIES);
   }
 
   hasToken(): Observable<ApiAnswer<{ hasTokenActive: boolean }>> {
