@@ -94,10 +94,6 @@ export interface AbroadCurrency {
   readonly description?: string;
 }
 
-/** Banks may send a record without any data when there is no bank between. */
-export const intermediaryOf = <Bank extends object>(destination: { readonly intermediaryBank?: Bank | null }) =>
-  Object.values(destination.intermediaryBank ?? {}).some(Boolean) ? destination.intermediaryBank : undefined;
-
 interface FrequentBank {
   readonly name?: string;
   readonly cityName?: string;

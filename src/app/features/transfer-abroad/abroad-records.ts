@@ -1,9 +1,4 @@
-import {
-  type AbroadCurrency,
-  type FrequentAbroadDetail,
-  intermediaryOf,
-  type TransferReason,
-} from '@bank/transfer/transfer-abroad-detail';
+import type { AbroadCurrency, FrequentAbroadDetail, TransferReason } from '@bank/transfer/transfer-abroad-detail';
 import type { Country, FrequentTransfer } from '@bank/transfer/frequent-transfer';
 import type { Account, Product } from '@bank/product/product';
 import type { SelectOption } from '@shared/tables/select-option';
@@ -92,6 +87,10 @@ const countryOf = (
 ): Choice<Country> | null => (code ? { value: code, ...findCountry(code) } : null);
 const codeTypeOf = (type: string | undefined): Choice | null =>
   type ? { value: type, label: (type === swift.value ? swift : aba).label } : null;
+
+/** Banks may send a record without any data when there is no bank between. */
+export const intermediaryOf = <Bank extends object>(destination: { readonly intermediaryBank?: Bank | null }) =>
+  Object.values(destination.intermediaryBank ?? {}).some(Boolean) ? destination.intermediaryBank : undefined;
 
 /* Each function fills one form with the data of a frequent transfer. What the bank has left out stays empty there. */
 

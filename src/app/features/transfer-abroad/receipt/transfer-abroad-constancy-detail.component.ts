@@ -1,6 +1,6 @@
 import { booleanAttribute, Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import type { OperationTracker } from '@bank/operation';
-import { intermediaryOf, type TransferAbroadDetail } from '@bank/transfer/transfer-abroad-detail';
+import type { TransferAbroadDetail } from '@bank/transfer/transfer-abroad-detail';
 import { ShareImgTransferAbroadRequest } from '@bank/transfer/transfer-detail-request';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { STATE_FILTER_EXTERNAL } from '@operations/history/history-filter.constants';
@@ -16,6 +16,7 @@ import { FullSheetComponent } from '@ui/dialogs/full-sheet.component';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { TitleCasePipe } from '@ui/pipes/title-case.pipe';
 import { AbroadData } from '../abroad-data';
+import { intermediaryOf } from '../abroad-records';
 import { place } from '../place';
 
 /** The bank's answer when it accepted the transfer. A history knows only its number, and adds the other members. */
