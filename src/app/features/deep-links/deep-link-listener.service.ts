@@ -2,14 +2,14 @@ import { inject, injectAsync, Injectable, type OnDestroy } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import type { Company } from '@bank/customer/company';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { DeepLinkPlugin } from '@phone/deep-link-plugin';
 import { PhoneAppService } from '@phone/phone-app.service';
 import { PlatformService } from '@phone/platform.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
-import { CUSTOMER, LOGIN_ID } from '@phone/storage/storage-keys.constants';
+import { COMPANIES, CUSTOMER, LOGIN_ID } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
-import { CompanyData } from '@session/company-data';
 import { SessionEndService } from '@session/session-end.service';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
@@ -35,7 +35,6 @@ export class DeepLinksService implements OnDestroy {
   private readonly storage = inject(StorageService);
   private readonly alertService = inject(AlertService);
   private readonly sessionEnd = inject(SessionEndService);
-  private readonly company = inject(CompanyData);
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
   private readonly deepLink = injectAsync(() =>
@@ -69,7 +68,7 @@ export class DeepLinksService implements OnDestroy {
    */
   async redirectionUrl(url: string): Promise<void> {
     const customer = await this.customer();
-    const { companies } = await this.company.read('companies');
+    const companies = await this.storage.get<readonly Company[]>(COMPANIES);
     if (!customer?.passwordActive || !companies?.length) return;
     const [, target] = url.split(`${login.path}/`);
     await (await this.deepLink()).direction(target);
