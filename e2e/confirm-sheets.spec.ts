@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { type App, expect, nextTap, test } from './fixtures.ts';
 
 const KEY = '/authentication/api/validation-key/get';
@@ -181,6 +181,19 @@ test('quick taps open only one sheet, and “back” closes it until the payment
   await page.goBack();
   await expect(outcome).toHaveText('{"status":true}');
   await expect(page).toHaveURL(/kit$/);
+});
+
+test('a notice of the page before stands above the sheet, not on its button', async ({ app, page }) => {
+  const { sheet, open } = sheetOn(page);
+  const box = async (part: Locator) => (await part.boundingBox()) ?? { y: NaN, height: NaN };
+  await app.enterAs('40000001');
+  await page.getByRole('button', { name: 'Nota: success' }).tap();
+  const notice = page.locator('ion-toast .toast-wrapper');
+  await expect(notice).toBeVisible();
+  await open(OWN.name);
+  await expect
+    .poll(async () => (await box(sheet.locator('.ion-page'))).y - (await box(notice)).y - (await box(notice)).height)
+    .toBeGreaterThanOrEqual(0);
 });
 
 test('the user can read where to find a token code, and learns that the session has ended elsewhere', async ({
