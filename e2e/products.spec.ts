@@ -192,7 +192,11 @@ test('the movements of several products are sent once, even if the user leaves t
     'Seleccionaste 1 Depósito a plazos',
   ]);
   await tap(page, /Excel \(antiguo\)/);
-  await page.getByLabel('Escribe un correo electrónico').fill('contabilidad@example.com');
+  const email = page.getByLabel('Escribe un correo electrónico');
+  await email.fill('contabilidad@example.com');
+  // The keyboard makes the window lower.
+  await page.setViewportSize({ width: 390, height: 480 });
+  await expect(email).toBeInViewport({ ratio: 1 });
   await app.expectAccessible();
 
   await bank.nextCall(report, { delay: 2500 });

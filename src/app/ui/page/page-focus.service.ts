@@ -43,6 +43,13 @@ export class PageFocusService {
     for (const kind of ['Alert', 'Loading', 'Modal']) {
       document.addEventListener(`ion${kind}DidDismiss`, () => setTimeout(() => this.giveFocus()));
     }
+    // The keyboard makes the window lower, so that the buttons would cover the field that the user types in.
+    addEventListener('resize', () => {
+      const typing = document.activeElement?.matches('input, textarea') && document.activeElement;
+      if (typing) (typing.closest('qno-input') ?? typing).scrollIntoView({ block: 'nearest' });
+    });
+    document.addEventListener('ionModalDidPresent', placeNotices);
+    document.addEventListener('ionModalDidDismiss', placeNotices);
   }
 
   /** The pages of the tabs lie within another page, which counts as the page here. */
@@ -55,7 +62,6 @@ export class PageFocusService {
     this.changes.observe(page, { childList: true, characterData: true, subtree: true });
     this.readHeading();
     this.giveFocus();
-    // Those of the page before would lie over the buttons of this one.
     placeNotices();
   }
 
