@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, test } from './fixtures.ts';
-import { typeInto } from './gestures.ts';
+import { tap, typeInto } from './gestures.ts';
 import { answerDialog, setPhone } from './token-steps.ts';
 
 const CHANGE = '/user/api/customer/update-profile-new';
@@ -27,7 +27,7 @@ async function typeNew(page: Page, password = NEW): Promise<void> {
 async function createPassword(page: Page): Promise<void> {
   await typeNew(page);
   await page.getByRole('checkbox', { name: 'Términos y Condiciones' }).check();
-  await goOn(page).click();
+  await tap(page, 'Continuar');
 }
 
 /** After a first password, the promotion of the token covers the last page. */
@@ -74,14 +74,14 @@ test('a first password counts once the code from the e-mail is right', async ({ 
   await expect(page.locator('ion-loading')).toHaveCount(0);
   await app.expectAccessible();
   await page.getByLabel(CODE).fill('111111');
-  await goOn(page).click();
+  await tap(page, 'Continuar');
   await answerDialog(page, 'Código inválido');
   await expect(page.getByLabel(CODE)).toHaveValue('111111');
   await bank.nextCall('/user/api/customer/validate-otp-2fa', { refuse: 'intranet.validateuser.3004' });
   await page.getByLabel(CODE).fill('123456');
-  await goOn(page).click({ delay: 1000 });
+  await tap(page, 'Continuar');
   await answerDialog(page, 'Código expirado');
-  await goOn(page).click({ delay: 1000 });
+  await tap(page, 'Continuar');
   await closePromotion(page);
   await signInAgain(app, page, '41000002');
 });
@@ -96,7 +96,7 @@ for (const [number, path] of [
     await createPassword(page);
     if (path !== CHANGE) {
       await page.getByLabel(CODE).fill('123456');
-      await goOn(page).click({ delay: 1000 });
+      await tap(page, 'Continuar');
     }
     await closePromotion(page);
     await signInAgain(app, page, number);
@@ -111,7 +111,7 @@ test('a first password counts once the bank has recognised the user', async ({ a
   await page.getByRole('button', { name: 'Confirmar' }).click();
   await expect(page.getByRole('heading', { name: '¡Validación exitosa!' })).toBeVisible();
   await app.expectAccessible();
-  await goOn(page).click();
+  await tap(page, 'Continuar');
   await closePromotion(page);
   await signInAgain(app, page, '41000003');
 });
@@ -122,7 +122,7 @@ test('after the last selfie a code from an e-mail takes its place; a broken serv
   page,
 }) => {
   const check = '/user/api/biometrics/biometric-validation-2fa';
-  const takeSelfie = () => page.getByRole('button', { name: 'Confirmar' }).click({ delay: 1000 });
+  const takeSelfie = () => tap(page, 'Confirmar');
   await openForm(app, page, '41000003');
   await createPassword(page);
   await page.getByRole('button', { name: 'Volver' }).click();
@@ -157,7 +157,7 @@ test('a change needs the code of the user’s token, and a refusal loses nothing
   await answerDialog(page, '¡Ups! Error del servicio');
   await expect(page.getByRole('heading', { name: 'Dante, cambia tu contraseña' })).toBeVisible();
   await typeNew(page, 'Empresa1*');
-  await goOn(page).click();
+  await tap(page, 'Continuar');
   await page.getByLabel(TOKEN).fill('12345x');
   await expect(page.getByLabel(TOKEN)).toHaveValue('12345');
   await expect(goOn(page)).toBeDisabled();
@@ -165,15 +165,15 @@ test('a change needs the code of the user’s token, and a refusal loses nothing
   await app.expectAccessible();
 
   await page.getByLabel(TOKEN).fill('123456');
-  await goOn(page).click({ delay: 1000 });
+  await tap(page, 'Continuar');
   await answerDialog(page, 'Has utilizado anteriormente la contraseña registrada');
   await typeNew(page);
   await page.getByLabel(TOKEN).fill('111111');
-  await goOn(page).click({ delay: 1000 });
+  await tap(page, 'Continuar');
   await answerDialog(page, 'Token inválido');
   await expect(page.getByLabel(PASSWORD)).toHaveValue(NEW);
   await page.getByLabel(TOKEN).fill('123456');
-  await goOn(page).click({ delay: 1000 });
+  await tap(page, 'Continuar');
   await expect(page.getByRole('heading', { name: '¡Cambio de contraseña exitoso!' })).toBeVisible();
   await signInAgain(app, page, '41000004');
 });
@@ -195,7 +195,7 @@ for (const [number, settings, path, token] of [
     await app.typeSignIn(number);
     await typeNew(page);
     if (token) await expect(page.getByText('de forma automática con tu Token digital')).toBeVisible();
-    await goOn(page).click();
+    await tap(page, 'Continuar');
     await expect(page.getByRole('heading', { name: '¡Cambio de contraseña exitoso!' })).toBeVisible();
     await expect(page.getByLabel(TOKEN)).toHaveCount(0);
     const [sent] = await bank.received(path);
@@ -213,12 +213,12 @@ test('once the bank has ended the phone’s token, a change needs the code of an
   await app.typeSignIn('41000005');
   await typeNew(page);
   await bank.nextCall(CHANGE_WITH_TOKEN, { refuse: 'tokenmanager.verifyotp.STAT_USER_UNKNOWN' });
-  await goOn(page).click({ delay: 1000 });
+  await tap(page, 'Continuar');
   await answerDialog(page, 'No tienes asignado un token');
   await page.getByLabel(TOKEN).fill('12');
   await expect(goOn(page)).toBeDisabled();
   await page.getByLabel(TOKEN).fill('123456');
-  await goOn(page).click({ delay: 1000 });
+  await tap(page, 'Continuar');
   await expect(page.getByRole('heading', { name: '¡Cambio de contraseña exitoso!' })).toBeVisible();
 });
 

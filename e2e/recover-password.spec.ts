@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { MAILED_PASSWORD, WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { type App, expect, hideHint, test } from './fixtures.ts';
-import { typeInto } from './gestures.ts';
+import { tap, typeInto } from './gestures.ts';
 import { answerDialog } from './token-steps.ts';
 
 const RESET = '/user/api/excluded/reset-password';
@@ -33,7 +33,7 @@ async function changePassword(page: Page, token = '123456'): Promise<void> {
     await page.getByLabel(field).fill(NEW);
   }
   await page.getByLabel('Ingresa tu clave Token').fill(token);
-  await goOn(page).click();
+  await tap(page, 'Continuar');
 }
 
 test('a forgotten password leads over the temporary one to a new one', async ({ app, bank, page }) => {
@@ -49,10 +49,10 @@ test('a forgotten password leads over the temporary one to a new one', async ({ 
   await app.typeSignIn('40000005', WEB_PASSWORD);
   await answerDialog(page, 'Datos de inicio de sesión inválidos');
   await page.getByPlaceholder('Ingresa tu contraseña').fill(MAILED_PASSWORD);
-  await page.getByRole('button', { name: 'Ingresar' }).click({ delay: 1000 });
+  await tap(page, 'Ingresar');
   await changePassword(page);
   await page.getByLabel('Ingresa tu código de verificación').fill('123456');
-  await goOn(page).click();
+  await tap(page, 'Continuar');
   await page.getByRole('button', { name: 'Volver a iniciar sesión' }).click();
   await app.typeSignIn('40000005', NEW);
   await page.waitForURL('**/main/home');
@@ -64,7 +64,7 @@ test('with several companies the user chooses the address, and the new password 
   page,
 }) => {
   await openRecovery(app, page, '42000002');
-  await goOn(page).click();
+  await tap(page, 'Continuar');
   const picker = page.getByRole('combobox', { name: 'Selecciona un correo registrado' });
   const pick = async (at: number) => {
     await picker.click();
@@ -74,13 +74,13 @@ test('with several companies the user chooses the address, and the new password 
   await expect(goOn(page)).toBeDisabled();
   await app.expectAccessible();
   await pick(3);
-  await goOn(page).click();
+  await tap(page, 'Continuar');
   await answerDialog(page, 'No pudimos enviar tu contraseña');
   await pick(1);
   await bank.nextCall(RESET, { answer: 'garbled' });
-  await goOn(page).click({ delay: 1000 });
+  await tap(page, 'Continuar');
   await answerDialog(page, '¡Ups! Error del servicio');
-  await goOn(page).click({ delay: 1000 });
+  await tap(page, 'Continuar');
   await expectSent(page);
   expect((await bank.received(RESET)).at(-1)?.body).toMatchObject({ userId: '2212', userNumber: '42000002' });
 
@@ -100,7 +100,7 @@ for (const [document, title] of [
 ] as const) {
   test(`the user reads why no password is sent, and can correct the document: ${title}`, async ({ app, page }) => {
     await openRecovery(app, page, document);
-    await goOn(page).click();
+    await tap(page, 'Continuar');
     await answerDialog(page, title);
     await expect(number(page)).toHaveValue(document);
   });
@@ -108,7 +108,7 @@ for (const [document, title] of [
 
 test('without a usable document or address the user learns what to do', async ({ app, page }) => {
   await openRecovery(app, page, '42000005');
-  await goOn(page).click();
+  await tap(page, 'Continuar');
   const invalid = page.getByText('Documento de identidad inválido');
   await expect(invalid).toBeVisible();
   await app.expectAccessible();
@@ -116,7 +116,7 @@ test('without a usable document or address the user learns what to do', async ({
   await expect(invalid).toBeHidden();
 
   await number(page).fill('42000003');
-  await goOn(page).click({ delay: 1000 });
+  await tap(page, 'Continuar');
   await expect(page.getByRole('heading', { name: '¡Actualiza tus datos!' })).toBeVisible();
   await app.expectAccessible();
   await page.getByRole('button', { name: 'Entiendo' }).click();
@@ -144,7 +144,7 @@ test('no password is reset but that of the user to whom it belongs', async ({ ap
 
 test('a user taken for a robot starts again at sign-in', async ({ app, page }) => {
   await openRecovery(app, page, '49990000');
-  await goOn(page).click();
+  await tap(page, 'Continuar');
   await answerDialog(page, 'No se pudo continuar con el cambio de contraseña');
   await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
   expect(await page.evaluate(() => sessionStorage.getItem('quenora:login_info'))).toBeNull();
