@@ -98,8 +98,9 @@ export class TransferSendTypePage {
         'frequent',
         'TRANSFER_TC',
       );
+    const isHere = await this.navigation.isOnRoad();
     // A transfer that was sent must not continue as a new one.
-    if (transferData || !transferAmount || !commission || !chargeAccount || !destinationForm) {
+    if (!isHere || transferData || !transferAmount || !commission || !chargeAccount || !destinationForm) {
       await this.nav.navigateRoot(transferRoutesConst.home.fullPath);
       return;
     }
