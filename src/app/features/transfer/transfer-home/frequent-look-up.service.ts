@@ -79,8 +79,10 @@ export class FrequentLookUpService {
   }
 
   /** For a failed `lookUp`. The frequent transfer may have been deleted on another device. */
-  async tellUnavailable({ nameFrequent = '-' }: FrequentTransfer, failure: unknown): Promise<void> {
-    if (!(await this.globalHandle.handleError(failure))) return;
+  async tellUnavailable({ idFrequent, nameFrequent = '-' }: FrequentTransfer, failure: unknown): Promise<void> {
+    // Without its id it can't be deleted, which the message below advises.
+    const isUnknown = !idFrequent;
+    if (!(await this.globalHandle.handleError(failure, isUnknown)) || isUnknown) return;
     const { title, message } = MESSAGE_TRANSFER.frequentTransferUnavailable;
     await this.alertService.dialogShow({
       type: AlertType.warning,

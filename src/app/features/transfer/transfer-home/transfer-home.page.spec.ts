@@ -191,7 +191,12 @@ it.each([
     'eliminar',
   ],
   ['stops without the destination among own accounts', 'OWN', { chargeAccount }, 'eliminar'],
-  ['stops without the id that finds the data of one abroad', 'ABROAD', { idFrequent: undefined }, 'No pudimos obtener'],
+  [
+    'stops without its id, but no dialog advises to delete it',
+    'ABROAD',
+    { idFrequent: undefined },
+    'Error del servicio',
+  ],
 ] as const)('a frequent transfer %s', async (_what, kind, members, message) => {
   const { opened, dialogs, lookUps, tap } = await open(kind, {}, only({ ...frequent('1', {}), ...members }));
   await tap(FIRST);
