@@ -232,11 +232,11 @@ function toOtherBank(steps: StepsToConfirm) {
     sendType === BCR.code
       ? { commission: ValidateHelper.toNumber(commissionBcr?.amount), symbolCom: text(commissionBcr?.currencySymbol) }
       : {
-          operationNumber: found?.operationNumber,
+          operationNumber: found?.operationNumber || undefined,
           commissionCCE: found?.amountCommissionCCE,
           commissionQNO: found?.amountCommissionQNO,
           // Without the bank's word, the money goes the way that the user has chosen.
-          movementType: found?.movementType ?? (sendType === CCEI.code ? 'O' : 'B'),
+          movementType: found?.movementType || (sendType === CCEI.code ? 'O' : 'B'),
           commission: found?.amountCommissionTotal ?? null,
           symbolCom: text(commissionCce?.currencySymbol),
         };

@@ -57,7 +57,7 @@ export class AmountFlowService {
   readonly isOwn = computed(() => this.begun().transferType === own.code);
   readonly title = computed(
     () =>
-      this.begun().frequent?.nameFrequent ??
+      this.begun().frequent?.nameFrequent ||
       (this.isOwn() ? 'Transferencia entre cuentas' : 'Transferencia a terceros'),
   );
   readonly destination = computed(() => this.begun().destinationForm);

@@ -52,6 +52,7 @@ const other = (sendType: string, destinationForm: object, more: Partial<Transfer
     beneficiaryDocumentType: '5',
     beneficiaryDocumentNumber: '20990000612',
     amountCommissionTotal: 0,
+    movementType: '',
   },
   ...more,
 });
@@ -69,7 +70,11 @@ it.each([
     other('CCEI', TYPED),
     { transferTypeSaved: 'OTHER', beneficiaryName: 'Según la cámara', commission: 0, total: 116, owner: false },
   ],
-  ['deferred', other('CCE', TYPED), { beneficiaryName: 'Según el usuario', description: '-' }],
+  [
+    'deferred, also if the clearing house doesn’t say so',
+    other('CCE', TYPED),
+    { beneficiaryName: 'Según el usuario', description: '-', movementType: 'B' },
+  ],
   ['by the central bank', other('BCR', TYPED), { commission: 16, symbolCom: '$', beneficiaryDocumentType: 'RUC' }],
   [
     'for an unknown fee, never without it',

@@ -90,7 +90,7 @@ export class TransferConstancyPage {
   protected readonly isImmediate = computed(() => this.transfer()?.sendtype === INTERMEDIARY.CCEI.code);
   protected readonly isPending = computed(() => this.receipt.state() === pending);
   /** The bank sends 0 or "0.00" for a free transfer. NaN if unknown, which must not look like one. */
-  protected readonly fee = computed(() => Number(this.transfer()?.commission ?? NaN));
+  protected readonly fee = computed(() => parseFloat(String(this.transfer()?.commission)));
   protected readonly time = computed(() => receiptTime(this.transfer()?.opDateTime));
   /** Immediate transfers have no hint; the others have the usual one. */
   protected readonly hint = computed(() => (this.isImmediate() ? false : undefined));

@@ -70,7 +70,7 @@ function rowOf(frequent: FrequentTransfer, index: number): FrequentRow<FrequentT
   const { idFrequent, nameFrequent, destinationAccountThird: third, destinationAccount, chargeProduct } = frequent;
   return {
     id: String(idFrequent || `without id ${index}`),
-    name: nameFrequent ?? '-',
+    name: nameFrequent || '-',
     number: third?.accountNumber || third?.cci || destinationAccount?.accountNumber || chargeProduct?.number,
     frequent,
   };

@@ -91,7 +91,7 @@ function otherBankFees({ transfer, steps }: TransferToShow): Lines {
     return [way, { label: 'COMISIÓN', value: moneyText(transfer.commission, transfer.symbolCom) }];
   }
   const { amountCommissionCCE, amountCommissionQNO, amountCommissionTotal } = steps.transferBeneficiary ?? {};
-  const fees = { cce: amountCommissionCCE, qno: amountCommissionQNO, total: Number(amountCommissionTotal ?? NaN) };
+  const fees = { cce: amountCommissionCCE, qno: amountCommissionQNO, total: parseFloat(String(amountCommissionTotal)) };
   return [way, ...clearingFees(fees, steps.commission?.commissionCce.currencySymbol)];
 }
 

@@ -118,7 +118,7 @@ function otherBankFees({ transaction }: TransferDetail, state: string, { sendtyp
     return [way, { label: 'COMISIÓN', value: money(isCharged ? commissionUsed : commissionExpected) }];
   }
   if (intermediary?.code !== CCE.code) return [way];
-  const total = Number(commissionQNO ?? NaN) + Number(commissionCCE ?? NaN);
+  const total = parseFloat(String(commissionQNO)) + parseFloat(String(commissionCCE));
   const fees = { cce: commissionCCE, qno: commissionQNO, total };
   return [way, ...clearingFees(fees, transaction.currency.symbol)];
 }
