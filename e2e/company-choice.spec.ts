@@ -129,13 +129,18 @@ for (const [missing, setting] of [
   });
 }
 
-test('without a list of companies, the user reads it and signs in again', async ({ app, bank, page }) => {
-  await bank.nextCall('/user/api/excluded/pre-auth', { refuse: 'nobody.knows' });
-  await openChoice(app, page);
-  await expect(page.getByRole('heading', { name: '¡Ups! Error del servicio' })).toBeVisible();
-  await page.getByRole('button', { name: 'Entendido' }).click();
-  await expect(page.getByRole('heading', SIGN_IN)).toBeVisible();
-});
+for (const [missing, path, fault] of [
+  ['a list of companies', '/user/api/excluded/pre-auth', { refuse: 'nobody.knows' }],
+  ['the token to ask for the companies', LOGIN, { without: 'tokenMultiCompany' }],
+] as const) {
+  test(`without ${missing}, the user reads it and signs in again`, async ({ app, bank, page }) => {
+    await bank.nextCall(path, fault);
+    await openChoice(app, page);
+    await expect(page.getByRole('heading', { name: '¡Ups! Error del servicio' })).toBeVisible();
+    await page.getByRole('button', { name: 'Entendido' }).click();
+    await expect(page.getByRole('heading', SIGN_IN)).toBeVisible();
+  });
+}
 
 test('the session that a selfie has opened is renewed too', async ({ app, bank, page }) => {
   await openChoice(app, page);

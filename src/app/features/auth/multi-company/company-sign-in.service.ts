@@ -53,9 +53,10 @@ export class CompanySignInService {
 
   async user(): Promise<ChoosingUser | undefined> {
     const [login, answer] = await Promise.all([this.secrets.login(), this.storage.get<LoginAnswer>(TOKEN_TEMP)]);
-    if (!login || !answer) return undefined;
+    // Without the token the bank would answer that the session has ended.
+    if (!login || !answer?.tokenMultiCompany) return undefined;
     const { principal, credentials } = login;
-    const { userName: fullName = '', tokenMultiCompany: token = '' } = answer;
+    const { userName: fullName = '', tokenMultiCompany: token } = answer;
     return { fullName, login, identity: { userNumber: principal, userType: credentials.userType, token } };
   }
 
