@@ -69,8 +69,10 @@ test('a first password shows its rules while the user types, and opens the home'
 
 test('a first password counts once the code from the e-mail is right', async ({ app, bank, page }) => {
   await openForm(app, page, '41000002');
+  await bank.nextCall('/user/api/customer/otp-generation-2fa', { without: 'expirationTimeInSeconds' });
   await createPassword(page);
   await expect(page.getByText('22***@example.com')).toBeVisible();
+  await expect(page.getByText(/expira en 2\d\d segundos/)).toBeVisible();
   await expect(page.locator('ion-loading')).toHaveCount(0);
   await app.expectAccessible();
   await page.getByLabel(CODE).fill('111111');

@@ -13,6 +13,7 @@ import { SessionEndService } from '@session/session-end.service';
 import { FormHelper } from '@shared/helpers/form.helper';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { AlertType } from '@shared/texts/alert.types';
+import { SESSION_EXPIRED_CODE } from '@shared/tables/session.constants';
 import { CODE_ERROR } from '@shared/texts/code-error.constants';
 import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { ButtonComponent } from '@ui/button/button.component';
@@ -27,7 +28,7 @@ import { CodeClocks } from '../mailed-code/code-clocks';
 import { MailedCodeComponent } from '../mailed-code/mailed-code.component';
 import { AcceptedPasswordService } from '../new-password/accepted-password.service';
 
-/** Seconds for the bank to send the first code. Its answer then says how long the code is valid. */
+/** Seconds for the bank to send the first code. */
 const FIRST_CODE_WAIT = 30;
 
 /** Identity check for a new web password, with a code from an e-mail. */
@@ -77,7 +78,7 @@ export class ChangePasswordOtpPage {
       const answer = await this.visit.ask(this.customerService.doubleOtpGeneration());
       if (!answer) return false;
       this.email.set(answer.data.email ?? '');
-      this.clocks.restart(answer.data.expirationTimeInSeconds ?? FIRST_CODE_WAIT);
+      this.clocks.restart(answer.data.expirationTimeInSeconds ?? SESSION_EXPIRED_CODE);
       await this.loading.dismiss();
       return true;
     } catch (failure) {
