@@ -40,7 +40,7 @@ export const NEW_EXCHANGE: ExchangeForm = {
 
 /** Without the bank's word for it, the operation follows from the currency that the company gets. */
 export const operationOf = ({ operationType, delivered }: MoneyExchangeQuote) =>
-  operationType ?? (delivered.currency === DOLLARS.value.alias ? sale : purchase).code;
+  operationType || (delivered.currency === DOLLARS.value.alias ? sale : purchase).code;
 
 export const otherSide = (side: AmountSide): AmountSide => (side === 'startAmount' ? 'endAmount' : 'startAmount');
 

@@ -19,7 +19,8 @@ const PEN = (amount: string | number) => ({ amount, currency: 'PEN' });
 const buying = (exchangeRate: number): MoneyExchangeQuote => ({
   delivered: { amount: 100, currency: 'USD' },
   received: { amount: exchangeRate * 100, currency: 'PEN' },
-  // The bank may leave out the operation.
+  // The bank may leave the operation empty.
+  operationType: '' as 'SALE',
   exchangeRate,
 });
 const selling = (exchangeRate: number): MoneyExchangeQuote => ({
