@@ -128,8 +128,7 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
 
   /** Asks for a reservation. It counts only after `accept`. */
   reserveQuoted(adjustment: MoneyExchangeQuote['adjustment']): Observable<Arrived<ReservedMoneyExchange>> {
-    const isLeast = adjustment === MONEYEXCHANGEADJUSTMENT.LIMIT_MIN;
-    return this.askReservation(isLeast ? this.request(dollarSide(this.form()), 1) : this.createReserveRequest());
+    return this.askReservation(this.createReserveRequest(adjustment));
   }
 
   accept(reservation: Arrived<ReservedMoneyExchange>): void {
@@ -236,7 +235,8 @@ export class MoneyExchangeGeneralService extends ReservedRate<MoneyExchangeQuote
     return this.hold(this.moneyExchange.reserve(request), request.companyId);
   }
 
-  private createReserveRequest(): MoneyExchangeRequest {
+  private createReserveRequest(adjustment?: MoneyExchangeQuote['adjustment']): MoneyExchangeRequest {
+    if (adjustment === MONEYEXCHANGEADJUSTMENT.LIMIT_MIN) return this.request(dollarSide(this.form()), 1);
     const { formControlSelected: typed, [typed]: amount } = this.form();
     return this.request(typed, amount);
   }
