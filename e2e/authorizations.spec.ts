@@ -181,11 +181,13 @@ test('users without reserved rates sign exchanges too, and only money that the s
   const authorizations = [
     { requestNumber: '1', requestTypeName: 'Renovación de carta fianza', amounts: [] },
     { requestNumber: '2', requestTypeName: 'Pagos varios', amounts: [{ amount: 21_000 }] },
+    { requestTypeName: 'Pagos de CTS', amounts: [] },
   ];
   await page.route(`**${LIST}`, (route) => route.fulfill({ json: { data: { authorizations } } }), { times: 1 });
   await hideHint(page);
   await app.signIn('40000006');
   await app.tab('Autorizar').click();
+  await expect(inbox(page).getByRole('checkbox', { name: 'falta su número' })).toBeDisabled();
   await inbox(page).getByText('Seleccionar todos').click();
   await expect(inbox(page)).toContainText('Elegiste solicitudes que solo puedes bloquear.');
   const authorize = inbox(page).getByRole('button', { name: 'Autorizar' });

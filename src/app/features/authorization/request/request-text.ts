@@ -12,7 +12,7 @@ type Request = Partial<AuthorizationItem>;
 export const isAbroad = ({ requestType, iban }: Request): boolean =>
   requestType ? requestType === TRANSFER_ABROAD : !!iban;
 export const isTransfer = ({ requestType, iban, destinationPAccount }: Request): boolean =>
-  requestType ? TRANSFERS.includes(requestType) : !!(iban ?? destinationPAccount);
+  requestType ? TRANSFERS.includes(requestType) : !!(iban || destinationPAccount);
 
 /** Who gets the money of a transfer. */
 export const recipientOf = (request: Request): string | undefined =>
