@@ -1,4 +1,4 @@
-import { inject, Injectable, type Signal, signal } from '@angular/core';
+import { inject, Injectable, signal } from '@angular/core';
 import type { Company } from '@bank/customer/company';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { isAccount, isUsableAccount } from '@bank/product/is-account';
@@ -50,7 +50,7 @@ export class EconomicGroupService {
     const { companies = [], products } = await this.data.read('companies', 'products');
     const accounts = products?.filter(isUsableAccount);
     return companies.map((company) => ({
-      label: company.name ?? '-',
+      label: company.name || '-',
       value: company.id,
       object: { ...company, accounts: accounts?.filter((account) => account.company.id === company.id) },
     }));
@@ -61,36 +61,16 @@ export class EconomicGroupService {
    * can't be used come last.
    */
   async loadAccounts(companyId?: string, skipId?: string): Promise<AccountOption[]> {
-    const products = await this.loadProducts(companyId);
-    const accounts = products.filter(({ value }) => isAccount(value) && value.id !== skipId);
-    const usable = accounts.flatMap((option) =>
-      isUsableAccount(option.value) ? accountOption(option, option.value) : [],
-    );
-    const others = accounts.filter(({ value }) => !isUsableAccount(value));
-    return [...usable, ...others.map(({ value }) => unusable(value))];
+    const accounts = (await this.shownProducts(companyId)).filter((each) => isAccount(each) && each.id !== skipId);
+    const usable = accounts
+      .filter(isUsableAccount)
+      .map((account) => this.option(account, { value: account.id, companyId: account.company.id, object: account }));
+    return [...usable, ...accounts.filter((each) => !isUsableAccount(each)).map((each) => unusable(each))];
   }
 
-  /**
-   * All products in soles, dollars or an unknown currency, also deposits and funds, of one company or of all. Unknown
-   * balances appear in the options as soon as the bank has told them.
-   */
+  /** All products in soles, dollars or an unknown currency, also deposits and funds, of one company or of all. */
   async loadProducts(companyId?: string): Promise<SelectOption<ProductWithBalances>[]> {
-    const { products = [] } = await this.data.read('products');
-    const shown = products
-      .filter(({ currency: { code } }) => !code || DOMESTIC.includes(code))
-      .filter(({ company }) => !companyId || company.id === companyId);
-    const newest = this.newestOf(shown);
-    return shown.map((listed) => {
-      const product = withNewest(listed, newest);
-      const balance = () => this.balanceOf(product);
-      return {
-        label: accountName({ ...listed, alias: null }),
-        value: product,
-        get detail() {
-          return `Saldo: ${balance()}`;
-        },
-      };
-    });
+    return (await this.shownProducts(companyId)).map((product) => this.option(product, { value: product }));
   }
 
   async findAccount(id: string | undefined): Promise<ProductWithBalances | undefined> {
@@ -98,40 +78,41 @@ export class EconomicGroupService {
     return products.find((product) => product.id === id);
   }
 
-  /** After a payment the balances are unknown. They are loaded in the background: users can go on without them. */
-  private newestOf(listed: readonly ProductWithBalances[]): Signal<readonly ProductWithBalances[]> {
-    const newest = signal(listed);
-    if (listed.some(({ balances }) => balances.available == null)) {
-      this.loader.load().subscribe(({ products, failure }) => {
-        if (products && !failure) newest.set(products);
+  /**
+   * After a payment the balances are unknown. They are loaded in the background: users can go on without them. Each
+   * record has a getter that gives its new balance as soon as the bank has told it. A copy keeps what it was made with.
+   */
+  private async shownProducts(companyId?: string): Promise<readonly ProductWithBalances[]> {
+    const { products = [] } = await this.data.read('products');
+    const shown = products
+      .filter(({ currency: { code } }) => !code || DOMESTIC.includes(code))
+      .filter(({ company }) => !companyId || company.id === companyId);
+    const newest = signal<readonly ProductWithBalances[]>(shown);
+    if (shown.some(({ balances }) => balances.available == null)) {
+      this.loader.load().subscribe((loaded) => {
+        if (loaded.products && !loaded.failure) newest.set(loaded.products);
       });
     }
-    return newest;
+    return shown.map((product) => ({
+      ...product,
+      get balances() {
+        return newest().find(({ id }) => id === product.id)?.balances ?? product.balances;
+      },
+    }));
   }
 
-  /** Its currency stays on the same line. */
-  private balanceOf({ balances, currency }: ProductWithBalances): string {
-    return this.money.transform(balances.available, { currency: currency.symbol }).replace(' ', '\u00a0');
+  /** The balance is read when it is shown, because it may arrive later. Its currency stays on the same line. */
+  private option<Choice extends object>(product: ProductWithBalances, choice: Choice) {
+    const balance = () => this.money.transform(product.balances.available, { currency: product.currency.symbol });
+    return {
+      ...choice,
+      label: accountName({ ...product, alias: null }),
+      get detail() {
+        return `Saldo: ${balance().replace(' ', '\u00a0')}`;
+      },
+    };
   }
 }
-
-/** The balance is read only when it is needed: it may have arrived since. A copy of the record no longer changes. */
-const withNewest = (listed: ProductWithBalances, newest: Signal<readonly ProductWithBalances[]>) => ({
-  ...listed,
-  get balances() {
-    return newest().find(({ id }) => id === listed.id)?.balances ?? listed.balances;
-  },
-});
-
-const accountOption = (option: SelectOption, account: Account): AccountOption => ({
-  label: option.label,
-  value: account.id,
-  companyId: account.company.id,
-  object: account,
-  get detail() {
-    return option.detail ?? '';
-  },
-});
 
 /** An account that the user can see but not choose. `why` is shown below its name. */
 export function unusable(account: ProductWithBalances, why = NO_CURRENCY): AccountOption {
