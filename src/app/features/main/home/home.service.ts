@@ -96,7 +96,7 @@ export class HomeService {
     const { companies = [], shown: chosen } = await this.company.read('companies', 'shown');
     const shown = companies.find(({ id }) => id === chosen) ?? companies[0];
     this.companies.set(
-      companies.map((company) => ({ label: company.name ?? '-', value: company.id, object: company })),
+      companies.map((company) => ({ label: company.name || '-', value: company.id, object: company })),
     );
     this.companyId.set(shown?.id);
     await this.company.keep({ selected: shown?.id, ruc: shown?.documentNumber });

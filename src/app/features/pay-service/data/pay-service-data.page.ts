@@ -113,7 +113,7 @@ export class PayServiceDataPage {
       this.selectedService.set(selected);
       this.form.controls.service.setValue(selected?.serviceCode ?? '');
       this.services.set(
-        services.map((service) => ({ value: service.serviceCode, label: service.serviceName ?? '-', object: service })),
+        services.map((service) => ({ value: service.serviceCode, label: service.serviceName || '-', object: service })),
       );
     } catch (failure) {
       await this.loading.dismiss();

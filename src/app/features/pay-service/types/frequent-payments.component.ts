@@ -27,7 +27,7 @@ const ORIGIN = 'frequent_operation';
 const rowOf = (frequent: FrequentPayment, index: number): FrequentRow<FrequentPayment> => ({
   // The bank sends a number or a text.
   id: String(frequent.frequentId ?? '') || `without id ${index}`,
-  name: frequent.frequentPaymentName ?? '-',
+  name: frequent.frequentPaymentName || '-',
   number: frequent.debtorCode,
   frequent,
 });
@@ -150,7 +150,7 @@ export class FrequentPaymentsComponent {
   private async begins(frequent: FrequentPayment): Promise<boolean> {
     if (isPayable(frequent)) return this.data.keep({ origin: ORIGIN, frequent });
     const { title, message } = MESSAGE_PAYMENT.frequentPaymentUnavailable;
-    const nombredefrecuente = (frequent.frequentPaymentName ?? '-').toUpperCase();
+    const nombredefrecuente = (frequent.frequentPaymentName || '-').toUpperCase();
     await this.alertService.warn({ title, message: fillText(message, { nombredefrecuente }) });
     return false;
   }

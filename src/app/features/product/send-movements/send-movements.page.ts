@@ -192,7 +192,7 @@ export class SendMovementsPage {
 function summaryOf(products: readonly ProductWithBalances[]): string[] {
   if (products.length < SUMMARY_FROM) {
     return products.map(
-      ({ shortDescription, identifier }) => `${joinTexts('Cuenta', shortDescription)} | ${identifier ?? '-'}`,
+      ({ shortDescription, identifier }) => `${joinTexts('Cuenta', shortDescription)} | ${identifier || '-'}`,
     );
   }
   return Object.values(PRODUCT_TYPE)
