@@ -18,6 +18,12 @@ it.each([
   ['euros with a ticket', { sale: soles, arbitrationSale: dollars }, ticket, [1050, 3885]],
   ['euros from an account in dollars with a ticket', { arbitrationSale: dollars }, ticket, [1050, undefined]],
   [
+    'euros from an account in dollars with a ticket, when the bank writes that it sells none',
+    { sale: { ...soles, currencyValue: '0.000' as unknown as number }, arbitrationSale: dollars },
+    ticket,
+    [1050, undefined],
+  ],
+  [
     'euros with a ticket for the arbitration alone',
     { sale: soles, arbitrationSale: dollars },
     { arbitrationRate: 1.05 },

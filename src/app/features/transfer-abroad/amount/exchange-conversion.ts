@@ -23,8 +23,9 @@ export function exchangeConversion(
 ): ExchangeConversion {
   // The bank also writes 0 as "0.000".
   const arbitration = Number(quote?.arbitrationSale?.currencyValue) || undefined;
+  const soles = Number(quote?.sale?.currencyValue) || undefined;
   // A ticket always names soles for a dollar, also for an account in dollars.
-  const currencyValue = quote?.sale && (Number(ticket?.currencyValue) || quote.sale.currencyValue);
+  const currencyValue = soles && (Number(ticket?.currencyValue) || soles);
   const arbitrationRate = Number(ticket?.arbitrationRate) || arbitration;
   const arbitrationSale = arbitration && arbitrationRate ? amount * arbitrationRate : undefined;
   const sale = currencyValue && (arbitrationSale ?? amount) * currencyValue;

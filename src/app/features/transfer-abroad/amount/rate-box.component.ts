@@ -1,6 +1,6 @@
 import { booleanAttribute, Component, computed, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import type { ExchangeQuote } from '@bank/exchange/exchange-quote';
+import { type ExchangeQuote, isAboveZero } from '@bank/exchange/exchange-quote';
 import { CURRENCY } from '@shared/tables/currency.constants';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import type { ExchangeConversion } from './exchange-conversion';
@@ -54,13 +54,14 @@ export class RateBoxComponent {
     const { from, to } = this.currencies();
     const quote = this.quote();
     const { arbitrationRate, arbitrationSale, currencyValue, sale } = this.conversion();
-    const isArbitrated = quote ? quote.arbitrationSale?.currencyValue : to !== CURRENCY.usd.value;
-    const isSold = quote ? quote.sale?.currencyValue : from === CURRENCY.pen.value;
+    const isArbitrated = quote ? isAboveZero(quote.arbitrationSale?.currencyValue) : to !== CURRENCY.usd.value;
+    const isSold = quote ? isAboveZero(quote.sale?.currencyValue) : from === CURRENCY.pen.value;
+    // As on the next pages, when the bank leaves out a symbol.
+    const dollars = quote?.arbitrationSale?.currencySymbol || CURRENCY.usd.code;
+    const soles = quote?.sale?.currencySymbol || CURRENCY.pen.code;
     return [
-      ...(isArbitrated
-        ? [{ symbol: quote?.arbitrationSale?.currencySymbol, rate: arbitrationRate, amount: arbitrationSale }]
-        : []),
-      ...(isSold ? [{ symbol: quote?.sale?.currencySymbol, rate: currencyValue, amount: sale }] : []),
+      ...(isArbitrated ? [{ symbol: dollars, rate: arbitrationRate, amount: arbitrationSale }] : []),
+      ...(isSold ? [{ symbol: soles, rate: currencyValue, amount: sale }] : []),
     ];
   });
 }
