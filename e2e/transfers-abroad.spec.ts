@@ -275,6 +275,7 @@ test('names that the bank leaves out are found elsewhere: the saved transfer, or
   await bank.nextCall('/transfer/api/transfer/abroad/currencies', { without: 'symbol' });
   await bank.nextCall('/transfer/api/transfer/abroad/reasons', { without: 'name' });
   await bank.nextCall('/transfer/api/transfer/abroad/frequent-operations', { without: 'foreignBeneficiary' });
+  await bank.nextCall('/user/api/exchange-rate', { without: 'arbitrationSale.currencySymbol' });
   await openAbroad(app, page, '40000001');
   await startFrequent(page, 'Telas de Valencia');
   await expect(shown(page, 'form-home')).toContainText('Tejidos Albufera SL');
@@ -282,6 +283,7 @@ test('names that the bank leaves out are found elsewhere: the saved transfer, or
   await toNextForm(page);
   await fillAmount(page, { currency: 'EUR - Euros', amount: '20000' });
   await chooseOption(page, 'Selecciona el motivo', 'IMP');
+  await expect(rates(page)).toContainText('$ 217.00');
   await toConfirmation(page);
   await expect(shown(page, 'confirmation')).toContainText('EUR 200.00');
   await tap(page, 'Ver detalle');

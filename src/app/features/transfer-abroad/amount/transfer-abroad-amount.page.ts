@@ -171,7 +171,7 @@ export class TransferAbroadAmountPage {
       transferAmountAbroad: stored,
       exchangeRateAbroad: quote,
     } = await this.data.read('frequentDetail', 'isFrequent', 'transferAmountAbroad', 'exchangeRateAbroad');
-    this.title.set((detail && frequent?.nameFrequent) ?? 'Transferencia al exterior');
+    this.title.set((detail && frequent?.nameFrequent) || 'Transferencia al exterior');
     this.isFrequent.set(!!detail && isFrequent);
 
     const accounts = await this.economicGroup.loadAccounts(company);

@@ -88,7 +88,7 @@ export class TransferAbroadFormHomePage {
   private readonly answer = this.store.selectSignal(selectCountries);
   private readonly hasNoAnswer = computed(() => this.answer().loaded && !this.answer().data);
 
-  protected readonly title = computed(() => this.summary()?.nameFrequent ?? 'Transferencia al exterior');
+  protected readonly title = computed(() => this.summary()?.nameFrequent || 'Transferencia al exterior');
   /** The forms with the data of the frequent transfer, and whether the bank has left nothing out. */
   private readonly given = computed(() => {
     const frequent = this.frequent();
