@@ -2,6 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { NavController } from '@ionic/angular/nav-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideStore } from '@ngrx/store';
+import { EMPTY } from 'rxjs';
+import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { StorageService } from '@phone/storage/storage.service';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { ButtonHarness } from '@ui/button/button.harness';
@@ -28,6 +30,7 @@ async function open(stored: object) {
     providers: [
       provideIonicAngular(),
       provideStore(),
+      { provide: LoadProductsBalancesService, useValue: { load: () => EMPTY } },
       { provide: NavController, useValue: { navigateForward } },
       { provide: AlertService, useValue: { warn } },
     ],
