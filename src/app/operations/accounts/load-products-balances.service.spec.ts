@@ -109,6 +109,16 @@ it.each([
   ]);
 });
 
+it('takes no balances that were asked for before a payment: they may still contain its money', async () => {
+  const late = new Subject();
+  bank.balances.mockReturnValue(late);
+  const loading = loader.loadProducts();
+  await vi.waitFor(() => expect(bank.balances).toHaveBeenCalledOnce());
+  TestBed.inject(SentOperations).next(undefined);
+  late.next({ trackingId: '', data: [{ id: 'A', balances: balance }] });
+  expect(await loading).toEqual(products.map((product) => ({ ...product, balances: unknown })));
+});
+
 it('requests the products until the bank has answered once, and the balances each time', async () => {
   bank.products.mockReturnValueOnce(throwError(() => refusal));
   bank.balances.mockReturnValue(answer([]));

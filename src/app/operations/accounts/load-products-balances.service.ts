@@ -34,10 +34,14 @@ export class LoadProductsBalancesService {
   private readonly sessionEnd = inject(SessionEndService);
   private readonly router = inject(Router);
   private readonly held = this.store.selectSignal(selectProducts);
+  /** How often money may have moved. */
+  private payments = 0;
 
   constructor() {
     inject(SentOperations).subscribe((failure) => {
-      if (!failure || readFailedSave(failure).outcome === 'unknown') void this.forgetBalances();
+      if (failure && readFailedSave(failure).outcome !== 'unknown') return;
+      this.payments += 1;
+      void this.forgetBalances();
     });
   }
 
@@ -73,10 +77,12 @@ export class LoadProductsBalancesService {
 
   /** Adds the balances to products, and stores them. */
   loadProductsBalances(list: readonly Product[]): Observable<LoadedProducts> {
+    const { payments } = this;
     this.store.dispatch(balancesRequest({ products: list.map(({ id }) => id) }));
     return this.loaded(selectBalances).pipe(
       switchMap(async ({ data, error }) => {
-        const products = withBalances(list, data);
+        // Balances that were asked for before a payment may still contain its money.
+        const products = withBalances(list, payments === this.payments ? data : []);
         if (!error) await this.company.keep({ products });
         return { products, failure: error };
       }),
