@@ -41,7 +41,7 @@ export class MultiCompanyPage {
     // The home must load the data of the chosen company.
     this.store.dispatch(productReset());
     this.store.dispatch(exchangeByCompanyReset());
-    // Whoever picks up the phone later must not open the session with one tap.
+    // The next person who picks up the phone must not open the session with one tap.
     this.timers.awayTooLong.pipe(this.visit.whileShown()).subscribe(() => this.goBack());
     void this.userPreAuth();
   }

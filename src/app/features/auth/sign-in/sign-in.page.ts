@@ -95,7 +95,7 @@ export class SignInPage implements ViewDidEnter {
     this.secrets.forget();
     void this.dataService.modalsDismiss();
     void this.affiliation.forget('isMigrating');
-    // Whoever picks up the phone later must not sign in with one tap.
+    // The next person who picks up the phone must not sign in with one tap.
     this.timers.awayTooLong.pipe(this.visit.whileShown()).subscribe(() => this.form()?.forgetPassword());
     this.phoneKeyboard.shown.pipe(filter(Boolean), this.visit.whileShown()).subscribe(() => this.showDocumentField());
 
