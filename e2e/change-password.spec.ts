@@ -224,6 +224,22 @@ test('once the bank has ended the phone’s token, a change needs the code of an
   await expect(page.getByRole('heading', { name: '¡Cambio de contraseña exitoso!' })).toBeVisible();
 });
 
+test('a user about whose token the bank did not tell can type its code after the refusal', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await bank.nextCall('/user/api/customer/has-token', { without: 'hasTokenActive' });
+  await openForm(app, page, '41000004');
+  await typeNew(page);
+  await tap(page, 'Continuar');
+  await answerDialog(page, 'Token inválido');
+  await tap(page, 'Continuar');
+  await page.getByLabel(TOKEN).fill('123456');
+  await tap(page, 'Continuar');
+  await expect(page.getByRole('heading', { name: '¡Cambio de contraseña exitoso!' })).toBeVisible();
+});
+
 test('no way back leads out of the session or to an earlier step', async ({ app, page }) => {
   await openForm(app, page, '41000001');
   await app.emit('back-button');

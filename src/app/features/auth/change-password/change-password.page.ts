@@ -159,10 +159,16 @@ export class ChangePasswordPage {
         ...(this.isChange() && { proof }),
         location: this.location,
       },
-      { visit: this.visit, release: () => (this.busy = false) },
+      { visit: this.visit, release: () => this.release() },
     );
     // The bank may have ended the phone's token. The user then types a code.
     if (this.hasDigitalToken() && !(await this.digitalToken.isOwnToken())) await this.onChangeToken();
+  }
+
+  /** The bank may have left out that the user has a token, and then refuse the missing code. The next tap asks again. */
+  private release(): void {
+    this.busy = false;
+    if (!this.hasToken()) this.hasToken.set(undefined);
   }
 
   protected onTokenExplained(): void {
