@@ -329,12 +329,15 @@ test('the user agrees only to a rate on the screen, and only for the last amount
   await app.signIn('40000002');
   await openQuote(app, page);
   await quote(page, 'Tengo', '37620');
-  await bank.nextCall(CALCULATE, { refuse: 'ServerError' });
+  await bank.nextCall(CALCULATE, { refuse: 'ServerError', delay: 1000 });
   await field(page, 'Tengo').press('5');
   await field(page, 'Tengo').press('Enter');
+  // The dialog takes the focus from the field again, and must not lead to another quote and dialog.
+  await field(page, 'Tengo').click();
   await tap(page, 'Entendido');
   await tap(page, 'Acepto cotización');
   await expect(page.getByText('tiempo limitado.')).toBeVisible();
+  expect(await bank.received(CALCULATE)).toHaveLength(3);
   expect(await bank.received('/transfer/api/transfer/own/reserve')).toHaveLength(0);
 
   await bank.nextCall(CALCULATE, { delay: 1500 });

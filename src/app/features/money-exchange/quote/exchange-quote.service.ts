@@ -24,7 +24,7 @@ export class ExchangeQuoteService {
   /** Whether the bank has changed the typed amount to one of its limits. */
   readonly adjustment = signal<MoneyExchangeQuote['adjustment']>(undefined);
   /** False until the bank has answered. After a failed quote, the button asks for a new one. */
-  private readonly isOpen = signal(false);
+  readonly isOpen = signal(false);
 
   private readonly dollars = computed(() => this.flow.form()[dollarSide(this.flow.form())]);
   readonly isBelowMinimum = computed(() => this.dollars() !== '' && Number(this.dollars()) < MIN_DOLLARS);

@@ -124,10 +124,14 @@ export class MoneyExchangeDataPage {
     }));
   }
 
-  /** The amount is complete when the user leaves the field. */
+  /**
+   * The amount is complete when the user leaves the field. The same amount is not asked for again: the dialog about a
+   * failure also takes the focus from the field, and would lead to the next one.
+   */
   protected convert(): void {
     this.edited.set(undefined);
-    if (!this.quote.shown() && !this.quote.isAsking()) this.quote.ask(this.visit);
+    const { shown, isOpen, isAsking } = this.quote;
+    if (!shown() && !isOpen() && !isAsking()) this.quote.ask(this.visit);
   }
 
   protected leaveField(event: Event): void {
