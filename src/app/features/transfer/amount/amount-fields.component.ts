@@ -46,11 +46,9 @@ export class AmountFieldsComponent {
     });
   }
 
+  /** Repeats no failed request: the dialog about it takes the focus too, and would lead to the next one. */
   protected onFocus(hasLeft: boolean): void {
-    if (hasLeft) {
-      this.step.settleTyped();
-      this.price.retry();
-    }
+    if (hasLeft) this.step.settleTyped();
     this.editing.emit(!hasLeft);
   }
 }

@@ -133,6 +133,9 @@ it('only asks again at the first tap after failed fees, and goes on at the next 
   fees[0]?.answer.error({ error: { shortMessage: 'Lo sentimos', message: 'Intenta más tarde' } });
   await settle();
   expect(next()?.disabled).toBe(false);
+  // The dialog about the failure takes the focus from the amount.
+  await type('100');
+  expect(fees).toHaveLength(1);
   next()?.click();
   await vi.waitFor(() => expect(fees).toHaveLength(2));
   fees[1]?.answer.next(answer({ commissionCce: {}, commissionBcr: {} }));
