@@ -46,7 +46,7 @@ export class PageFocusService {
     // The keyboard makes the window lower, so that the buttons would cover the field that the user types in.
     addEventListener('resize', () => {
       const typing = document.activeElement?.matches('input, textarea') && document.activeElement;
-      if (typing) (typing.closest('qno-input') ?? typing).scrollIntoView({ block: 'nearest' });
+      if (typing) (typing.closest('qno-input, qno-select-input') ?? typing).scrollIntoView({ block: 'nearest' });
     });
     document.addEventListener('ionModalDidPresent', placeNotices);
     document.addEventListener('ionModalDidDismiss', placeNotices);
