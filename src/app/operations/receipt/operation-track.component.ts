@@ -90,8 +90,8 @@ export class OperationTrackComponent {
   readonly state = input('');
 
   protected readonly shownState = computed(() => {
-    const { status = '-', reason } = this.tracker()?.step3 ?? {};
-    return status === OPERATION_STATUS.rejected ? `${status} - ${reason ?? ''}` : status;
+    const { status, reason } = this.tracker()?.step3 ?? {};
+    return status === OPERATION_STATUS.rejected ? `${status} - ${reason ?? ''}` : status || '-';
   });
   protected readonly creator = computed(() => {
     const entered = this.tracker()?.step1;

@@ -129,7 +129,7 @@ export class AuthorizationPage {
 
   private async loadEconomicGroups(): Promise<SelectOption<string>[]> {
     const { companies = [] } = await this.company.read('companies');
-    const named = companies.map(({ name = '-', id }) => ({ label: name, value: id }));
+    const named = companies.map(({ name, id }) => ({ label: name || '-', value: id }));
     const options = named.sort((a, b) => (a.label < b.label ? -1 : 1));
     return options.length > 1 ? [ALL_COMPANIES, ...options] : options;
   }

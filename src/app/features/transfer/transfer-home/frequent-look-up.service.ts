@@ -35,7 +35,7 @@ export class FrequentLookUpService {
    * the user chooses one on the next page.
    */
   async isUsable(frequent: FrequentTransfer, kind: TransferType): Promise<boolean> {
-    const { chargeAccount, chargeProduct, destinationAccount, nameFrequent = '-' } = frequent;
+    const { chargeAccount, chargeProduct, destinationAccount, nameFrequent } = frequent;
     const { products = [] } = await this.company.read('products');
     const isThere = (id: string | undefined) => products.some((product) => product.id === id);
     const charge = kind.code === abroad.code ? chargeProduct?.chargeProductID : chargeAccount?.idChargeProduct;
@@ -47,7 +47,7 @@ export class FrequentLookUpService {
       title,
       message: fillText(message, {
         value: kind.code === third.code ? '' : 'o destino',
-        nombredefrecuente: nameFrequent.toUpperCase(),
+        nombredefrecuente: (nameFrequent || '-').toUpperCase(),
       }),
     });
     return false;
@@ -79,7 +79,7 @@ export class FrequentLookUpService {
   }
 
   /** For a failed `lookUp`. The frequent transfer may have been deleted on another device. */
-  async tellUnavailable({ idFrequent, nameFrequent = '-' }: FrequentTransfer, failure: unknown): Promise<void> {
+  async tellUnavailable({ idFrequent, nameFrequent }: FrequentTransfer, failure: unknown): Promise<void> {
     // Without its id it can't be deleted, which the message below advises.
     const isUnknown = !idFrequent;
     if (!(await this.globalHandle.handleError(failure, isUnknown)) || isUnknown) return;
@@ -87,7 +87,7 @@ export class FrequentLookUpService {
     await this.alertService.dialogShow({
       type: AlertType.warning,
       title,
-      message: fillText(message, { nombredefrecuente: nameFrequent.toUpperCase() }),
+      message: fillText(message, { nombredefrecuente: (nameFrequent || '-').toUpperCase() }),
       trackingId: (failure as ApiFailure).error?.trackingId,
     });
   }
