@@ -25,7 +25,7 @@ export class BankHttpService {
 
   /**
    * For data that the user sees. The body is null when there is nothing to send. An answer without its data is a
-   * failure, but with the outline `[row]` it is an empty list.
+   * failure. Only where the data consists of lists, such as `{ services: [row] }`, the lists are then empty.
    */
   read<T>(
     url: string,
@@ -81,9 +81,14 @@ function complete<T>(answer: ApiAnswer<T> | null, url: string, isUsable = answer
 }
 
 function outlined<T>(answer: ApiAnswer<T> | null, url: string, outline: Outline<T>): ApiAnswer<T> {
-  const hasData = answer?.data != null || Array.isArray(outline);
+  const hasData = answer?.data != null || consistsOfLists(outline);
   const usable = complete(answer, url, hasData && isWhole(answer?.data, outline));
   return { ...usable, data: withoutGaps(usable.data, outline) };
+}
+
+function consistsOfLists(outline: unknown): boolean {
+  const members = Object.values(outline ?? {});
+  return Array.isArray(outline) || (members.length > 0 && members.every(Array.isArray));
 }
 
 /** After a lost or garbled answer, the body is the browser's exception. Users must not read its English text. */

@@ -56,6 +56,7 @@ it.each<Row>([
     { companyServices: [] },
   ],
   ['takes no frequent transfers for an empty list', () => client(TransferService).frequentOwnTransfers(), null, []],
+  ['takes no companies for an empty list', () => client(PaymentService).listCompanies(), null, { companyServices: [] }],
   [
     'keeps a company as the bank sent it, because it goes back so, but an empty code is none',
     () => client(PaymentService).listCompanies(),
@@ -167,12 +168,6 @@ it.each<Row>([
     () => client(BiometricService).enrollExpress({} as never),
     { user: { token: '1' } },
     'No data',
-  ],
-  [
-    'takes a missing list of frequent transfers for an empty one',
-    () => client(TransferService).frequentOwnTransfers(),
-    null,
-    [],
   ],
   [
     'keeps a frequent transfer without its id',
