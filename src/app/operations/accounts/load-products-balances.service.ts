@@ -12,6 +12,7 @@ import type { LoadPart } from '@bank/store/load-part';
 import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { SessionEndService } from '@session/session-end.service';
+import { SessionMemory } from '@session/session-memory';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE } from '@shared/texts/message.constants';
@@ -38,6 +39,7 @@ export class LoadProductsBalancesService {
   private payments = 0;
 
   constructor() {
+    inject(SessionMemory).include(this);
     inject(SentOperations).subscribe((failure) => {
       if (failure && readFailedSave(failure).outcome !== 'unknown') return;
       this.payments += 1;
