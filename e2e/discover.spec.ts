@@ -33,7 +33,10 @@ test('offers and promotions open only their own pages', async ({ app, context, p
   await expect(await opened).toHaveURL('https://example.com/cursos');
   await (await opened).close();
 
-  await page.getByRole('button', { name: 'Ver tus créditos' }).click();
+  const credits = page.getByRole('button', { name: 'Ver tus créditos' });
+  // The focus scrolls to the card, as a swipe does.
+  await credits.focus();
+  await credits.click();
   await expect(page).toHaveURL(/credit-payment.consult-home/);
   await page.getByLabel('Volver').click();
   await app.tab('+Negocio').click();
