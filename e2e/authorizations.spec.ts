@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { TestBank } from '../sandbox/test-bank.ts';
 import { type App, expect, hideHint, nextTap, test } from './fixtures.ts';
 import { tap } from './payment-steps.ts';
-import { leadAway, letTimeRunOut } from './transfer-steps.ts';
+import { leadAway, letTimeRunOut, stayIdle } from './transfer-steps.ts';
 
 const AUTHORIZE = '/authorization/api/authorization/authorize';
 const LIST = '/authorization/api/authorization/authorizations-by-company';
@@ -273,8 +273,8 @@ test('the rate of an exchange runs out before its last signer signs', async ({ a
   await expect(dialog(page)).toContainText('¡Tenemos un mejor tipo de cambio!');
   await tap(page, 'Sí, continuar');
   await expect(confirmation(page)).toContainText('TC Especial: 3.75');
-  await page.clock.runFor('04:01');
-  await tap(page, 'Continuar en la app');
+  await bank.nextCall('/authentication/api/excluded/refresh/token', { delay: 1500 });
+  await stayIdle(page);
   await page.clock.runFor('01:00');
   await expect(dialog(page)).toContainText('Permaneciste varios minutos sin actividad. Deberás volver a cotizar.');
   await tap(page, 'Regresar a autorizaciones');

@@ -91,10 +91,15 @@ export async function signAsVictor(page: Page, bank: TestBank): Promise<void> {
  */
 export async function letTimeRunOut(bank: Steer, page: Page, dollarMoves: number): Promise<void> {
   await bank.order({ dollarMoves });
-  await page.clock.runFor('04:01');
-  const renewed = page.waitForResponse('**/refresh/token');
-  await tap(page, 'Continuar en la app');
-  await renewed;
+  await stayIdle(page);
   await bank.order({ secondsLater: 300 });
   await page.clock.runFor('01:00');
+}
+
+/** Does nothing for four minutes, and then stays signed in. */
+export async function stayIdle(page: Page): Promise<void> {
+  await page.clock.runFor('04:01');
+  await tap(page, 'Continuar en la app');
+  // The question stays until the bank has answered, and would end the session after half a minute.
+  await expect(page.locator('#refresh')).toHaveCount(0);
 }
