@@ -187,6 +187,22 @@ it.each<Row>([
     { currencyCode: '', subProductCode: 'SAVINGS' },
     { currencyCode: 'USD', subProductCode: 'SAVINGS' },
   ],
+  ...[
+    { beneficiaryName: '', operationNumber: '7' },
+    { beneficiaryName: 'Hilos' },
+    { beneficiaryDocumentNumber: '7' },
+  ].map((data, at): Row => [
+    `takes only a holder with a name or a document for an immediate transfer: ${JSON.stringify(data)}`,
+    () => client(TransferService).beneficiary({ operationType: 'O' } as never),
+    data,
+    at ? data : 'No data',
+  ]),
+  [
+    'needs no holder from the clearing house for a deferred transfer',
+    () => client(TransferService).beneficiary({ operationType: 'B' } as never),
+    {},
+    {},
+  ],
   ['refuses a history without its list', () => client(TransferService).history({} as never), {}, 'No data'],
   ['refuses a tax without its amount', () => client(SunatService).getAmount({ paymentId: '1' }), {}, 'No data'],
   [

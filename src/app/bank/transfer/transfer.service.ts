@@ -203,9 +203,16 @@ export class TransferService {
     );
   }
 
-  /** The holder of an account at another bank. */
+  /** The holder of an account at another bank. Only an immediate transfer is sent with the holder of this answer. */
   beneficiary(request: OtherBankBeneficiaryRequest): Observable<ApiAnswer<OtherBankBeneficiary>> {
-    return this.bank.read(apiUrl(ENDPOINT_TRANSFER.third.beneficiary), request, {});
+    return this.bank
+      .read<OtherBankBeneficiary>(apiUrl(ENDPOINT_TRANSFER.third.beneficiary), request, {})
+      .pipe(
+        onlyWhen(
+          ({ beneficiaryName, beneficiaryDocumentNumber }) =>
+            request.operationType === 'B' || Boolean(beneficiaryName || beneficiaryDocumentNumber),
+        ),
+      );
   }
 
   getBank(cci: string): Observable<ApiAnswer<DestinationBank>> {
