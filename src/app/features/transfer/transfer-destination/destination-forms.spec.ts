@@ -32,7 +32,12 @@ async function open(stored = {}) {
       provideIonicAngular(),
       { provide: TransferService, useValue: { getBank } },
       { provide: AlertService, useValue: { dialogShow: (dialog: object) => dialogs.push(dialog) } },
-      { provide: GlobalHandleService, useValue: { handleError: async () => true } },
+      {
+        provide: GlobalHandleService,
+        useValue: {
+          handleError: async (_failure: unknown, isTold = false) => isTold && dialogs.push({ title: 'Ups' }),
+        },
+      },
     ],
   });
   await TestBed.inject(StorageService).set(TOKEN, {});
@@ -71,12 +76,25 @@ it('refuses a bank that gets no transfers, and an unknown account code', async (
   expect([form.destination(), dialogs[0]?.title]).toEqual([undefined, 'Lo sentimos']);
 
   await cci.fill(ANOTHER);
-  lookUps.get(ANOTHER)?.error({});
+  lookUps.get(ANOTHER)?.error({ error: { errorCode: 'Bank.unknown' } });
   await fixture.whenStable();
-  expect([form.destination(), cci.error]).toEqual([
+  expect([form.destination(), cci.error, dialogs.length]).toEqual([
     undefined,
     expect.stringContaining('Código interbancario inválido'),
+    1,
   ]);
+});
+
+it('calls no account code invalid that the bank didn’t check, and asks again after a change', async () => {
+  const { fixture, form, cci } = await open({ destinationForm: { companyIsOwner: true } });
+  await cci.fill(ONE);
+  lookUps.get(ONE)?.error({ status: 500 });
+  await fixture.whenStable();
+  expect([cci.value.replace(/\D/g, ''), cci.error, dialogs]).toEqual([ONE, '', [{ title: 'Ups' }]]);
+  await cci.fill('');
+  await cci.fill(ONE);
+  lookUps.get(ONE)?.next(bank('CREDITO'));
+  expect(form.destination()).toBeDefined();
 });
 
 it('restores the destination', async () => {
