@@ -67,7 +67,8 @@ export class FrequentLookUpService {
         .getBank(cci)
         .pipe(map((bank) => ({ thirdTransferType: TRANSFER_TYPE_THIRD.other.code, destinationForm, bank })));
     }
-    if (!accountNumber) return throwError(() => new Error('A frequent transfer without its destination'));
+    // Nobody can ever use it, so it counts as refused.
+    if (!accountNumber) return throwError((): ApiFailure => ({ error: { errorCode: 'NoDestination' } }));
     const number = withoutHyphen(accountNumber);
     const accountType = ACCOUNT_TYPES.find(
       (type) => type.currencyCode === currencyCode && type.productCode === productCode,
@@ -79,16 +80,16 @@ export class FrequentLookUpService {
   }
 
   /** For a failed `lookUp`. The frequent transfer may have been deleted on another device. */
-  async tellUnavailable({ idFrequent, nameFrequent }: FrequentTransfer, failure: unknown): Promise<void> {
-    // Without its id it can't be deleted, which the message below advises.
-    const isUnknown = !idFrequent;
-    if (!(await this.globalHandle.handleError(failure, isUnknown)) || isUnknown) return;
+  async tellUnavailable({ idFrequent, nameFrequent }: FrequentTransfer, failure: ApiFailure): Promise<void> {
+    // The message below advises to delete it. That needs its id, and makes sense only when the bank refuses it.
+    const isKept = !idFrequent || !failure.error?.errorCode;
+    if (!(await this.globalHandle.handleError(failure, isKept)) || isKept) return;
     const { title, message } = MESSAGE_TRANSFER.frequentTransferUnavailable;
     await this.alertService.dialogShow({
       type: AlertType.warning,
       title,
       message: fillText(message, { nombredefrecuente: (nameFrequent || '-').toUpperCase() }),
-      trackingId: (failure as ApiFailure).error?.trackingId,
+      trackingId: failure.error?.trackingId,
     });
   }
 }

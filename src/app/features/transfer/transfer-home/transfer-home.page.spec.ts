@@ -163,13 +163,15 @@ it.each([
   expect(opened).toEqual(before);
 });
 
-it('tells the user that a frequent transfer has no data, and opens nothing', async () => {
+it.each([
+  ['advises to delete a frequent transfer that the bank refuses', { errorCode: 'Frequent.unknown' }, 'elimina'],
+  ['doesn’t when the bank gives no reason', {}, 'Error del servicio'],
+])('%s, and opens nothing', async (_what, error, told) => {
   const { opened, dialogs, lookUps, tap } = await open('ABROAD');
   await tap(FIRST);
-  lookUps[0]?.error({ error: { errorCode: 'Frequent.unknown' } });
+  lookUps[0]?.error({ error });
   await settle();
-  expect(dialogs[0]).toContain('FRECUENTE 0');
-  expect(opened).toEqual([]);
+  expect([dialogs, opened]).toEqual([[expect.stringContaining(told)], []]);
 });
 
 it('tells the fraud detection about an own transfer, also when the page opens again with this type', async () => {
@@ -190,6 +192,7 @@ it.each([
     { ...THIRD, chargeAccount: { idChargeProduct: 'P9' } },
     'eliminar',
   ],
+  ['stops without the account of its recipient', 'THIRD', {}, 'elimina'],
   ['stops without the destination among own accounts', 'OWN', { chargeAccount }, 'eliminar'],
   [
     'stops without its id, but no dialog advises to delete it',

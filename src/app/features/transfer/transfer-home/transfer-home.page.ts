@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { EMPTY, from, Subject, switchMap, takeUntil } from 'rxjs';
+import type { ApiFailure } from '@bank/api-answer';
 import { isAccount } from '@bank/product/is-account';
 import type { Product } from '@bank/product/product';
 import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
@@ -228,7 +229,7 @@ export class TransferHomePage {
     );
     const found = await this.visit
       .ask(lookUp)
-      .catch((failure: unknown) => void this.lookUps.tellUnavailable(frequent, failure));
+      .catch((failure: ApiFailure) => void this.lookUps.tellUnavailable(frequent, failure));
     if (!found) return false;
     this.hasStarted.set(true);
     if (kind === TRANSFER_TYPES.third) {
