@@ -1,7 +1,6 @@
 import { Component, computed, inject, input, model } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import { type FrequentPayment, isPayable } from '@bank/payment/payable-service';
 import { PaymentService } from '@bank/payment/payment.service';
@@ -14,6 +13,7 @@ import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE_PAYMENT } from '@shared/texts/message-payment.constants';
 import { MESSAGE_TOAST } from '@shared/texts/message-toast.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
+import { SheetOpenerService } from '@ui/dialogs/sheet-opener.service';
 import { EmptyListComponent } from '@ui/empty-list/empty-list.component';
 import { oneAtATime } from '@ui/page/one-at-a-time';
 import type { Visit } from '@ui/page/visit';
@@ -87,7 +87,7 @@ export class FrequentPaymentsComponent {
   private readonly analityc = inject(AnalitycUsecase);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly alertService = inject(AlertService);
-  private readonly modals = inject(ModalController);
+  private readonly sheets = inject(SheetOpenerService);
   private readonly router = inject(Router);
 
   readonly frequents = model.required<readonly FrequentPayment[]>();
@@ -112,7 +112,7 @@ export class FrequentPaymentsComponent {
   protected async goFilter(): Promise<void> {
     let isStarted = false;
     const begins = async (frequent: FrequentPayment) => (isStarted = await this.begins(frequent));
-    const sheet = await this.modals.create({
+    const opened = await this.sheets.open<string>({
       component: FrequentFilterModalComponent,
       componentProps: {
         frequentList: this.rows(),
@@ -122,9 +122,7 @@ export class FrequentPaymentsComponent {
       },
       htmlAttributes: { 'aria-label': TITLE },
     });
-    const closing = sheet.onDidDismiss<string>();
-    await sheet.present();
-    const { data: deleted } = await closing;
+    const { data: deleted } = (await opened?.closing) ?? {};
     if (isStarted) await this.goOn();
     else if (deleted) this.deleteFrequent(deleted);
   }

@@ -1,6 +1,6 @@
 import { provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { Router } from '@angular/router';
+import { NavigationStart, Router } from '@angular/router';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
@@ -55,13 +55,18 @@ async function open(kind: TransferKind, steps: Partial<TransferSteps> = {}, save
   const lookUps: Subject<unknown>[] = [];
   const lookUp = () => lookUps[lookUps.push(new Subject()) - 1];
   let begins: ((frequent: FrequentTransfer) => Promise<boolean>) | undefined;
+  const navigations = new Subject<NavigationStart>();
+  const closeList = vi.fn();
   const went = async (page: string) => opened.push(page);
   TestBed.configureTestingModule({
     providers: [
       provideIonicAngular(),
       provideHttpClient(),
       provideStore({ transferReducer }),
-      { provide: Router, useValue: { url: `/transfer/home/home/${kind}` } },
+      {
+        provide: Router,
+        useValue: { url: `/transfer/home/home/${kind}`, currentNavigation: () => null, events: navigations },
+      },
       { provide: NavController, useValue: { navigateForward: went, navigateRoot: went } },
       {
         provide: TransferService,
@@ -86,7 +91,11 @@ async function open(kind: TransferKind, steps: Partial<TransferSteps> = {}, save
         useValue: {
           create: async ({ componentProps }: { componentProps: { begins: typeof begins } }) => {
             ({ begins } = componentProps);
-            return { onWillDismiss: () => new Promise(() => undefined), present: async () => undefined };
+            return {
+              onWillDismiss: () => new Promise(() => undefined),
+              present: async () => undefined,
+              dismiss: closeList,
+            };
           },
         },
       },
@@ -111,6 +120,8 @@ async function open(kind: TransferKind, steps: Partial<TransferSteps> = {}, save
     contexts,
     deleted,
     lookUps,
+    navigations,
+    closeList,
     async tap(selector: string) {
       page.querySelector<HTMLElement>(selector)?.click();
       await settle();
@@ -144,6 +155,13 @@ it('also starts one in the full list without the values of the last one', async 
   await settle();
   expect(opened).toHaveLength(1);
   expect(left()).toEqual([]);
+});
+
+it('closes the full list with its page', async () => {
+  const { tap, navigations, closeList } = await open('ABROAD');
+  await tap('.all');
+  navigations.next(new NavigationStart(1, '/main/home'));
+  expect(closeList).toHaveBeenCalledOnce();
 });
 
 it.each([

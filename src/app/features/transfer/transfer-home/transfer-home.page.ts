@@ -1,7 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { EMPTY, from, Subject, switchMap, takeUntil } from 'rxjs';
 import type { ApiFailure } from '@bank/api-answer';
@@ -28,6 +27,7 @@ import { ButtonComponent } from '@ui/button/button.component';
 import { CompanyPickerComponent } from '@ui/company-picker/company-picker.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
+import { SheetOpenerService } from '@ui/dialogs/sheet-opener.service';
 import { EmptyListComponent } from '@ui/empty-list/empty-list.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
@@ -81,7 +81,6 @@ export class TransferHomePage {
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly loading = inject(LoadingService);
   private readonly lookUps = inject(FrequentLookUpService);
-  private readonly modals = inject(ModalController);
   private readonly moneyExchange = inject(MoneyExchangeGeneralService);
   private readonly nav = inject(NavController);
   private readonly permissions = inject(PermissionStorageService);
@@ -89,6 +88,7 @@ export class TransferHomePage {
   private readonly data = inject(TransferData);
   private readonly navigation = inject(TransferNavigationService);
   private readonly rate = inject(TransferGeneralService);
+  private readonly sheets = inject(SheetOpenerService);
   private readonly wayBack = inject(WayBackData);
 
   protected readonly transferTypes = KINDS;
@@ -242,7 +242,7 @@ export class TransferHomePage {
   protected async goFilter(): Promise<void> {
     this.otherChoices.next();
     const transferType = this.selectedTransferType();
-    const modal = await this.modals.create({
+    const opened = await this.sheets.open<string>({
       component: FrequentFilterModalComponent,
       componentProps: {
         frequentList: this.rows(),
@@ -252,9 +252,7 @@ export class TransferHomePage {
       },
       htmlAttributes: { 'aria-label': frequentsTitle(transferType) },
     });
-    const closing = modal.onWillDismiss<string>();
-    await modal.present();
-    const { data: deleted } = await closing;
+    const { data: deleted } = (await opened?.closing) ?? {};
     if (deleted) this.deleteFrequent(deleted);
   }
 
