@@ -28,10 +28,12 @@ const companies = [
 ];
 
 let loaded: Subject<LoadedProducts>;
+const load = vi.fn(() => loaded);
 
 beforeEach(() => {
   loaded = new Subject();
-  const loader = { provide: LoadProductsBalancesService, useValue: { load: () => loaded } };
+  load.mockClear();
+  const loader = { provide: LoadProductsBalancesService, useValue: { load } };
   TestBed.configureTestingModule({ providers: [loader] });
 });
 
@@ -51,6 +53,8 @@ it.each([
 ])('offers the accounts of %s, without euros and deposits', async (_what, choice, ids) => {
   const accounts = await (await setUp()).loadAccounts(...choice);
   expect(accounts.map(({ value }) => value)).toEqual(ids);
+  // The balance of a product that isn't offered may stay unknown.
+  expect(load).not.toHaveBeenCalled();
 });
 
 it('shows the balance with its currency, or why an account can’t be used', async () => {

@@ -62,15 +62,17 @@ export class EconomicGroupService {
    */
   async loadAccounts(companyId?: string, skipId?: string): Promise<AccountOption[]> {
     const accounts = (await this.shownProducts(companyId)).filter((each) => isAccount(each) && each.id !== skipId);
-    const usable = accounts
-      .filter(isUsableAccount)
-      .map((account) => this.option(account, { value: account.id, companyId: account.company.id, object: account }));
+    const usable = this.withLateBalances(accounts.filter(isUsableAccount)).map((account) =>
+      this.option(account, { value: account.id, companyId: account.company.id, object: account }),
+    );
     return [...usable, ...accounts.filter((each) => !isUsableAccount(each)).map((each) => unusable(each))];
   }
 
   /** All products in soles, dollars or an unknown currency, also deposits and funds, of one company or of all. */
   async loadProducts(companyId?: string): Promise<SelectOption<ProductWithBalances>[]> {
-    return (await this.shownProducts(companyId)).map((product) => this.option(product, { value: product }));
+    return this.withLateBalances(await this.shownProducts(companyId)).map((product) =>
+      this.option(product, { value: product }),
+    );
   }
 
   async findAccount(id: string | undefined): Promise<ProductWithBalances | undefined> {
@@ -78,22 +80,25 @@ export class EconomicGroupService {
     return products.find((product) => product.id === id);
   }
 
+  private async shownProducts(companyId?: string): Promise<readonly ProductWithBalances[]> {
+    const { products = [] } = await this.data.read('products');
+    return products
+      .filter(({ currency: { code } }) => !code || DOMESTIC.includes(code))
+      .filter(({ company }) => !companyId || company.id === companyId);
+  }
+
   /**
    * After a payment the balances are unknown. They are loaded in the background: users can go on without them. Each
    * record has a getter that gives its new balance as soon as the bank has told it. A copy keeps what it was made with.
    */
-  private async shownProducts(companyId?: string): Promise<readonly ProductWithBalances[]> {
-    const { products = [] } = await this.data.read('products');
-    const shown = products
-      .filter(({ currency: { code } }) => !code || DOMESTIC.includes(code))
-      .filter(({ company }) => !companyId || company.id === companyId);
-    const newest = signal<readonly ProductWithBalances[]>(shown);
-    if (shown.some(({ balances }) => balances.available == null)) {
+  private withLateBalances<Offered extends ProductWithBalances>(offered: readonly Offered[]): Offered[] {
+    const newest = signal<readonly ProductWithBalances[]>(offered);
+    if (offered.some(({ balances }) => balances.available == null)) {
       this.loader.load().subscribe((loaded) => {
         if (loaded.products && !loaded.failure) newest.set(loaded.products);
       });
     }
-    return shown.map((product) => ({
+    return offered.map((product) => ({
       ...product,
       get balances() {
         return newest().find(({ id }) => id === product.id)?.balances ?? product.balances;
