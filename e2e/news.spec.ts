@@ -65,10 +65,8 @@ test('one company’s credit is never offered to another', async ({ app, page })
   await app.tapNews(CREDITS);
   await expectRefusal(page, 'Sin créditos por pagar');
   await app.tapNews(LINE);
-  await page.waitForURL('**/line-turn/home');
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Entendido' }).click();
+  await expectRefusal(page, 'Error del servicio');
   expect(await kept(page, 'line_turn_initial')).toBeNull();
-  await page.getByLabel('Volver', { exact: true }).click();
 
   await app.chooseCompany('Inversiones Lumaraya');
   await app.tapNews(LINE);

@@ -52,15 +52,10 @@ export class LineTurnNavigationService {
         return;
       }
       await this.data.keep({ offer });
-      await this.openPage();
+      await this.loading.dismiss();
+      await this.router.navigateByUrl(lineTurnRoutesConst.lineTurnHome.fullPath);
     } catch (failure) {
-      await this.openPage();
       await this.globalHandle.handleError(failure, true);
     }
-  }
-
-  private async openPage(): Promise<void> {
-    await this.loading.dismiss();
-    await this.router.navigateByUrl(lineTurnRoutesConst.lineTurnHome.fullPath);
   }
 }
