@@ -135,11 +135,14 @@ test('pulling the page loads everything again, and so does the next sign-in', as
   await app.signIn('40000006');
   await expect(strip(page)).toContainText('3.712');
   await bank.order({ balances: { '200-3001234567': 7 }, dollarMoves: 10 });
+  await bank.nextCall(BALANCES, { delay: 1500 });
   await page.mouse.move(200, 300);
   await page.mouse.down();
   await page.mouse.move(200, 700, { steps: 20 });
   await page.mouse.up();
+  await expect(app.tab('Operar')).toBeDisabled();
   await expect(amounts(page).first()).toHaveText('S/ 7.00');
+  await expect(app.tab('Operar')).toBeEnabled();
   await expect(strip(page)).toContainText('3.722');
   expect(await bank.received('/product/api/product')).toHaveLength(2);
 

@@ -41,8 +41,6 @@ export class HomePage {
   private readonly pulls = new Subject<true>();
 
   private start(): void {
-    // Operations are disabled until the balances are loaded.
-    this.dataService.accountExist = false;
     merge(this.dataService.accountExistChangeHome(), this.pulls)
       .pipe(
         switchMap((afresh) => merge(this.tutorial.open(), this.load(afresh))),

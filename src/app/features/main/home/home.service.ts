@@ -79,6 +79,8 @@ export class HomeService {
 
   private async prepare(afresh: boolean): Promise<void> {
     this.loaded.set(false);
+    // Operations are disabled until the balances are loaded.
+    this.dataService.accountExist = false;
     if (afresh) await this.company.forget('products');
     // These ways back are out of date here. Otherwise a product, the token's pages or a transfer would use them later.
     await Promise.all([
