@@ -79,13 +79,19 @@ test('a message that wakes a locked app, or arrives during sign-in, opens its pa
   await page.waitForURL('**/main/operation/list');
 });
 
-test('a campaign’s link to a page without its data opens the one before it', async ({ app, page }) => {
+test('a campaign’s link to a page without its data opens the one before it', async ({ app, bank, page }) => {
   const open = (address: string) =>
     page.evaluate((path) => {
       (globalThis as unknown as { ejecutEventAppRoute(path: string): void }).ejecutEventAppRoute(path);
     }, address);
+  // The first page waits for the accounts that the home is still loading.
+  await bank.nextCall('/product/api/product/balances', { delay: 1500 });
   await app.signIn('40000002');
-  await expect(page.getByRole('heading', { name: 'Productos' })).toBeVisible();
+  await open('/transfer/home/home/THIRD');
+  await page.waitForURL('**/transfer/home/home/THIRD');
+  expect(await page.evaluate(() => sessionStorage.getItem('quenora:products'))).not.toBeNull();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await page.waitForURL('**/main/home');
   for (const [address, first] of [
     ['/product/movement-list', 'product-list'],
     ['/product/movement-detail', 'product-list'],

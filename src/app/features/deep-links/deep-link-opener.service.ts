@@ -49,7 +49,7 @@ export class DeepLinkService {
   private readonly overlays = inject(OverlayService);
   private readonly nav = inject(NavController);
 
-  /** For a user who has just signed in. It first loads the data that the home would load, because the pages need it. */
+  /** First loads the data that the home would load, because the pages need it. */
   async redirect(target: string): Promise<void> {
     await this.loading.show();
     let isReady = false;
@@ -61,11 +61,16 @@ export class DeepLinkService {
       if (!(await this.globalHandle.handlePageError(failure, HANDLE_MAIN_HOME))) return;
     }
     await this.loading.dismiss();
-    await this.direction(isReady ? target : undefined);
+    await this.open(isReady ? target : undefined);
   }
 
-  /** For a user whose data is already loaded. */
-  async direction(target: string | undefined): Promise<void> {
+  /** For a user who is already signed in. The home may still be loading, and without accounts the pages would deny them. */
+  async direction(target = ''): Promise<void> {
+    const { products } = await this.company.read('products');
+    await (products ? this.open(target) : this.redirect(target));
+  }
+
+  private async open(target: string | undefined): Promise<void> {
     await this.openTarget(target);
     await this.overlays.closeDialogs();
     await this.overlays.closeSheets();
@@ -119,7 +124,8 @@ export class DeepLinkService {
   private async prepare(): Promise<boolean> {
     // The rate in the store may belong to an earlier user.
     this.store.dispatch(exchangeByCompanyReset());
-    const { companies: [company] = [] } = await this.company.read('companies');
+    const { companies = [], shown } = await this.company.read('companies', 'shown');
+    const company = companies.find(({ id }) => id === shown) ?? companies[0];
     if (!company) return false;
     const answers = forkJoin([this.productsBalances.load(), this.rate(company.id)]);
     const [{ products, failure }, rate] = await firstValueFrom(answers.pipe(takeUntil(this.sessionEnd.ended$)));

@@ -128,7 +128,6 @@ describe('takes a signed-in user who agrees', () => {
     ['TIN', 'transfer/home/home/THIRD', () => storage.values.set('permission', ['OWN_TRANSFER'])],
     ['CHANGE', 'exchange-rate'],
     ['CHANGE', 'main/operation/list', () => storage.values.set('products', [soles, soles])],
-    ['CHANGE', 'main/operation/list', () => storage.values.delete('products')],
     ['OPERATE', 'main/operation/list'],
     ['EXCHANGE', 'money-exchange/quote'],
     ['HOME', 'main/home'],
@@ -139,6 +138,15 @@ describe('takes a signed-in user who agrees', () => {
     follow(`quenora://app/login/${target}?a=b`);
     await opens(page);
     expect(bank.products).not.toHaveBeenCalled();
+  });
+
+  it('to a page with the accounts of the shown company, which the home was still loading', async () => {
+    storage.values.delete('products');
+    storage.values.set('company_selected_home', 'C2');
+    bank.products.mockReturnValue(answer([soles, dollars]));
+    follow('quenora://app/login/CHANGE');
+    await opens('exchange-rate');
+    expect(storage.values.get('company_selected')).toBe('C2');
   });
 
   it('nowhere when the user may not operate yet', async () => {

@@ -1,12 +1,15 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { firstValueFrom } from 'rxjs';
 import { isCampaignKey } from '@analytics/campaign-key';
 import type { PageEvents } from '@analytics/page-events';
 import { PageEventsService } from '@analytics/page-events.service';
+import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { MainGeneralService } from '@session/main-general.service';
 import { SessionStorageService } from '@session/session-storage.service';
+import { LoadingService } from '@ui/dialogs/loading.service';
 import { DiscoverService } from '../discover/discover.service';
 
 /** Handles the events of the bank's campaigns, also while another tab is shown: an event without a listener is lost. */
@@ -14,6 +17,8 @@ import { DiscoverService } from '../discover/discover.service';
 export class HomeCampaignsService {
   private readonly events = inject(PageEventsService);
   private readonly company = inject(CompanyData);
+  private readonly products = inject(LoadProductsBalancesService);
+  private readonly loading = inject(LoadingService);
   private readonly sessionStorage = inject(SessionStorageService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly discoverService = inject(DiscoverService);
@@ -43,8 +48,19 @@ export class HomeCampaignsService {
 
   /** The opened page reads this value, and its back button then leads to the home. */
   private async open(path?: string): Promise<void> {
+    if (!(await this.hasProducts())) return;
     await this.company.keep({ target: 'target' });
     await this.globalHandle.redirectTo(path);
+  }
+
+  /** The home may still be loading, and without accounts the opened page would deny them. The user sees a failure. */
+  private async hasProducts(): Promise<boolean> {
+    if ((await this.company.read('products')).products) return true;
+    await this.loading.show();
+    const answer = await firstValueFrom(this.products.load(), { defaultValue: undefined });
+    if (answer?.failure) await this.globalHandle.handleError(answer.failure, true);
+    else await this.loading.dismiss();
+    return answer !== undefined && !answer.failure;
   }
 
   /** Keeps the first definition of a form: the campaign sends it again at each visit of the home. */
