@@ -5,6 +5,7 @@ import { tap } from './payment-steps.ts';
 import { leadAway, letTimeRunOut, stayIdle } from './transfer-steps.ts';
 
 const AUTHORIZE = '/authorization/api/authorization/authorize';
+const RELEASE = '/transfer/api/transfer/own/unlock-reserve';
 const LIST = '/authorization/api/authorization/authorizations-by-company';
 const credentials = { password: 'Empresa1*', token: '123456', keyboard: null };
 
@@ -237,7 +238,7 @@ test('the last signer of an exchange signs at the reserved rate, or goes back', 
   // Until then, the inbox may still show its old list.
   await expect(confirmation(page)).toHaveCount(0);
   await expect(rows(page).first()).toBeVisible();
-  expect(await bank.received('/transfer/api/transfer/own/unlock-reserve')).toHaveLength(2);
+  expect(await bank.received(RELEASE)).toHaveLength(2);
 
   // The exchange then looks like any other transfer.
   await bank.nextCall(LIST, { without: 'authorizations.processOnlyOne' });
@@ -252,6 +253,16 @@ test('the last signer of an exchange signs at the reserved rate, or goes back', 
   await tap(page, 'Entendido');
   // The inbox starts again, with the requests of all companies.
   await expect(rows(page)).toHaveCount(40);
+
+  await app.chooseCompany('Textiles Quillavanta');
+  // Meanwhile its creator takes it back. Colleagues must not wait for the rate that it no longer needs.
+  const gone = rows(page).filter({ hasText: 'S/ 15,000.00' });
+  await decideElsewhere(new TestBank(baseURL ?? '', world), '40000006', 'cancel', [gone]);
+  await openExchange(page);
+  await confirm(page);
+  await expect(result(page)).toContainText('La solicitud ya no está pendiente');
+  await expect.poll(() => bank.received(RELEASE)).toHaveLength(3);
+  await tap(page, 'Nueva Autorización');
 
   await app.chooseCompany('Textiles Quillavanta');
   // The other signer signs after the inbox was loaded, so the user is the last one now.

@@ -17,6 +17,9 @@ export interface AuthorizationResults {
 }
 export type SendAuthorizationResponse = ApiAnswer<AuthorizationResults>;
 
+/** Whether the bank says that it hasn't signed the only request. Without `success`, it may have signed it. */
+export const isUnsigned = ({ data }: SendAuthorizationResponse): boolean => data.authorizations[0]?.success === false;
+
 /** No result may be left out of the list: the user would miss a request that is signed. */
 export const AUTHORIZATION_RESULTS: Outline<AuthorizationResults> = {
   authorizations: needed([{ authorization: { amounts: [{}] } }]),

@@ -1,5 +1,6 @@
 import { AuthorizationByListResponse, type AuthorizationItem } from './authorization';
 import { AuthorizationRequest } from './authorization-request';
+import { isUnsigned } from './authorization-result';
 import { SendAuthorizationCamRequest, SendAuthorizationRequest } from './send-authorization-request';
 
 const list = { page: 1, authorizationType: 'TRANSACTIONAL' };
@@ -37,6 +38,16 @@ it.each([
   ],
 ])('asks the bank for %s', (_name, request, json) => {
   expect(JSON.stringify(request)).toBe(json);
+});
+
+it.each([
+  [[{ success: false }], true],
+  [[{ success: true }], false],
+  [[{}], false],
+  [[], false],
+])('takes a request for unsigned only when the bank says so: %j', (results, expected) => {
+  const authorizations = results.map((result) => ({ ...result, authorization: {} }));
+  expect(isUnsigned({ trackingId: 'T', data: { authorizations } })).toBe(expected);
 });
 
 it('never selects a request at first', () => {

@@ -52,6 +52,7 @@ it.each([
   ['after a success', () => save(new Subject()), 0],
   ['when nobody knows whether the save succeeded', () => save(throwError(() => refusal())), 0],
   ['after a refusal, such as a wrong password', () => save(throwError(() => refusal('InvalidPassword.core'))), 1],
+  ['after a success that is a refusal', () => holder.spend(of(false), (isSigned) => !isSigned).subscribe(), 1],
   ['that has expired at the bank', () => save(throwError(() => refusal('MoneyExchange.006'))), 0],
   ['that has expired on the phone', () => vi.advanceTimersByTime(300_000), 0],
 ])('releases a rate %s: %#', (_when, happen, times) => {

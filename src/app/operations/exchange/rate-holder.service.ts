@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
-import { catchError, defer, EMPTY, first, firstValueFrom, Observable, of } from 'rxjs';
+import { catchError, defer, EMPTY, first, firstValueFrom, Observable, of, tap } from 'rxjs';
 import type { ApiAnswer, ApiFailure } from '@bank/api-answer';
 import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import { SteadyClock } from '@phone/steady-clock';
@@ -71,16 +71,18 @@ export class RateHolderService {
     });
   }
 
-  /** Sends a save at this rate, which then belongs to the bank. Only a refusal gives it back. */
-  spend<Answer>(save: Observable<Answer>): Observable<Answer> {
+  /**
+   * Sends a save at this rate, which then belongs to the bank. Only a refusal gives it back. `isRefusal` is for saves
+   * whose refusal can also arrive as a success.
+   */
+  spend<Answer>(save: Observable<Answer>, isRefusal?: (answer: Answer) => boolean): Observable<Answer> {
     return defer(() => {
       const spent = this.take();
       return save.pipe(
+        tap((answer) => isRefusal?.(answer) && this.takeBack(spent)),
         catchError((failure: unknown) => {
           const { outcome, refusal } = readFailedSave(failure);
-          if (spent && outcome !== 'unknown' && !EXPIRED.includes(refusal.errorCode)) this.hold(spent);
-          // The user has left while the save was out.
-          if (!this.held?.pages.includes(this.router.url)) this.letGo();
+          if (outcome !== 'unknown' && !EXPIRED.includes(refusal.errorCode)) this.takeBack(spent);
           throw failure;
         }),
       );
@@ -108,6 +110,13 @@ export class RateHolderService {
     this.router.events
       .pipe(first((event) => event instanceof NavigationEnd && !rate.pages.includes(event.urlAfterRedirects)))
       .subscribe(() => this.held === rate && this.letGo());
+  }
+
+  private takeBack(spent: HeldRate | undefined): void {
+    if (!spent) return;
+    this.hold(spent);
+    // The user has left while the save was out.
+    if (!spent.pages.includes(this.router.url)) this.letGo();
   }
 
   /** An expired rate is nobody's, or already a colleague's. */

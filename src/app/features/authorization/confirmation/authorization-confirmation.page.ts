@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { firstValueFrom } from 'rxjs';
 import type { ApiFailure } from '@bank/api-answer';
-import type { AuthorizationResult } from '@bank/authorization/authorization-result';
+import { type AuthorizationResult, isUnsigned } from '@bank/authorization/authorization-result';
 import { AuthorizationService } from '@bank/authorization/authorization.service';
 import { SendAuthorizationCamRequest, SendAuthorizationRequest } from '@bank/authorization/send-authorization-request';
 import { TokenService } from '@bank/token/token.service';
@@ -153,7 +153,7 @@ export class AuthorizationConfirmationPage {
 
   private async saveAuthorization(decision: Decision, token: string): Promise<void> {
     try {
-      const answer = await this.visit.ask(this.rates.spend(this.send(decision, token)));
+      const answer = await this.visit.ask(this.rates.spend(this.send(decision, token), isUnsigned));
       if (answer) await this.successConstancy(answer.data.authorizations);
     } catch (failure) {
       await this.errorConstancy(failure);
