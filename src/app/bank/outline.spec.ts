@@ -162,6 +162,7 @@ it.each<Row>([
     null,
     { duplicate: false },
   ],
+  ['keeps an answer that is a plain text', () => client(TransferService).combinations({} as never), 'OK', 'OK'],
   ['takes any success of the check of signers', () => client(TransferService).combinations({} as never), null, null],
   [
     'refuses a selfie’s token without its serial number',

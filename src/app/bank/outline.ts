@@ -71,7 +71,8 @@ function filled(data: unknown, outline?: unknown): unknown {
   if (outline instanceof AsSent) return data;
   if (Array.isArray(outline)) return usableRows(data, outline).map((each) => filled(each, outline[0]));
   if (Array.isArray(data)) return data.map((each) => filled(each));
-  if (!outline && (typeof data !== 'object' || !data)) return data;
+  // A plain value such as "OK" stays as it is, unless pages expect a record with members in its place.
+  if (data == null ? !outline : typeof data !== 'object' && !Object.keys(outline ?? {}).length) return data;
   const known = outline as Members | undefined;
   const members = Object.entries({ ...known, ...(data as Members | null) })
     .map(([name]) => [name, filled((data as Members | null)?.[name], known?.[name])] as const)
