@@ -66,3 +66,18 @@ test('a payment contains each bill once, in order, and in parts only when its co
   assert.equal((await pay(bank, SOLES, [whole, 50])).errorCode, 'Amount.invalid');
   assert.equal((await pay(bank, SOLES, [inParts, 50])).status, 200);
 });
+
+test('a company without a dollar rate can pay a tax in the currency of its account', async () => {
+  const bank = await TestBank.open();
+  await bank.signIn('40000001');
+  const payTax = (codeNPS: string, currency: string) =>
+    bank.save('/external-payment/api/sunat/authorization/save', {
+      chargeCompany: { idCompany: 'C3' },
+      chargeProduct: { idProduct: TWO_SIGN },
+      details: { codeNPS },
+      transaction: { amount: 100, currency },
+      credentials,
+    });
+  assert.equal((await payTax('100', 'PEN')).status, 200);
+  assert.equal((await payTax('9000000010000', 'USD')).errorCode, 'ExchangeRate.unavailable');
+});

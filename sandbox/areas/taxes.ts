@@ -55,14 +55,15 @@ function save(call: Call) {
   }
   const own = charge.currency.code === 'PEN' ? 'PEN' : 'USD';
   const side = own === 'PEN' ? 'sale' : 'purchase';
-  const { [side]: rate } = companyRate(call.world, charge.companyId);
+  const exchange =
+    own === amount.currency ? undefined : ({ side, rate: companyRate(call.world, charge.companyId)[side] } as const);
   const operation = operationsOf(call.world).enter(call.person, {
     kind: 'EXTERNAL_PAYMENT_SUNAT',
     charge,
     amount,
-    charged: convert(amount, own, rate).cents,
+    charged: exchange ? convert(amount, own, exchange.rate).cents : amount.cents,
     description,
-    exchange: own === amount.currency ? undefined : { side, rate },
+    exchange,
     details: { codeDebtor: codeNPS, companyName: businessName },
   });
   return receipt(operation);
