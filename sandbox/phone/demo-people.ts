@@ -48,7 +48,7 @@ export const DEMO_PEOPLE: readonly DemoPerson[] = [
   },
   { document: 'DNI', number: '42000002', special: 'Forgot the password; four companies, three with an address' },
   { document: 'DNI', number: '42000003', special: 'Can’t recover a password: no address; …0004 and …0005 neither' },
-  { document: 'DNI', number: '44000001', special: 'Enters what others have to sign' },
+  { document: 'DNI', number: '44000001', special: 'Only looks, and can block her own requests' },
   { document: 'CE', number: 'CN000001', special: 'A new company that is still being opened' },
   { document: 'Pasaporte', number: 'PA000001', special: 'Locked out of face checks' },
   { document: 'Tarjeta', number: '8000000000000001', special: 'A card without products yet' },
