@@ -141,7 +141,7 @@ function list(call: Call, isMine: boolean) {
 function termsOf({ world, body }: Call, operation: Operation): Partial<Order> {
   const isLast = operation.signatures.filter(({ signedAt }) => signedAt === undefined).length === 1;
   if (!isLast || !isExchange(operation) || !operation.credit) return {};
-  const { charge, credit, amount } = operation;
+  const { charge, credit, amount, exchange } = operation;
   const { reserveId } = body<ActionRequest>();
   const held = reserveId
     ? redeem(world, charge.companyId, reserveId, amount)
@@ -153,7 +153,11 @@ function termsOf({ world, body }: Call, operation: Operation): Partial<Order> {
   if (!held) throw refuse('authorization.cvd.reserve.001', RATE_EXPIRED);
   const { PEN, USD } = sides(held);
   const [charged, cents] = charge.currency.code === 'PEN' ? [PEN, USD] : [USD, PEN];
-  return { charged, credit: { ...credit, cents }, exchange: { side: held.side, rate: held.rate } };
+  return {
+    charged,
+    credit: { ...credit, cents },
+    exchange: { side: held.side, rate: held.rate, expected: exchange?.rate },
+  };
 }
 
 /** Why a request can't be processed; empty when it can. */

@@ -3,6 +3,7 @@ import { after, test } from 'node:test';
 import { TestBank } from '../test-bank.ts';
 
 const SOLES = 'P1234567';
+const DETAIL = '/query/api/transfer/historical/detail';
 const TRACKER = '/query/api/transfer/historical/tracker';
 const REPORT = '/query/api/transfer/report';
 
@@ -53,12 +54,36 @@ test('the detail of a transfer within the bank contains the received amount in i
   const bank = await TestBank.open();
   await bank.signIn('40000001');
   const { requestNumber } = (await pay(bank, '2004001000031')).data;
-  const { data } = await bank.call<{ destinationProduct: object }>('/query/api/transfer/historical/detail', {
-    authorizationId: requestNumber,
-  });
+  const { data } = await bank.call<{ destinationProduct: object }>(DETAIL, { authorizationId: requestNumber });
   const { currency, totalDestinationAmount, productName } = data.destinationProduct as Record<string, unknown>;
   assert.deepEqual([(currency as { symbol: string }).symbol, productName], ['$', 'Corriente']);
   assert.ok(Number(totalDestinationAmount) < 30);
+});
+
+test('an exchange keeps the rate at which it was sent, and has a used one only after its last signature', async () => {
+  const bank = await TestBank.open();
+  const credentials = { password: 'Empresa1*', token: '123456', keyboard: null };
+  await bank.signIn('40000001');
+  const { requestNumber } = (
+    await bank.save('/transfer/api/authorization/transfer/own/save', {
+      chargeProduct: { idProduct: SOLES },
+      destination: { idProduct: 'P1234581' },
+      transaction: { amount: 15_000, currency: 'PEN' },
+      details: { useCVD: true },
+      credentials,
+    })
+  ).data;
+  const rates = async () => {
+    const { data } = await bank.call<{ transaction: { exchangeRate: object } }>(DETAIL, {
+      authorizationId: requestNumber,
+    });
+    return data.transaction.exchangeRate;
+  };
+  assert.deepEqual(await rates(), { type: 'SALE', expected: 3.758 });
+  await bank.steer.order({ dollarMoves: 10 });
+  await bank.signIn('40000006');
+  await bank.call('/authorization/api/authorization/authorize', { authorizations: [requestNumber], credentials });
+  assert.deepEqual(await rates(), { type: 'SALE', expected: 3.758, used: 3.768 });
 });
 
 test('a report is only sent for own accounts and to a valid address', async () => {

@@ -41,7 +41,7 @@ function destinationOf({ ledger }: Call, { credit, recipient, amount, exchange }
 
 function domesticDetail(call: Call) {
   const operation = requestNumbered(call, call.body<{ authorizationId: number }>().authorizationId);
-  const { charge, charged, commission = 0, amount, exchange, way, createdAt } = operation;
+  const { charge, charged, commission = 0, amount, exchange, way, createdAt, end } = operation;
   return {
     requestNumber: operation.number,
     description: operation.description ?? '',
@@ -66,8 +66,8 @@ function domesticDetail(call: Call) {
       ...(exchange && {
         exchangeRate: {
           type: exchange.side.toUpperCase(),
-          expected: exchange.rate / 1000,
-          used: exchange.rate / 1000,
+          expected: (exchange.expected ?? exchange.rate) / 1000,
+          ...(end?.state === 'PROCESSED' && { used: exchange.rate / 1000 }),
         },
       }),
       ...operation.details,

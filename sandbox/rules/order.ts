@@ -47,6 +47,14 @@ export interface PaidService {
   readonly bills: readonly PaidBill[];
 }
 
+/** Rates are in thousandths of a sol for a dollar. */
+interface Exchange {
+  readonly side: 'sale' | 'purchase';
+  readonly rate: number;
+  /** The rate at sending, if the last signer has replaced it. */
+  readonly expected?: number | undefined;
+}
+
 /** A request that moves money. */
 export interface Order {
   readonly kind: Kind;
@@ -60,8 +68,7 @@ export interface Order {
   readonly credit?: { readonly product: Product; readonly cents: number } | undefined;
   readonly recipient?: Recipient | undefined;
   readonly description?: string | undefined;
-  /** Thousandths of a sol for a dollar. */
-  readonly exchange?: { readonly side: 'sale' | 'purchase'; readonly rate: number } | undefined;
+  readonly exchange?: Exchange | undefined;
   /** The exchange keeps the rate of its request. Otherwise the last signer reserves one. */
   readonly hasFixedRate?: boolean;
   /** For other banks: the state until the money arrives, and how many milliseconds that takes. */
