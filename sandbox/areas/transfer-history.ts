@@ -1,5 +1,5 @@
 import { accountNumbered, kindName } from '../rules/accounts.ts';
-import { bankTime } from '../rules/bank-time.ts';
+import { arrivalOf } from '../rules/arrival.ts';
 import type { Area, Call } from '../rules/call.ts';
 import { constancy } from '../rules/constancy.ts';
 import { convert } from '../rules/exchange.ts';
@@ -41,7 +41,7 @@ function destinationOf({ ledger }: Call, { credit, recipient, amount, exchange }
 
 function domesticDetail(call: Call) {
   const operation = requestNumbered(call, call.body<{ authorizationId: number }>().authorizationId);
-  const { charge, charged, commission = 0, amount, exchange, way, createdAt, end } = operation;
+  const { charge, charged, commission = 0, amount, exchange, end } = operation;
   return {
     requestNumber: operation.number,
     description: operation.description ?? '',
@@ -62,7 +62,7 @@ function domesticDetail(call: Call) {
       ticket: operation.ticket,
       commissionExpected: fromCents(commission),
       commissionUsed: fromCents(commission),
-      deferredDate: way && bankTime(createdAt + way.takes),
+      deferredDate: arrivalOf(operation),
       ...(exchange && {
         exchangeRate: {
           type: exchange.side.toUpperCase(),

@@ -71,7 +71,7 @@ export interface Order {
   readonly exchange?: Exchange | undefined;
   /** The exchange keeps the rate of its request. Otherwise the last signer reserves one. */
   readonly hasFixedRate?: boolean;
-  /** For other banks: the state until the money arrives, and how many milliseconds that takes. */
+  /** For other banks: the state at first, and for how many milliseconds. */
   readonly way?: { readonly state: 'ON_PROCESS' | 'TO_PROCESS'; readonly takes: number } | undefined;
   readonly ticket?: string | undefined;
   readonly abroad?: WayAbroad;
