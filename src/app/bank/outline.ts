@@ -26,8 +26,8 @@ export const asSent = <T>(outline: Outline<T>): AsSent<T> => new AsSent(outline)
  *   is for lists that must not look empty: accounts, balances, movements, histories and what there is to pay.
  *
  * A text, number or code is never made up, because a request could contain it. Most have a `?` in the record's type, so
- * that the compiler finds every request with a gap. The pipes and `qno-detail-row` show "-" for a missing value, and a
- * missing flag is false.
+ * that the compiler finds every request with a gap. The pipes and `qno-detail-row` show "-" for a missing value. A
+ * missing flag stays `undefined`, so `=== false` matches only what the bank has sent.
  */
 export type Outline<T> =
   | Needed<T>
