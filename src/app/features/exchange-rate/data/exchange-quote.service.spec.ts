@@ -50,10 +50,27 @@ it('uses the rate of a ticket only for the operation that it was checked for', (
   expect([...amounts(), quote.shownRate()]).toEqual(['404.10', '100.00', 'S/ 4.041']);
 });
 
+it('lets the user continue only with a rate, and then calculates only an amount that was missing', () => {
+  const state = () => [...amounts(), quote.canContinue()];
+  const type = (text: string) => {
+    quote.form.patchValue({ company: 'C1', startAmount: text });
+    quote.convert(startAmount);
+  };
+  type('100.00');
+  quote.takeRate({ purchase: soles('0.000'), sale: soles('4.041') });
+  expect(state()).toEqual(['100.00', '390.10', false]);
+  quote.takeRate({ purchase: soles('3.800'), sale: {} });
+  expect(state()).toEqual(['100.00', '390.10', true]);
+  quote.takeRate({ purchase: {}, sale: soles('4.041') });
+  type('200.00');
+  quote.takeRate({ purchase: soles('3.800'), sale: {} });
+  expect(state()).toEqual(['200.00', '760.00', true]);
+});
+
 it('lets the user continue with amounts from an earlier visit', () => {
   const stored = { operation: 'purchase', startAmount: 100, endAmount: 390.1 } as const;
   quote.restore(stored, 'C1');
-  expect([...amounts(), quote.form.valid]).toEqual(['100.00', '390.10', true]);
+  expect([...amounts(), quote.canContinue()]).toEqual(['100.00', '390.10', true]);
 });
 
 it.each<[ExchangeOperation, number, number, number]>([

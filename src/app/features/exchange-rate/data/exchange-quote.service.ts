@@ -57,6 +57,7 @@ export class ExchangeQuoteService {
   private readonly values = toSignal(this.form.valueChanges, { initialValue: this.form.value });
   readonly company = computed(() => this.values().company);
   private readonly operation = computed(() => this.values().operation ?? 'purchase');
+  private readonly status = toSignal(this.form.statusChanges, { initialValue: this.form.status });
 
   readonly companyRate = signal(USUAL_RATE);
   readonly normalRate = signal<PublicRate | undefined>(undefined);
@@ -72,6 +73,7 @@ export class ExchangeQuoteService {
     const isValid = ticket?.[TICKET_TEXT[this.operation()]];
     return isValid ? ticket.ticketValue : Number(this.companyRate()[this.operation()].currencyValue) || NaN;
   });
+  readonly canContinue = computed(() => this.status() === 'VALID' && !!this.rate());
   readonly shownRate = computed(() => {
     const ticket = this.ticket();
     return ticket?.ticketValidateSale ?? ticket?.ticketValidatePurchase ?? this.rateText(this.rate() || undefined);
@@ -82,6 +84,13 @@ export class ExchangeQuoteService {
     const saving = estimatedSaving(this.operation(), amount, this.rate(), this.normalRate());
     return this.money.transform(saving, { currency: this.currencies().from.code });
   });
+
+  /** Leaves the amounts as they are, except for one that could not be calculated without a rate. */
+  takeRate(rate: CompanyRate): void {
+    this.companyRate.set(rate);
+    const { startAmount, endAmount } = this.form.getRawValue();
+    if (!startAmount !== !endAmount) this.convert();
+  }
 
   /** `typed` is the changed field. Without it, the amount that the user typed last stays. */
   convert(typed = this.typed): void {

@@ -1,5 +1,4 @@
 import { Component, inject, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -88,7 +87,6 @@ export class ExchangeRateDataPage {
     { label: 'Tienes', control: this.form.controls.startAmount, currency: 'from', typed: TCInputClicked.startAmount },
     { label: 'Recibes', control: this.form.controls.endAmount, currency: 'to', typed: TCInputClicked.endAmount },
   ] as const;
-  private readonly status = toSignal(this.form.statusChanges);
   protected readonly isPrepared = signal(false);
   protected readonly economicGroups = signal<readonly CompanyOption[]>([]);
   /** Whether the user has at least two accounts, in any company and currency. */
@@ -105,10 +103,6 @@ export class ExchangeRateDataPage {
   protected readonly serviceError = SERVICE_ERROR;
   private readonly visit = pageVisit({ enter: () => this.enter() });
   private readonly newestRate = new NewestRequest();
-
-  protected isValid(): boolean {
-    return this.status() === 'VALID';
-  }
 
   private async enter(): Promise<void> {
     this.showSkeleton.set(true);
@@ -159,7 +153,7 @@ export class ExchangeRateDataPage {
       )
       .subscribe({
         next: ({ data }) => {
-          this.quote.companyRate.set(data);
+          this.quote.takeRate(data);
           this.showRate(true);
         },
         error: (failure: ApiFailure) => {
