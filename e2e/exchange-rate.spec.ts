@@ -61,7 +61,10 @@ test('the owner buys dollars at the rate of her company, and both balances follo
   await expect(field(page, 'Recibes')).toHaveValue('');
 });
 
-test('going back from every step, the user finds amounts, ticket and accounts again', async ({ app, page }) => {
+test('going back from every step, the user finds amounts, ticket and accounts again, until a new quote', async ({
+  app,
+  page,
+}) => {
   await openExchange(app, page);
   await typeInto(field(page, 'Tienes'), '10000');
   await expect(field(page, 'Recibes')).toHaveValue('371.20');
@@ -90,7 +93,16 @@ test('going back from every step, the user finds amounts, ticket and accounts ag
   await tap(page, 'Volver');
   await page.waitForURL('**/exchange-rate/accounts');
   await expect(field(page, 'Ingresa una descripción')).toHaveValue('Pago de importacion');
+  await app.emit('back-button');
+  await page.waitForURL('**/exchange-rate/data');
   await nextTap(page);
+  // The next quote may be for another company.
+  await tap(page, 'Continuar');
+  await page.waitForURL('**/exchange-rate/accounts');
+  const destiny = page.getByRole('combobox', { name: 'Selecciona la cuenta de destino' });
+  await expect(destiny).toContainText('Elegir');
+  await expect(field(page, 'Ingresa una descripción')).toHaveValue('');
+  await pick(page, destiny, 'Planilla');
   await tap(page, 'Continuar');
   await page.waitForURL('**/exchange-rate/confirmation');
   await confirm(page);

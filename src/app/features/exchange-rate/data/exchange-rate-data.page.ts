@@ -226,6 +226,8 @@ export class ExchangeRateDataPage {
 
   private async navigateForward(): Promise<void> {
     const company = this.economicGroups().find(({ value }) => value === this.quote.company());
+    // Those of an earlier quote may belong to another company. The phone's back button and links leave them.
+    await this.data.clearAccounts();
     await this.data.keep({ ...this.quote.record(), chargeEconomicGroup: company?.object });
     await this.nav.navigateForward(exchangeRateRoutesConst.accounts.fullPath);
   }
