@@ -13,10 +13,12 @@ import { LoadProductsBalancesService } from '@operations/accounts/load-products-
 import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
 import { COMPANY_SELECTED, PRODUCTS, TOKEN } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
+import { ButtonGroupHarness } from '@ui/button-group/button-group.harness';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { InputHarness } from '@ui/input/input.harness';
 import { enterPage, settle } from '@ui/page/page.testing';
+import { SelectHarness } from '@ui/select/select.harness';
 import { TransferData } from '../transfer-data';
 import { TransferAmountPage } from './transfer-amount.page';
 
@@ -107,6 +109,9 @@ async function open(steps: Partial<TransferSteps>, products: readonly object[]) 
       await new InputHarness(page, 'Ingresa el monto').fill(amount);
       await settle();
     },
+    amount: () => new InputHarness(page, 'Ingresa el monto').value,
+    chooseCurrency: (name: string) => new ButtonGroupHarness(page).choose(name),
+    chooseDestiny: (name: string) => new SelectHarness(fixture, 'cuenta de destino').choose(name),
     kept: () => TestBed.inject(TransferData).read('amountForm', 'transferAmount', 'TRANSFER_TC', 'destinyAccount'),
   };
 }
@@ -261,4 +266,29 @@ it('adjusts the amount to the limits of an exchange, and tells it until the user
   await type('50000');
   await settle();
   expect(text()).toContain('Mín. $1 - Máx. $1,000,000.00');
+});
+
+it('shows the amount that the bank exchanges, and without an exchange the typed one', async () => {
+  const { amount, chooseCurrency, chooseDestiny, type } = await open(OWN, [SOLES, DOLLARS, MORE_SOLES]);
+  const quote = async (requested: number, adjustment: string) => {
+    const money = (currencyValue: number) => ({ currencyValue, currencyCode: 'PEN' });
+    await vi.waitFor(() => expect(rates.at(-1)?.observed).toBe(true));
+    rates.at(-1)?.next(answer({ ...RATE, requested: money(requested), total: money(1), adjustment }));
+    rates.at(-1)?.complete();
+    await settle();
+  };
+  await type('50');
+  await quote(4, 'LIMIT_MIN');
+  expect(amount()).toBe('4.00');
+  chooseCurrency('Dólares');
+  await settle();
+  await quote(0.5, 'NONE');
+  expect(amount()).toBe('0.50');
+  chooseCurrency('Soles');
+  await settle();
+  await quote(4, 'LIMIT_MIN');
+  expect(amount()).toBe('4.00');
+  chooseDestiny('Cuenta Corriente S2');
+  await settle();
+  expect(amount()).toBe('0.50');
 });

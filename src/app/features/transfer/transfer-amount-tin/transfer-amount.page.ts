@@ -41,14 +41,14 @@ export class TransferAmountPage {
 
   protected readonly isEditing = signal(false);
   protected readonly isExchange = computed(() => this.price.needsRate() && !!this.price.transfer()?.isReserved);
-  /** The amount as adjusted by the bank to its limits. */
-  private readonly rounded = computed(() => {
-    const { adjustment = NONE, requested } = (this.isExchange() && this.price.ownQuote()) || {};
-    return adjustment === NONE ? undefined : { adjustment, amount: amountText(requested?.currencyValue) };
+  /** The amount that the bank exchanges. It may have adjusted the typed one to its limits. */
+  private readonly quoted = computed(() => {
+    const quote = this.isExchange() ? this.price.ownQuote() : undefined;
+    return quote && { adjustment: quote.adjustment ?? NONE, amount: amountText(quote.requested.currencyValue) };
   });
   protected readonly notice = computed(() => {
-    const rounded = this.rounded();
-    return rounded?.amount === this.step.typedAmount() ? rounded.adjustment : NONE;
+    const quoted = this.quoted();
+    return quoted?.amount === this.step.typedAmount() ? quoted.adjustment : NONE;
   });
   protected readonly NONE = NONE;
   protected readonly LIMIT_MIN = LIMIT_MIN;
@@ -63,10 +63,10 @@ export class TransferAmountPage {
   });
 
   constructor() {
-    // Don't change the amount while the user is typing.
+    // Without an exchange, the typed amount comes back. Don't change it while the user is typing.
     effect(() => {
-      const rounded = this.rounded();
-      if (rounded && !this.isEditing()) this.step.amount.setValue(rounded.amount);
+      const amount = this.isExchange() ? this.quoted()?.amount : this.step.settledAmount();
+      if (amount && !this.isEditing()) this.step.amount.setValue(amount);
     });
   }
 
