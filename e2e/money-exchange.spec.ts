@@ -328,12 +328,13 @@ test('the user agrees only to a rate on the screen, and only for the last amount
   const CALCULATE = '/transfer/api/transfer/own/calculate';
   await app.signIn('40000002');
   await openQuote(app, page);
-  await quote(page, 'Tengo', '37620');
+  await quote(page, 'Quiero', '10000000');
   await bank.nextCall(CALCULATE, { refuse: 'ServerError', delay: 1000 });
-  await field(page, 'Tengo').press('5');
-  await field(page, 'Tengo').press('Enter');
+  // Now the amount is above the limit. The next quote lowers it.
+  await field(page, 'Quiero').press('5');
+  await field(page, 'Quiero').press('Enter');
   // The dialog takes the focus from the field again, and must not lead to another quote and dialog.
-  await field(page, 'Tengo').click();
+  await field(page, 'Quiero').click();
   await tap(page, 'Entendido');
   await tap(page, 'Acepto cotización');
   await expect(page.getByText('tiempo limitado.')).toBeVisible();

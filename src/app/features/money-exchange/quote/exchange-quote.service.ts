@@ -32,9 +32,11 @@ export class ExchangeQuoteService {
     const { formControlSelected: typed, [typed]: amount, economicGroup } = this.flow.form();
     return economicGroup !== '' && Number(amount) > 0 && !this.isBelowMinimum();
   });
-  readonly canContinue = computed(
-    () => this.isOpen() && this.canQuote() && Number(this.dollars()) <= MONEY_EXCHANGE_CONST.maxAmountValidator.USD,
-  );
+  readonly canContinue = computed(() => {
+    // Without a quote, a tap asks for one, and the bank then lowers a larger amount to the limit.
+    const isWithinLimit = !this.shown() || Number(this.dollars()) <= MONEY_EXCHANGE_CONST.maxAmountValidator.USD;
+    return this.isOpen() && this.canQuote() && isWithinLimit;
+  });
 
   /** Call it when the amount changes. Ignores a late answer for the previous amount. */
   drop(): void {
