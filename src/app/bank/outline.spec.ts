@@ -6,6 +6,7 @@ import type { ApiAnswer } from './api-answer';
 import { isWhole, needed, type Outline } from './outline';
 import { BiometricService } from './customer/biometric.service';
 import { CreditPaymentService } from './credit/credit-payment.service';
+import { PermissionService } from './customer/permission.service';
 import { ExchangeService } from './exchange/exchange.service';
 import { MoneyExchangeService } from './exchange/money-exchange.service';
 import { PaymentService } from './payment/payment.service';
@@ -57,6 +58,13 @@ it.each<Row>([
   ],
   ['takes no frequent transfers for an empty list', () => client(TransferService).frequentOwnTransfers(), null, []],
   ['takes no companies for an empty list', () => client(PaymentService).listCompanies(), null, { companyServices: [] }],
+  ['takes an empty list of permissions', () => client(PermissionService).permissions(), [], []],
+  [
+    'refuses an answer without permissions, which would deny everything',
+    () => client(PermissionService).permissions(),
+    null,
+    'No data',
+  ],
   [
     'keeps a company as the bank sent it, because it goes back so, but an empty code is none',
     () => client(PaymentService).listCompanies(),

@@ -11,7 +11,8 @@ import { ENDPOINT_MENU } from './menu.endpoints';
 export class PermissionService {
   private readonly bank = inject(BankHttpService);
 
+  /** A failure without its list: the app would deny everything for the whole session. The list may be empty. */
   permissions(): Observable<ApiAnswer<string[]>> {
-    return this.bank.read(apiUrl(ENDPOINT_MENU.menuPermission), {}, [needed()]);
+    return this.bank.list(apiUrl(ENDPOINT_MENU.menuPermission), {}, needed());
   }
 }
