@@ -51,9 +51,10 @@ export class RecoverPasswordDocumentPage {
     this.data.clear();
     this.errorInput.set(false);
     this.findEmails.getLocations(this.visit);
-    this.documentNumber.statusChanges
-      .pipe(this.visit.whileShown())
-      .subscribe(() => this.isComplete.set(this.documentNumber.valid));
+    this.documentNumber.statusChanges.pipe(this.visit.whileShown()).subscribe(() => {
+      this.isComplete.set(this.documentNumber.valid);
+      this.errorInput.set(false);
+    });
     const login = await this.storage.get<LoginRequest>(LOGIN_INFO);
     if (this.visit.isShown) this.setDocumentLogin(login?.credentials);
   }
