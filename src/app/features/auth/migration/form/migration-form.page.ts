@@ -98,9 +98,13 @@ export class MigrationFormPage {
     this.hasDigitalToken.set(await this.digitalToken.isOwnTokenAfterCheck());
   }
 
-  /** The user comes back from the confirmation. The bank may have ended the phone's token: the user then types a code. */
+  /**
+   * The user comes back from the confirmation. The bank may have ended the phone's token: for a first change, the user
+   * then types a code.
+   */
   private async checkToken(): Promise<void> {
     if (!this.hasDigitalToken() || (await this.digitalToken.isOwnToken())) return;
+    if (!this.isFirst()) return this.hasDigitalToken.set(false);
     this.hasToken.set(undefined);
     await this.askForToken();
   }
