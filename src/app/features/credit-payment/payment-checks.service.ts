@@ -40,7 +40,7 @@ export class PaymentChecksService {
   }
 
   /** Whether the credit can be paid: no other payment of it is in progress. */
-  async isFree(creditNumber: string, visit: Visit, tellsFailure = false): Promise<boolean> {
+  async isFree(creditNumber: string, visit: Visit): Promise<boolean> {
     if (this.sending.has(creditNumber)) {
       void this.alertService.warn(MESSAGE_PAYMENT.creditPaymentInProcess);
       return false;
@@ -51,7 +51,7 @@ export class PaymentChecksService {
       if (answer && !isFree) void this.alertService.warn(MESSAGE_PAYMENT.creditPaymentInProcess);
       return isFree;
     } catch (failure) {
-      void this.globalHandle.handleError(failure, tellsFailure);
+      void this.globalHandle.handleError(failure, true);
       return false;
     }
   }

@@ -90,7 +90,7 @@ export class CreditPaymentConfirmationPage {
   private async isFree(request: CreditPaymentRequest): Promise<boolean> {
     const { saveResponse } = await this.data.read('saveResponse');
     if (!saveResponse && !(await this.outcomes.isUnknown(operationOf(request)))) return true;
-    return this.checks.isFree(request.details.creditNumber, this.visit, true);
+    return this.checks.isFree(request.details.creditNumber, this.visit);
   }
 
   private async confirm(request: CreditPaymentRequest): Promise<void> {
@@ -111,8 +111,7 @@ export class CreditPaymentConfirmationPage {
     await this.loading.show();
     const hasReason = MessageHelper.get(refusal).code !== CODE_SERVER_ERROR;
     if (hasReason) void this.globalHandle.handleError({ error: refusal }, true);
-    else if (await this.checks.isFree(details.creditNumber, this.visit, true))
-      void this.refusals.tell({ error: refusal });
+    else if (await this.checks.isFree(details.creditNumber, this.visit)) void this.refusals.tell({ error: refusal });
     else await this.loading.dismiss();
   }
 
