@@ -53,6 +53,7 @@ export class PayServiceCompanyPage {
   private readonly router = inject(Router);
 
   protected readonly showSkeleton = signal(true);
+  protected readonly hasFailed = signal(false);
   protected readonly placeholders = FIRTS_DATA_PAY_COMPANIES;
   protected readonly searchControl = new FormControl('', { nonNullable: true });
   protected readonly text = signal('');
@@ -77,6 +78,7 @@ export class PayServiceCompanyPage {
     this.searchControl.reset();
     this.text.set('');
     this.companyServices.set([]);
+    this.hasFailed.set(false);
     this.paymentService
       .listCompanies()
       .pipe(this.visit.whileShown())
@@ -86,6 +88,7 @@ export class PayServiceCompanyPage {
           this.showSkeleton.set(false);
         },
         error: (failure: unknown) => {
+          this.hasFailed.set(true);
           this.showSkeleton.set(false);
           void this.globalHandle.handleError(failure, true);
         },
