@@ -91,6 +91,8 @@ test('a transfer is sent once, also after failures and a lost answer', async ({ 
   await typeInto(account, '2004001000099');
   await expect(page.getByText('El número de cuenta ingresado es inválido')).toBeVisible();
   await account.fill('');
+  await account.blur();
+  await expect(page.getByText('Debes ingresar un número de cuenta')).toBeVisible();
   await toQuenora(page, '2004001000017');
   await pick(page, charge(page), 'Planilla');
   await typeAmount(page, '10000001');

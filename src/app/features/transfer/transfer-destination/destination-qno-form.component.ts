@@ -69,8 +69,8 @@ export class DestinationQnoFormComponent implements DestinationForm {
   protected onAccountNumberChange(): void {
     this.lookUp?.unsubscribe();
     this.beneficiary.set(undefined);
-    if (this.accountNumber.invalid) return;
     this.beneficiaryError.set('');
+    if (this.accountNumber.invalid) return;
     void this.loading.show();
     this.lookUp = this.transferService
       .getBeneficiary(this.accountNumber.value)
