@@ -242,7 +242,7 @@ test('the page says when the company has no rate or the phone no connection, and
   await expect(field(page, 'Tienes')).toBeVisible();
   await tap(page, 'Ver historial');
   await page.waitForURL('**/transfer/own/history');
-  await tap(page, 'Volver');
+  await app.emit('back-button');
   await expect(field(page, 'Tienes')).toBeVisible();
   await tap(page, 'Volver');
   await page.waitForURL('**/main/operation/list');

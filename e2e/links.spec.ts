@@ -1,4 +1,5 @@
-import { type App, expect, test } from './fixtures.ts';
+import { type App, expect, hideHint, test } from './fixtures.ts';
+import { tap } from './gestures.ts';
 
 const QUESTION = 'La notificación te redirigirá a otro módulo. ¿Deseas continuar?';
 
@@ -23,6 +24,7 @@ test('a link still works after the welcome page of the first start', async ({ ap
 });
 
 test('a link asks the user before it leaves the current page', async ({ app, page }) => {
+  await hideHint(page);
   await app.signIn('40000002');
   await follow(app, 'TRANSFER');
   await expect(page.getByText(QUESTION)).toBeVisible();
@@ -30,8 +32,17 @@ test('a link asks the user before it leaves the current page', async ({ app, pag
   await expect(page.getByText(QUESTION)).toBeHidden();
   await expect(page).toHaveURL(/main.home/);
 
+  await app.tab('Operar').click();
+  await tap(page, 'Cambio de S/ a $');
+  await tap(page, 'Ver historial');
+  await page.waitForURL('**/transfer/own/history');
   await follow(app, 'TRANSFER');
   await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.waitForURL('**/transfer/home/home/THIRD');
+  // This history doesn't lead back to the exchange.
+  await tap(page, 'Ver historial');
+  await page.waitForURL('**/transfer/third/history');
+  await tap(page, 'Volver');
   await page.waitForURL('**/transfer/home/home/THIRD');
 });
 

@@ -151,13 +151,15 @@ test('late answers for another month or another account are not shown', async ({
 
   // The answer for the first account comes while the second one is on screen.
   await bank.nextCall('/product/api/product/P1234567', { delay: 1500 });
-  await tap(page, 'Volver');
+  await app.emit('back-button');
   await page.locator('qno-product-detail').getByRole('button', { name: 'Volver' }).click();
   await page.locator('qno-home').getByRole('button', { name: 'Cuenta Ahorros' }).first().click();
   await expect(page.getByRole('heading', { name: 'Cuenta de Ahorros' })).toBeVisible();
   await page.waitForTimeout(1800);
   await page.getByRole('button', { name: 'Ver todos' }).click();
   await page.waitForURL('**/movement-list');
+  // The month that was chosen for the first account is forgotten.
+  await expect(chosen(page)).toHaveText(nameOf(monthsAgo(0)));
   await expect.poll(async () => (await bank.received('/product/api/product/P1234574/movement')).length).toBe(2);
   expect(await page.evaluate(() => sessionStorage.getItem('quenora:product_detail'))).toContain('P1234574');
 });

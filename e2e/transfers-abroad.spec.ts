@@ -58,6 +58,10 @@ test('a new supplier abroad is paid, and the history shows the same data', async
   for (const text of ['Enviada al banco', 'Hilaturas Turia SL', 'ES7620770024003102575766', 'SWIFT LEVAESVV']) {
     await expect(detail).toContainText(text);
   }
+  await detail.getByRole('button', { name: 'Volver' }).click();
+  await expect(detail).toBeHidden();
+  await app.emit('back-button');
+  await expect(page.getByRole('button', { name: 'Al exterior' })).toHaveAttribute('aria-pressed', 'true');
 });
 
 test('a frequent transfer pays its own supplier, not that of the transfer before', async ({ app, bank, page }) => {

@@ -54,7 +54,7 @@ export class PayServiceHistoryPage {
   private readonly fullSheets = inject(FullSheetService);
   private readonly details = inject(OperationDetailService);
   private readonly nav = inject(NavController);
-  private readonly visit = pageVisit({ enter: () => this.dataInit() });
+  private readonly visit = pageVisit({ enter: () => this.dataInit(), back: () => this.goBack() });
 
   protected readonly accounts = new HistoryAccounts();
   protected readonly history = new HistoryList<PaymentOperation>({

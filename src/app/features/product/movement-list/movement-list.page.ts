@@ -82,7 +82,7 @@ export class MovementListPage {
 
   private monitorParams?: ProductMonitor;
   private readonly newest = new NewestRequest();
-  private readonly visit = pageVisit({ enter: () => this.initData() });
+  private readonly visit = pageVisit({ enter: () => this.initData(), back: () => this.goBack() });
 
   private initData(): void {
     defer(() => this.stored())

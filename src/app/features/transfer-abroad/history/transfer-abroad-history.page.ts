@@ -55,7 +55,7 @@ export class TransferAbroadHistoryPage {
   private readonly exchange = inject(ExchangeData);
   private readonly details = inject(OperationDetailService);
   private readonly nav = inject(NavController);
-  private readonly visit = pageVisit({ enter: () => this.dataInit() });
+  private readonly visit = pageVisit({ enter: () => this.dataInit(), back: () => this.goBack() });
 
   protected readonly accounts = new HistoryAccounts();
   protected readonly history = new HistoryList<AbroadOperation>({

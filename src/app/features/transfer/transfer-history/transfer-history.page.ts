@@ -62,7 +62,7 @@ export class TransferHistoryPage {
   private readonly details = inject(OperationDetailService);
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
-  private readonly visit = pageVisit({ enter: () => this.dataInit() });
+  private readonly visit = pageVisit({ enter: () => this.dataInit(), back: () => this.goBack() });
 
   protected readonly isThird = signal(true);
   private readonly type = computed(() => (this.isThird() ? third : own));

@@ -9,6 +9,7 @@ import type { Product } from '@bank/product/product';
 import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
 import { CARD_MESSAGE } from '@operations/accounts/card-message.constants';
 import { type CompanyOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
+import { ExchangeData } from '@features/exchange-rate/exchange-data';
 import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
 import { FrequentFilterModalComponent } from '@operations/frequents/frequent-filter-modal.component';
 import { frequentsTitle } from '@operations/frequents/frequents-title';
@@ -77,6 +78,7 @@ export class TransferHomePage {
   private readonly collector = inject(CollectorPluginService);
   private readonly dataService = inject(DataService);
   private readonly economicGroup = inject(EconomicGroupService);
+  private readonly exchange = inject(ExchangeData);
   private readonly frequents = inject(FrequentTransfersService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly loading = inject(LoadingService);
@@ -179,6 +181,8 @@ export class TransferHomePage {
 
   protected async onSendHistory(): Promise<void> {
     this.otherChoices.next();
+    // A link may have led away from a history that the exchange had opened. This one leads back here.
+    await this.exchange.forget('history');
     await this.data.keep({ transferType: this.selectedTransferType()?.code });
     await this.globalHandle.redirectTo(this.kind()?.history);
   }
