@@ -164,6 +164,11 @@ test('a long inbox is read to its end, by company and by kind, and takes 40 at m
   await expect(page.getByRole('heading', { name: 'Autorizaciones' })).toBeFocused();
   await expect(rows(page)).toHaveCount(40);
 
+  // Another list starts at its top, also after a long way down.
+  await rows(page).last().scrollIntoViewIfNeeded();
+  await app.chooseCompany('Todas las empresas');
+  await expect(rows(page).first()).toBeInViewport({ ratio: 1 });
+
   // A list that didn't load must not look like an empty one.
   await app.tab('Inicio').click();
   await bank.nextCall(LIST, { refuse: 'InvalidOperationType' });
