@@ -68,7 +68,7 @@ test('a draw needs an amount within the credit line, and the quote for this amou
   const row = (label: string) => page.locator('qno-detail-row', { hasText: label });
   await expect(row('MONTO SOLICITADO')).toContainText('S/ 5,000.00');
   await expect(row('CUOTA MENSUAL')).toContainText('S/ 449.05');
-  await expect(row('TASA DE INTERÉS')).toContainText('14.99% TEA');
+  await expect(row('TASA DE INTERÉS')).toContainText('14.99% TEA ¡Sólo desde la App!');
 
   await page.getByRole('button', { name: /Términos y Condiciones/ }).click();
   await expect(sheet.getByRole('link')).toHaveAttribute('href', /^https:/);

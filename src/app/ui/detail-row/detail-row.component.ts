@@ -14,7 +14,7 @@ type Line = string | number | null | undefined;
     <dl [class.equal]="equal()">
       <dt>{{ label() }}</dt>
       @if (lines().length) {
-        <dd><qno-email-text [text]="first()" /> <ng-content select="[beside]" /></dd>
+        <dd><qno-email-text [text]="first()" />&ngsp;<ng-content select="[beside]" /></dd>
       }
       @for (line of lines().slice(1); track $index) {
         <dd>{{ line }}</dd>
