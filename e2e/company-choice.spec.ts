@@ -195,6 +195,8 @@ test('the user can ask for another code after half a minute, and both countdowns
   await page.getByRole('button', { name: BY_CODE }).dblclick();
   const resend = page.getByRole('button', { name: 'Reenviar código' });
   await resend.click({ force: true });
+  // Meanwhile the phone's clock, an hour fast, is set right.
+  await page.clock.setSystemTime(Date.now() - 3_600_000);
   await page.clock.fastForward(31_000);
   await expect(page.getByText(/expira en 20\d segundos/)).toBeVisible();
   expect(await asked()).toHaveLength(1);

@@ -3,12 +3,13 @@ import { firstValueFrom } from 'rxjs';
 import { AuthService } from '@bank/auth/auth.service';
 import type { TokenRecord } from '@bank/auth/token-record';
 import { OpenSession } from '@bank/open-session';
+import { SteadyClock } from '@phone/steady-clock';
 import { SIGNING_KEY, TOKEN } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 
 interface StoredHash {
   readonly key: string;
-  /** From then on the key must be renewed. ISO text. */
+  /** From then on the key must be renewed: ISO text, on the steady clock. */
   readonly expiresIn: string;
 }
 
@@ -20,6 +21,7 @@ export class DigitalEvidenceService {
   private readonly auth = inject(AuthService);
   private readonly storage = inject(StorageService);
   private readonly session = inject(OpenSession);
+  private readonly clock = inject(SteadyClock);
 
   /**
    * Renews the key if necessary. Wait for it before sending an operation. It fails only when there is no key at all: the
@@ -43,14 +45,14 @@ export class DigitalEvidenceService {
 
   async isHashExpired(): Promise<boolean> {
     const stored = await this.getStoredHash();
-    return !stored || Date.now() > Date.parse(stored.expiresIn);
+    return !stored || this.clock.now() > Date.parse(stored.expiresIn);
   }
 
   private async fetchKey(): Promise<StoredHash | undefined> {
     try {
       // A key that doesn't tell how long it is valid serves one operation.
       const { key, expiresIn = 0 } = (await firstValueFrom(this.auth.getValidationKey())).data;
-      return { key, expiresIn: new Date(Date.now() + expiresIn - GAP_30_SECONDS).toISOString() };
+      return { key, expiresIn: new Date(this.clock.now() + expiresIn - GAP_30_SECONDS).toISOString() };
     } catch (failure) {
       if (!(await this.getStoredHash())) throw failure;
       console.warn('The key that signs operations was not renewed', failure);

@@ -54,11 +54,15 @@ const request = (path: string) => vi.waitFor(() => bank.expectOne(environment.ap
 
 beforeEach(() => {
   vi.setSystemTime(start);
+  vi.spyOn(performance, 'now').mockReturnValue(0);
   TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
   bank = TestBed.inject(HttpTestingController);
   storage = TestBed.inject(StorageService);
 });
-afterEach(() => vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
 
 const transfers = () => TestBed.inject(TransferService);
 
@@ -154,6 +158,19 @@ it('renews and stores the key half a minute before it expires', async () => {
   (await request(KEY_PATH)).flush({ trackingId: '2', data: { key: 'b25jZQ==' } });
   await another;
   // The bank hasn't told how long that one is valid.
+  void keys.getValidHash();
+  await request(KEY_PATH);
+});
+
+it('renews the key in time when the phone’s clock is set back', async () => {
+  await storage.set('token', { token: 'a.b.c' });
+  const keys = TestBed.inject(DigitalEvidenceService);
+  const renewal = keys.getValidHash();
+  (await request(KEY_PATH)).flush({ trackingId: '1', data: { key: 'bmV3', expiresIn: 300000 } });
+  await renewal;
+
+  vi.setSystemTime(start - 3_600_000);
+  vi.mocked(performance).now.mockReturnValue(270001);
   void keys.getValidHash();
   await request(KEY_PATH);
 });

@@ -1,20 +1,19 @@
-import { signal, type WritableSignal } from '@angular/core';
+import { inject, signal, type WritableSignal } from '@angular/core';
 import { interval } from 'rxjs';
+import { SteadyClock } from '@phone/steady-clock';
 import { OTP_GENERATOR_BLOCKED } from '@shared/tables/session.constants';
 import type { Visit } from '@ui/page/visit';
 
-const inSeconds = (seconds: number): number => Date.now() + seconds * 1000;
-const secondsUntil = (time: number): number => Math.max(0, Math.round((time - Date.now()) / 1000));
-
 /**
  * The countdowns of a page that asks for a code from an e-mail. Timers may stop while the user reads the e-mail in
- * another app, so the remaining time comes from the phone's clock.
+ * another app, so the remaining time comes from the steady clock.
  */
 export class CodeClocks {
   /** Seconds until the user is signed out. */
   readonly sessionExpired: WritableSignal<number>;
   /** Seconds until the user may ask for another code. */
   readonly otpGeneratorBloqued = signal<number>(OTP_GENERATOR_BLOCKED);
+  private readonly clock = inject(SteadyClock);
   private sessionEnds = 0;
   private resendOpens = 0;
 
@@ -24,8 +23,9 @@ export class CodeClocks {
 
   /** Starts both anew, for a code that is valid for so many seconds. */
   restart(validity: number): void {
-    this.sessionEnds = inSeconds(validity);
-    this.resendOpens = inSeconds(OTP_GENERATOR_BLOCKED);
+    const now = this.clock.now();
+    this.sessionEnds = now + validity * 1000;
+    this.resendOpens = now + OTP_GENERATOR_BLOCKED * 1000;
     this.show();
   }
 
@@ -36,7 +36,11 @@ export class CodeClocks {
   }
 
   private show(): void {
-    this.sessionExpired.set(secondsUntil(this.sessionEnds));
-    this.otpGeneratorBloqued.set(secondsUntil(this.resendOpens));
+    this.sessionExpired.set(this.secondsUntil(this.sessionEnds));
+    this.otpGeneratorBloqued.set(this.secondsUntil(this.resendOpens));
+  }
+
+  private secondsUntil(time: number): number {
+    return Math.max(0, Math.round((time - this.clock.now()) / 1000));
   }
 }

@@ -4,6 +4,7 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { firstValueFrom, interval, takeWhile } from 'rxjs';
 import { TokenService } from '@bank/token/token.service';
+import { SteadyClock } from '@phone/steady-clock';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { FormHelper } from '@shared/helpers/form.helper';
 import { ValidateHelper } from '@shared/helpers/validate.helper';
@@ -49,6 +50,7 @@ export class ConfirmationWithoutDniComponent implements OnInit {
   private readonly alerts = inject(AlertService);
   private readonly loading = inject(LoadingService);
   private readonly sheets = inject(FullSheetService);
+  private readonly clock = inject(SteadyClock);
 
   readonly customer = input.required<TokenUser>();
   /** The visit of the page. */
@@ -101,14 +103,14 @@ export class ConfirmationWithoutDniComponent implements OnInit {
   }
 
   /**
-   * Timers may stop while the user reads the e-mail in another app, so the remaining time comes from the phone's clock.
+   * Timers may stop while the user reads the e-mail in another app, so the remaining time comes from the steady clock.
    */
   private holdReSend(): void {
-    const opens = Date.now() + OTP_GENERATOR_BLOCKED * 1000;
+    const opens = this.clock.now() + OTP_GENERATOR_BLOCKED * 1000;
     this.canReSendOTP.set(false);
     interval(500)
       .pipe(
-        takeWhile(() => Date.now() < opens),
+        takeWhile(() => this.clock.now() < opens),
         this.visit().whileShown(),
       )
       .subscribe({ complete: () => this.canReSendOTP.set(true) });
