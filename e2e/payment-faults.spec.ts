@@ -68,6 +68,43 @@ test('each refusal shows the right dialog, and typed data stays', async ({ app, 
   await expect(all).toBeChecked();
 });
 
+test('the question about an idle user changes no page, and leaves a payment alone that is still out', async ({
+  app,
+  page,
+}) => {
+  const question = page.locator('ion-modal#refresh');
+  const returnAfterFourMinutes = async () => {
+    await page.clock.fastForward(241_000);
+    await expect(question).toBeVisible();
+    await app.emit('back-button');
+    await question.getByRole('button', { name: 'Continuar en la app' }).click();
+    await expect(question).toHaveCount(0);
+  };
+  await page.clock.install();
+  await openPayments(app, page, '40000002');
+  await tap(page, 'Nuevo pago');
+  await findDebts(page, 'SEDAPAL', '101');
+  await returnAfterFourMinutes();
+  await page.goBack();
+  await askFor(page, '101');
+  await debts(page).getByRole('checkbox').first().check();
+  await payFrom(page, '200-3005500018');
+  await toPassword(page);
+  let answer: () => void = () => undefined;
+  const answered = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(`**${SAVE}`, async (route) => {
+    await answered;
+    await route.continue();
+  });
+  const sent = page.waitForRequest(`**${SAVE}`);
+  await typePassword(page);
+  await sent;
+  await returnAfterFourMinutes();
+  await app.emit('back-button');
+  answer();
+  await expect(receipt(page)).toBeVisible();
+});
+
 test('what the bank leaves out of a payment is told, and nothing is sent in its place', async ({ app, bank, page }) => {
   await openPayments(app, page, '40000002');
   await bank.nextCall(DEBTS, { refuse: 'PaymentBill.0742', status: 400 });

@@ -15,10 +15,10 @@ function open(outcome: Renewal = 'renewed') {
     providers: [
       { provide: SessionRenewalService, useValue: { renew: async () => outcome } },
       { provide: SessionEndService, useValue: { signOut } },
-      { provide: LoadingService, useValue: { show: nothing, dismiss: nothing } },
       { provide: ModalController, useValue: { dismiss } },
     ],
   });
+  TestBed.overrideProvider(LoadingService, { useValue: { show: nothing, dismiss: nothing } });
   const fixture = TestBed.createComponent(RefreshTokenModalComponent);
   fixture.componentRef.setInput('timer', 3);
   fixture.detectChanges();

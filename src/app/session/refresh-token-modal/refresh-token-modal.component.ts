@@ -1,9 +1,13 @@
 import { Component, inject, input, linkedSignal, type OnDestroy, type OnInit, signal } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
+import { PhoneBackButtonService } from '@phone/phone-back-button.service';
 import { ButtonComponent } from '@ui/button/button.component';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { SessionEndService } from '../session-end.service';
 import { SessionRenewalService } from '../session-renewal.service';
+
+/** Higher than all others: what opens late lies below the question. */
+const BACK_PRIORITY = 102;
 
 /** Asks an inactive user whether to stay signed in, with a countdown to the sign-out. */
 @Component({
@@ -11,6 +15,8 @@ import { SessionRenewalService } from '../session-renewal.service';
   imports: [ButtonComponent],
   templateUrl: './refresh-token-modal.component.html',
   styleUrl: './refresh-token-modal.component.css',
+  // Has an overlay of its own, because that of a payment must stay until the payment is answered.
+  providers: [LoadingService],
 })
 export class RefreshTokenModalComponent implements OnInit, OnDestroy {
   private readonly renewal = inject(SessionRenewalService);
@@ -23,6 +29,8 @@ export class RefreshTokenModalComponent implements OnInit, OnDestroy {
   protected readonly secondsLeft = linkedSignal(this.timer);
   protected readonly busy = signal(false);
   private expiredInterval?: ReturnType<typeof setInterval>;
+  /** Otherwise the back button would change the page below. */
+  private readonly releaseBackButton = inject(PhoneBackButtonService).register(BACK_PRIORITY, () => undefined);
 
   ngOnInit(): void {
     this.expiredInterval = setInterval(() => {
@@ -34,6 +42,7 @@ export class RefreshTokenModalComponent implements OnInit, OnDestroy {
   /** After it is closed, the countdown must not end the next session. */
   ngOnDestroy(): void {
     clearInterval(this.expiredInterval);
+    this.releaseBackButton();
   }
 
   protected async onContinue(): Promise<void> {
