@@ -191,9 +191,12 @@ test('a notice of the page before stands above the sheet, not on its button', as
   const notice = page.locator('ion-toast .toast-wrapper');
   await expect(notice).toBeVisible();
   await open(OWN.name);
-  await expect
-    .poll(async () => (await box(sheet.locator('.ion-page'))).y - (await box(notice)).y - (await box(notice)).height)
-    .toBeGreaterThanOrEqual(0);
+  const gap = async () =>
+    (await box(sheet.locator('.ion-page'))).y - (await box(notice)).y - (await box(notice)).height;
+  await expect.poll(gap).toBeGreaterThanOrEqual(0);
+  // The keyboard opens.
+  await page.setViewportSize({ width: 390, height: 560 });
+  await expect.poll(gap).toBeGreaterThanOrEqual(0);
 });
 
 test('the user can read where to find a token code, and learns that the session has ended elsewhere', async ({

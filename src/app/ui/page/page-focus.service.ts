@@ -43,10 +43,12 @@ export class PageFocusService {
     for (const kind of ['Alert', 'Loading', 'Modal']) {
       document.addEventListener(`ion${kind}DidDismiss`, () => setTimeout(() => this.giveFocus()));
     }
-    // The keyboard makes the window lower, so that the buttons would cover the field that the user types in.
+    // The keyboard makes the window lower, so that the buttons would cover the field that the user types in, and a notice
+    // the sheet.
     addEventListener('resize', () => {
       const typing = document.activeElement?.matches('input, textarea') && document.activeElement;
       if (typing) (typing.closest('qno-input, qno-select-input') ?? typing).scrollIntoView({ block: 'nearest' });
+      placeNotices();
     });
     document.addEventListener('ionModalDidPresent', placeNotices);
     document.addEventListener('ionModalDidDismiss', placeNotices);
