@@ -15,6 +15,10 @@ test('an amount is typed from the cents on, and every digit can be changed', asy
     ['Home ArrowRight ArrowRight ArrowRight Backspace', '134.56'],
     ['9', '1,934.56'],
     ['Backspace Backspace', '34.56'],
+    // Once an amount is zero, the next digits are cents again, also when the box already says so.
+    ['Control+A 5 0 0 0 0', '500.00'],
+    ['Home ArrowRight Backspace 5 0 0 0', '50.00'],
+    ['Home ArrowRight Backspace 2', '0.02'],
     ['Control+A Backspace', ''],
   ] as const) {
     for (const key of keys.split(' ')) await amount.press(key);

@@ -76,7 +76,8 @@ export class TextBoxDirective {
   /** Shows the corrected text and keeps the cursor at its place. `masked`: the text has separators. */
   rewrite(text: string, masked: boolean, { by }: TextEdit): void {
     this.shown.set(text);
-    if (this.endOnly()) this.moveToEnd();
+    // After an amount that has become zero, the next digits are cents again.
+    if (this.endOnly() || (masked && text === '0.00')) this.moveToEnd();
     rewrite(this.box, text, { masked, erased: by === 'backspace' });
   }
 
