@@ -71,6 +71,9 @@ test('a field ignores letters in numbers and text beyond its length', async ({ a
   const keyboard = await page.context().newCDPSession(page);
   const suggest = (text: string) => keyboard.send('Input.insertText', { text });
   await amount.click();
+  // Keyboards also insert copied amounts, in place of the old one.
+  await suggest('S/ 100,000.00');
+  await expect(amount).toHaveValue('100,000.00');
   await suggest('cien 1234 soles');
   await expect(amount).toHaveValue('12.34');
   await amount.press('Shift+ArrowLeft');

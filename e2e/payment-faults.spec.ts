@@ -27,13 +27,14 @@ test('each refusal shows the right dialog, and typed data stays', async ({ app, 
   await tap(page, 'Nuevo pago');
   await findCompany(page, 'CLARIDAD OPTICA');
   for (const [code, words] of [
-    ['10599', 'El código ingresado no es valido'],
-    ['10742', 'No tienes cuotas por pagar'],
+    // Blanks around a code aren't sent, and cost none of its digits.
+    ['10599 ', 'El código ingresado no es valido'],
+    [' 12345678901234560742', 'No tienes cuotas por pagar'],
   ] as const) {
     await askFor(page, code);
     await expect(dialog).toContainText(words);
     await dialog.getByRole('button').first().click();
-    await expect(page.locator('qno-pay-service-data input').last()).toHaveValue(code);
+    await expect(page.locator('qno-pay-service-data input').last()).toHaveValue(code.trimStart());
     await nextTap(page);
   }
 

@@ -1,20 +1,18 @@
-/** The user has typed an accent, and its letter is still missing: "´" before "á". */
-export const isHalfLetter = (event: Event): boolean => {
-  const { isComposing, data } = event as InputEvent;
-  return isComposing && /^[´`¨^~]$/.test(data ?? '');
-};
+/** An accent whose letter the user hasn't typed yet: "´" before "á". */
+export const isHalfLetter = (typed: string | null): boolean => /^[´`¨^~]$/.test(typed ?? '');
 
 export const isBackspace = (event: Event): boolean => (event as InputEvent).inputType === 'deleteContentBackward';
 
 /**
- * Gives the pasted text. It replaces the whole old text, so the cursor goes to the end. Some apps copy a letter and its
- * accent as two characters.
+ * Gives the pasted text, or what a keyboard inserts at once. It replaces the whole old text, so the cursor goes to the
+ * end. Some apps copy a letter and its accent as two characters.
  */
-export function takePaste(event: ClipboardEvent): string {
+export function takePaste(event: Event): string {
   event.preventDefault();
   const box = event.target as HTMLInputElement;
   box.setSelectionRange(box.value.length, box.value.length);
-  return event.clipboardData?.getData('text/plain').normalize() ?? '';
+  const { data, clipboardData } = event as InputEvent & ClipboardEvent;
+  return (data ?? clipboardData?.getData('text/plain') ?? '').normalize();
 }
 
 /** Undoes an edit, and puts the cursor back. */

@@ -39,7 +39,6 @@ export interface TextEdit {
     spellcheck: 'false',
     '[type]': 'type()',
     '[value]': 'text()',
-    '[attr.maxlength]': 'maxlength()',
     '(mousedown)': 'onPress()',
     '(click)': 'onClick()',
     '(input)': 'onInput($event)',
@@ -102,26 +101,32 @@ export class TextBoxDirective {
   }
 
   protected onInput(event: Event): void {
-    if (isHalfLetter(event)) return;
-    const { data } = event as InputEvent;
-    const isRefused = data && this.type() === 'tel' && !/\d/.test(data);
+    const { data, isComposing } = event as InputEvent;
+    const isNumber = this.type() === 'tel';
+    if (isComposing && isHalfLetter(data)) return;
+    // Keyboards insert a copied number like a key.
+    if (isNumber && !isComposing && /\d.|.\d/.test(data ?? '')) return this.onPaste(event);
+    const isRefused = data && isNumber && !/\d/.test(data);
     const text = this.withinLimit();
-    if (isRefused || text === this.shown()) return restore(this.box, this.shown());
-    this.edited.emit({ text, by: isBackspace(event) ? 'backspace' : 'key' });
+    if (!isRefused && text !== this.shown()) this.edited.emit({ text, by: isBackspace(event) ? 'backspace' : 'key' });
+    else restore(this.box, this.shown());
   }
 
-  /** Some keyboards ignore `maxlength`. The new characters are removed then, not the old ones. */
+  /**
+   * Removes the new characters of a text that is too long, not the old ones. The browser's own `maxlength` would count
+   * the blanks before a copied text, and cut its end.
+   */
   private withinLimit(): string {
     const { value, selectionEnd } = this.box;
-    const tooMany = value.length - Math.max(this.maxlength(), this.shown().length);
-    if (tooMany <= 0) return value;
+    const limit = Math.max(this.maxlength(), this.shown().length);
+    if (value.length <= limit) return value;
     const caret = selectionEnd ?? value.length;
-    this.box.value = value.slice(0, caret - tooMany) + value.slice(caret);
-    this.box.setSelectionRange(caret - tooMany, caret - tooMany);
-    return this.box.value;
+    const typed = value.slice(0, caret);
+    const kept = this.kind() === 'password' ? typed : typed.trimStart();
+    return kept.slice(0, limit - value.length + caret) + value.slice(caret);
   }
 
-  protected onPaste(event: ClipboardEvent): void {
+  protected onPaste(event: Event): void {
     const text = takePaste(event);
     const longest = this.kind() === 'currency' ? AMOUNT_INPUT_MAX_NUMBERS : undefined;
     const pasted = this.type() === 'tel' ? text.replace(/\D/g, '').slice(0, longest) : text.trim();

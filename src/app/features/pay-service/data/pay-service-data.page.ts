@@ -140,7 +140,7 @@ export class PayServiceDataPage {
 
   private async loadPayments({ companyServiceCode, sectorCode }: PayableCompany): Promise<void> {
     const { service: serviceCode, debtorCode: typed } = this.form.getRawValue();
-    const debtorCode = typed.padStart(this.codeLength() ?? 0, '0');
+    const debtorCode = typed.trim().padStart(this.codeLength() ?? 0, '0');
     const request = { companyServiceCode, sectorCode, serviceCode, debtorCode, productChargeId: '' };
     await this.loading.show();
     try {
