@@ -126,6 +126,19 @@ test('a text field removes characters that the bank refuses, but never an unfini
   await keyboard.send('Input.insertText', { text: 'ñ' });
   await expect(text).toHaveValue('Cañ');
 
+  // A keyboard would write an unfinished word again if its text changed.
+  await text.fill('Tía ');
+  for (const word of ['n', 'ni', 'niñ', 'niñé']) {
+    await keyboard.send('Input.imeSetComposition', {
+      text: word,
+      selectionStart: word.length,
+      selectionEnd: word.length,
+    });
+  }
+  await expect(text).toHaveValue('Tia niñé');
+  await keyboard.send('Input.insertText', { text: 'niñé ' });
+  await expect(text).toHaveValue('Tia niñe ');
+
   // A refused accent doesn't take its letter along.
   await text.press('ControlOrMeta+a');
   await text.pressSequentially('José Núñez');

@@ -1,6 +1,7 @@
 import {
   computed,
   Directive,
+  effect,
   ElementRef,
   inject,
   input,
@@ -38,10 +39,11 @@ export interface TextEdit {
     autocapitalize: 'off',
     spellcheck: 'false',
     '[type]': 'type()',
-    '[value]': 'text()',
     '(mousedown)': 'onPress()',
     '(click)': 'onClick()',
     '(input)': 'onInput($event)',
+    '(compositionend)': 'composing() && onInput($event)',
+    '(blur)': 'composing.set(false)',
     '(paste)': 'onPaste($event)',
   },
 })
@@ -61,6 +63,12 @@ export class TextBoxDirective {
   /** `text` gets an edit only when the page is drawn again. On a slow phone the next key may come before that. */
   private readonly shown = linkedSignal(() => this.text());
 
+  /**
+   * The keyboard still holds an unfinished word, and would write it a second time if its text changed in the box. Until
+   * the word is finished, only the form gets the corrected text.
+   */
+  protected readonly composing = signal(false);
+
   /** The user is tapping into an amount that has no focus yet. */
   private isFirstTap = false;
 
@@ -72,9 +80,16 @@ export class TextBoxDirective {
     return kind === 'currency' ? 'tel' : kind;
   });
 
+  constructor() {
+    effect(() => {
+      if (!this.composing()) this.box.value = this.shown();
+    });
+  }
+
   /** Shows the corrected text and keeps the cursor at its place. `masked`: the text has separators. */
   rewrite(text: string, masked: boolean, { by }: TextEdit): void {
     this.shown.set(text);
+    if (this.composing()) return;
     // After an amount that has become zero, the next digits are cents again.
     if (this.endOnly() || (masked && text === '0.00')) this.moveToEnd();
     rewrite(this.box, text, { masked, erased: by === 'backspace' });
@@ -103,13 +118,14 @@ export class TextBoxDirective {
   protected onInput(event: Event): void {
     const { data, isComposing } = event as InputEvent;
     const isNumber = this.type() === 'tel';
+    this.composing.set(isComposing && !isNumber && !this.endOnly());
     if (isComposing && isHalfLetter(data)) return;
     // Keyboards insert a copied number like a key.
     if (isNumber && !isComposing && /\d.|.\d/.test(data ?? '')) return this.onPaste(event);
     const isRefused = data && isNumber && !/\d/.test(data);
     const text = this.withinLimit();
     if (!isRefused && text !== this.shown()) this.edited.emit({ text, by: isBackspace(event) ? 'backspace' : 'key' });
-    else restore(this.box, this.shown());
+    else if (!this.composing()) restore(this.box, this.shown());
   }
 
   /**
@@ -127,6 +143,7 @@ export class TextBoxDirective {
   }
 
   protected onPaste(event: Event): void {
+    this.composing.set(false);
     const text = takePaste(event);
     const longest = this.kind() === 'currency' ? AMOUNT_INPUT_MAX_NUMBERS : undefined;
     const pasted = this.type() === 'tel' ? text.replace(/\D/g, '').slice(0, longest) : text.trim();

@@ -93,3 +93,16 @@ it('keeps an amount selected when the first tap selects it', async () => {
   box.click();
   expect([box.selectionStart, box.selectionEnd]).toEqual([0, 5]);
 });
+
+it('corrects a word that the keyboard still holds only for the form, and shows it when the user leaves', async () => {
+  const { fixture, form, field } = await open('');
+  const box: HTMLInputElement = fixture.nativeElement.querySelector('input');
+  box.focus();
+  box.value = 'caja  chica de la oficina';
+  box.dispatchEvent(new InputEvent('input', { isComposing: true }));
+  await fixture.whenStable();
+  expect([field.value, form().value.field]).toEqual(['caja  chica de la oficina', 'caja chica de la of']);
+  box.blur();
+  await fixture.whenStable();
+  expect(field.value).toBe('caja chica de la of');
+});
