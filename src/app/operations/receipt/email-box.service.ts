@@ -1,16 +1,16 @@
 import { inject, Injectable, type Type } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { firstValueFrom, type Observable } from 'rxjs';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { fillText } from '@shared/helpers/fill-text';
 import { AlertType } from '@shared/texts/alert.types';
 import { AlertService } from '@ui/dialogs/alert.service';
+import { SheetOpenerService } from '@ui/dialogs/sheet-opener.service';
 import { untilNavigation } from '@ui/page/until-navigation';
 
 /** For the small cards with `qno-email-box`, which ask the bank to send a detail by e-mail. */
 @Injectable({ providedIn: 'root' })
 export class EmailBoxService {
-  private readonly modals = inject(ModalController);
+  private readonly sheets = inject(SheetOpenerService);
   private readonly alertService = inject(AlertService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly untilNavigation = untilNavigation();
@@ -18,8 +18,7 @@ export class EmailBoxService {
   /** `label` is for screen readers. A tap outside closes the card. */
   async open(component: Type<unknown>, label: string, componentProps: Record<string, unknown>): Promise<void> {
     const htmlAttributes = { 'aria-label': label };
-    const box = await this.modals.create({ id: 'modal-input', component, componentProps, htmlAttributes });
-    await box.present();
+    await this.sheets.open({ id: 'modal-input', component, componentProps, htmlAttributes });
   }
 
   /** Sends the request, then tells the user the outcome. `{value}` in the message is replaced by the address. */

@@ -18,10 +18,10 @@ export class FullSheetService {
     componentProps: Record<string, unknown> = {},
     cssClass?: typeof TALL_SHEET,
   ): Promise<HTMLIonModalElement | undefined> {
-    await this.loading.show();
     const htmlAttributes = { 'aria-label': label };
+    const options = this.loading.show().then(() => ({ component, componentProps, cssClass, htmlAttributes }));
     try {
-      const opened = await this.sheets.open({ component, componentProps, cssClass, htmlAttributes });
+      const opened = await this.sheets.open(options);
       return opened?.sheet;
     } finally {
       await this.loading.dismiss();

@@ -19,16 +19,20 @@ export class SheetOpenerService {
   private readonly router = inject(Router);
   private isOpening = false;
 
-  /** Answers once the sheet is shown, or with `undefined` when it isn't. `prepare` runs right before it appears. */
+  /**
+   * Answers once the sheet is shown, or with `undefined` when it isn't. `prepare` runs right before it appears. Give a
+   * promise when something has to load before: the user may leave the page meanwhile.
+   */
   async open<Result>(
-    options: ModalOptions,
+    options: ModalOptions | Promise<ModalOptions>,
     prepare?: (sheet: HTMLIonModalElement) => unknown,
   ): Promise<OpenSheet<Result> | undefined> {
+    const page = this.router.url;
+    const loaded = await options;
     if (this.isOpening) return undefined;
     this.isOpening = true;
-    const page = this.router.url;
     try {
-      const sheet = await this.modals.create(options);
+      const sheet = await this.modals.create(loaded);
       await prepare?.(sheet);
       if (this.router.currentNavigation() || this.router.url !== page) {
         sheet.remove();

@@ -2,9 +2,10 @@ import { DatePipe } from '@angular/common';
 import { booleanAttribute, Component, forwardRef, inject, input, output, signal } from '@angular/core';
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { ModalController } from '@ionic/angular/modal-controller';
+import type { ModalOptions } from '@ionic/core/components';
 import { DateHelper } from '@shared/helpers/date.helper';
 import { FORMAT_ddMMyyyy, FORMAT_YYYYMMDD } from '@shared/tables/date-format.constants';
+import { SheetOpenerService } from '@ui/dialogs/sheet-opener.service';
 import { FieldLabelComponent } from '@ui/field/field-label.component';
 import { FormField } from '@ui/field/form-field';
 
@@ -17,7 +18,7 @@ import { FormField } from '@ui/field/form-field';
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => InputDateComponent), multi: true }],
 })
 export class InputDateComponent extends FormField<string> {
-  private readonly sheets = inject(ModalController);
+  private readonly sheets = inject(SheetOpenerService);
 
   /** Must be unique on the screen. */
   readonly name = input('nameDate');
@@ -40,8 +41,15 @@ export class InputDateComponent extends FormField<string> {
   protected async onPresentModal(): Promise<void> {
     if (this.isOpen()) return;
     this.isOpen.set(true);
+    const opened = await this.sheets.open<string>(this.calendar());
+    const { data } = (await opened?.closing) ?? {};
+    this.isOpen.set(false);
+    if (data) this.onChangeDate(toDay(data));
+  }
+
+  private async calendar(): Promise<ModalOptions> {
     const { CalendarModalComponent } = await import('./calendar-modal.component');
-    const sheet = await this.sheets.create({
+    return {
       id: `${this.name()}-calendar`,
       component: CalendarModalComponent,
       componentProps: {
@@ -53,12 +61,7 @@ export class InputDateComponent extends FormField<string> {
       },
       cssClass: 'modal calendar',
       htmlAttributes: { 'aria-label': this.label() || this.placeholder() || 'Fecha' },
-    });
-    const answer = sheet.onWillDismiss<string>();
-    await sheet.present();
-    const { data } = await answer;
-    this.isOpen.set(false);
-    if (data) this.onChangeDate(toDay(data));
+    };
   }
 
   private onChangeDate(date: string): void {

@@ -1,7 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { EMAIL_OTP } from '@phone/storage/storage-keys.constants';
@@ -16,6 +15,7 @@ import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
+import { SheetOpenerService } from '@ui/dialogs/sheet-opener.service';
 import { EmailTextComponent } from '@ui/email-text/email-text.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
@@ -39,8 +39,8 @@ export class MultiCompanyOtpPage {
   private readonly storage = inject(StorageService);
   private readonly alerts = inject(AlertService);
   private readonly loading = inject(LoadingService);
-  private readonly modals = inject(ModalController);
   private readonly nav = inject(NavController);
+  private readonly sheets = inject(SheetOpenerService);
   private readonly visit = pageVisit({ enter: () => this.start(), back: () => undefined });
 
   protected readonly otpControl = new FormControl('', {
@@ -83,7 +83,7 @@ export class MultiCompanyOtpPage {
   }
 
   protected async showModal(): Promise<void> {
-    await (await this.modals.create({ component: UnidentifiedMailModalComponent })).present();
+    await this.sheets.open({ component: UnidentifiedMailModalComponent });
   }
 
   /** Ends the visit at once: a late answer must not open a session after the sign-out. */

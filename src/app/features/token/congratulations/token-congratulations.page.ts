@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import { AccountData } from '@features/account/account-data';
@@ -8,6 +7,7 @@ import { SessionEndService } from '@session/session-end.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { tokenRoutesConst } from '@shared/routes/token-routes.constants';
 import { ButtonComponent } from '@ui/button/button.component';
+import { SheetOpenerService } from '@ui/dialogs/sheet-opener.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { AffiliationData } from '../affiliation-data';
@@ -39,8 +39,8 @@ export class TokenCongratulationsPage {
   private readonly account = inject(AccountData);
   private readonly sessionEnd = inject(SessionEndService);
   private readonly analityc = inject(AnalitycUsecase);
-  private readonly modals = inject(ModalController);
   private readonly nav = inject(NavController);
+  private readonly sheets = inject(SheetOpenerService);
 
   protected readonly visit = pageVisit({ enter: () => this.open(), back: () => undefined });
 
@@ -64,6 +64,6 @@ export class TokenCongratulationsPage {
 
   protected async generateToken(): Promise<void> {
     this.analityc.tokenAffiliateConfirmSlide2Generate();
-    await (await this.modals.create({ component: GenerateTokenModalComponent })).present();
+    await this.sheets.open({ component: GenerateTokenModalComponent });
   }
 }

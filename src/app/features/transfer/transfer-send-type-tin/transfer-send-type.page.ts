@@ -3,15 +3,21 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { BottomSheetService } from '@operations/bottom-sheet/bottom-sheet.service';
 import { createDescription, DescriptionFieldComponent } from '@operations/description/description-field.component';
+import { ScheduleModalComponent } from '@operations/transfer-detail/send-type-info/schedule-modal.component';
+import {
+  SHIPPING_COMMISSION_HEIGHT,
+  ShippingCommissionTinModalComponent,
+} from '@operations/transfer-detail/send-type-info/shipping-commission-tin-modal.component';
+import { ShippingTypeTinModalComponent } from '@operations/transfer-detail/send-type-info/shipping-type-tin-modal.component';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 import { INTERMEDIARY, type SendType } from '@shared/tables/transfer-types.constants';
 import { ButtonGroupItemComponent } from '@ui/button-group/button-group-item.component';
 import { ButtonGroupComponent } from '@ui/button-group/button-group.component';
 import { ButtonComponent } from '@ui/button/button.component';
+import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { FreeBadgeComponent } from '@ui/free-badge/free-badge.component';
@@ -52,8 +58,8 @@ const SEND_TYPES = [
 })
 export class TransferSendTypePage {
   private readonly checks = inject(OtherBankChecksService);
+  private readonly fullSheets = inject(FullSheetService);
   private readonly loading = inject(LoadingService);
-  private readonly modals = inject(ModalController);
   private readonly nav = inject(NavController);
   private readonly navigation = inject(TransferNavigationService);
   private readonly sheets = inject(BottomSheetService);
@@ -138,29 +144,16 @@ export class TransferSendTypePage {
   }
 
   protected async goShippingType(): Promise<void> {
-    const { ShippingTypeTinModalComponent: component } =
-      await import('@operations/transfer-detail/send-type-info/shipping-type-tin-modal.component');
-    await (
-      await this.modals.create({ component, htmlAttributes: { 'aria-label': 'Tipos de transferencia' } })
-    ).present();
+    await this.fullSheets.open(ShippingTypeTinModalComponent, 'Tipos de transferencia');
   }
 
   protected async goSchedule(): Promise<void> {
-    const { ScheduleModalComponent: component } =
-      await import('@operations/transfer-detail/send-type-info/schedule-modal.component');
-    const sheet = await this.modals.create({
-      component,
-      componentProps: { type: this.sendType() },
-      htmlAttributes: { 'aria-label': 'Horarios de envío' },
-    });
-    await sheet.present();
+    await this.fullSheets.open(ScheduleModalComponent, 'Horarios de envío', { type: this.sendType() });
   }
 
   protected async goShippingCommission(): Promise<void> {
     const cce = this.kept()?.commission.commissionCce;
     if (!cce) return;
-    const { SHIPPING_COMMISSION_HEIGHT: content, ShippingCommissionTinModalComponent } =
-      await import('@operations/transfer-detail/send-type-info/shipping-commission-tin-modal.component');
     const isImmediate = this.sendType() === CCEI.code;
     const fees = {
       commissionQNO: isImmediate ? cce.commissionQnoImmediate : cce.commissionQnoDeferred,
@@ -169,7 +162,7 @@ export class TransferSendTypePage {
     };
     await this.sheets.open(ShippingCommissionTinModalComponent, fees, {
       label: 'Comisión total por envío',
-      content,
+      content: SHIPPING_COMMISSION_HEIGHT,
     });
   }
 }

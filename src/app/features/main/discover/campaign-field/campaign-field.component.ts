@@ -1,11 +1,11 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
-import { ModalController } from '@ionic/angular/modal-controller';
 import type { CampaignField } from '@bank/campaign/campaign-form';
 import type { CompanyWithAccounts } from '@operations/accounts/economic-group.service';
 import { REGEX } from '@shared/tables/regex.constants';
 import type { SelectOption } from '@shared/tables/select-option';
 import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
+import { SheetOpenerService } from '@ui/dialogs/sheet-opener.service';
 import { InputDateComponent } from '@ui/input-date/input-date.component';
 import { InputComponent } from '@ui/input/input.component';
 import { SelectComponent } from '@ui/select/select.component';
@@ -30,7 +30,7 @@ import { GrowthComponent } from '../growth/growth.component';
   styleUrl: './campaign-field.component.css',
 })
 export class CampaignFieldComponent {
-  private readonly modals = inject(ModalController);
+  private readonly sheets = inject(SheetOpenerService);
 
   readonly field = input.required<CampaignField>();
   readonly answers = input.required<CampaignAnswers>();
@@ -47,11 +47,10 @@ export class CampaignFieldComponent {
   protected async showTermsAndCondition(tap: Event): Promise<void> {
     // Otherwise the tap would also tick the box.
     tap.stopPropagation();
-    const sheet = await this.modals.create({
+    await this.sheets.open({
       component: GrowthComponent,
       componentProps: { request: this.field().data },
       htmlAttributes: { 'aria-label': this.field().linkLabel },
     });
-    await sheet.present();
   }
 }
