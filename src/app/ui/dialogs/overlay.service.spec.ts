@@ -18,4 +18,6 @@ it.each([
   await overlays.closeSheets({ all });
 
   expect(gone).toEqual(closed);
+  // The tests of other files may run on this page later.
+  document.body.replaceChildren();
 });
