@@ -1,3 +1,5 @@
+import { CODE_SERVER_ERROR } from '@shared/texts/code-error.constants';
+
 /** The form of every successful answer of the bank. */
 export interface ApiAnswer<T> {
   readonly trackingId: string;
@@ -19,3 +21,7 @@ export interface ApiFailure {
   readonly status?: number;
   readonly error?: ApiRefusal | null;
 }
+
+/** Whether the bank itself says no. Its gateway's time-out and the general code of a failed service judge nothing. */
+export const isRefused = ({ status = 0, error }: ApiFailure): boolean =>
+  status <= 500 && Boolean(error?.errorCode) && error?.errorCode !== CODE_SERVER_ERROR;

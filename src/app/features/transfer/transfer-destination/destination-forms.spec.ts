@@ -85,10 +85,14 @@ it('refuses a bank that gets no transfers, and an unknown account code', async (
   ]);
 });
 
-it('calls no account code invalid that the bank didn’t check, and asks again after a change', async () => {
+it.each([
+  { status: 500 },
+  { status: 504, error: { errorCode: 'GatewayTimeout' } },
+  { status: 400, error: { errorCode: 'ServerError' } },
+])('calls no account code invalid that the bank didn’t check, and asks again after a change: %o', async (failure) => {
   const { fixture, form, cci } = await open({ destinationForm: { companyIsOwner: true } });
   await cci.fill(ONE);
-  lookUps.get(ONE)?.error({ status: 500 });
+  lookUps.get(ONE)?.error(failure);
   await fixture.whenStable();
   expect([cci.value.replace(/\D/g, ''), cci.error, dialogs]).toEqual([ONE, '', [{ title: 'Ups' }]]);
   await cci.fill('');

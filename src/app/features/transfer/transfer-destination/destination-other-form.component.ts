@@ -2,7 +2,7 @@ import { Component, computed, DestroyRef, ElementRef, inject, signal } from '@an
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, type ValidatorFn, Validators } from '@angular/forms';
 import { map, merge, type Subscription } from 'rxjs';
-import type { ApiAnswer, ApiFailure } from '@bank/api-answer';
+import { type ApiAnswer, type ApiFailure, isRefused } from '@bank/api-answer';
 import type { DestinationBank } from '@bank/transfer/other-bank';
 import type { TransferDestination } from '@bank/transfer/transfer-confirmation-data';
 import { TransferService } from '@bank/transfer/transfer.service';
@@ -125,13 +125,12 @@ export class DestinationOtherFormComponent implements DestinationForm {
       .subscribe({
         next: (answer) => this.onBank(answer),
         error: (failure: ApiFailure) => {
-          // Without a code, the bank hasn't judged the number.
-          const isRefused = Boolean(failure.error?.errorCode);
-          if (isRefused) {
+          const isInvalid = isRefused(failure);
+          if (isInvalid) {
             this.cciError.set('Código interbancario inválido');
             leaveFirstField(this.form.nativeElement);
           }
-          void this.globalHandle.handleError(failure, !isRefused);
+          void this.globalHandle.handleError(failure, !isInvalid);
         },
       });
   }

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { map, type Observable, of, throwError } from 'rxjs';
-import type { ApiFailure } from '@bank/api-answer';
+import { type ApiFailure, isRefused } from '@bank/api-answer';
 import type { FrequentTransfer } from '@bank/transfer/frequent-transfer';
 import { TransferService } from '@bank/transfer/transfer.service';
 import { ACCOUNT_TYPES } from '@operations/accounts/account.constants';
@@ -82,7 +82,7 @@ export class FrequentLookUpService {
   /** For a failed `lookUp`. The frequent transfer may have been deleted on another device. */
   async tellUnavailable({ idFrequent, nameFrequent }: FrequentTransfer, failure: ApiFailure): Promise<void> {
     // The message below advises to delete it. That needs its id, and makes sense only when the bank refuses it.
-    const isKept = !idFrequent || !failure.error?.errorCode;
+    const isKept = !idFrequent || !isRefused(failure);
     if (!(await this.globalHandle.handleError(failure, isKept)) || isKept) return;
     const { title, message } = MESSAGE_TRANSFER.frequentTransferUnavailable;
     await this.alertService.dialogShow({
