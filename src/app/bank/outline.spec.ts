@@ -191,10 +191,15 @@ it.each<Row>([
     'No data',
   ],
   [
-    'takes that currency from a frequent transfer',
-    () => client(TransferService).getBeneficiary('7', { currencyCode: 'USD', productCode: 'CURRENT' }),
-    { currencyCode: '', subProductCode: 'SAVINGS' },
-    { currencyCode: 'USD', subProductCode: 'SAVINGS' },
+    'takes that currency and the holder from a frequent transfer',
+    () =>
+      client(TransferService).getBeneficiary('7', {
+        currencyCode: 'USD',
+        productCode: 'CURRENT',
+        beneficiaryName: 'Hilos',
+      }),
+    { currencyCode: '', subProductCode: 'SAVINGS', beneficiaryName: '' },
+    { currencyCode: 'USD', subProductCode: 'SAVINGS', beneficiaryName: 'Hilos' },
   ],
   ...[
     { beneficiaryName: '', operationNumber: '7' },

@@ -197,7 +197,12 @@ export class TransferService {
       map(({ data, ...answer }) => {
         const currencyCode = data.currencyCode || known.currencyCode || '';
         const subProductCode = data.subProductCode || known.productCode || '';
-        return { ...answer, data: { ...data, currencyCode, subProductCode } };
+        const holder = {
+          beneficiaryName: data.beneficiaryName || known.beneficiaryName,
+          documentType: data.documentType || known.documentType,
+          documentNumber: data.documentNumber || known.documentNumber,
+        };
+        return { ...answer, data: { ...data, ...holder, currencyCode, subProductCode } };
       }),
       onlyWhen<AccountBeneficiary>(({ currencyCode, subProductCode }) => !!currencyCode && !!subProductCode),
     );
