@@ -11,15 +11,23 @@ export class FullSheetService {
   private readonly sheets = inject(SheetOpenerService);
   private readonly loading = inject(LoadingService);
 
-  /** `label` is for screen readers. Gives the sheet once it is shown, or `undefined` when another one is appearing. */
+  /**
+   * `component` may still be loading, and `label` is for screen readers. Gives the sheet once it is shown, or `undefined`
+   * when another one is appearing or the user has left the page.
+   */
   async open(
-    component: Type<unknown>,
+    component: Type<unknown> | Promise<Type<unknown>>,
     label: string,
     componentProps: Record<string, unknown> = {},
     cssClass?: typeof TALL_SHEET,
   ): Promise<HTMLIonModalElement | undefined> {
     const htmlAttributes = { 'aria-label': label };
-    const options = this.loading.show().then(() => ({ component, componentProps, cssClass, htmlAttributes }));
+    const options = Promise.all([component, this.loading.show()]).then(([loaded]) => ({
+      component: loaded,
+      componentProps,
+      cssClass,
+      htmlAttributes,
+    }));
     try {
       const opened = await this.sheets.open(options);
       return opened?.sheet;

@@ -70,7 +70,7 @@ export class ConfirmationFlowService {
 
   /** Opens the page's sheet with all details. */
   async showDetail(
-    component: Type<unknown>,
+    component: Promise<Type<unknown>>,
     transferData: TransferConfirmationData,
     transferTc?: TransferRate,
   ): Promise<void> {

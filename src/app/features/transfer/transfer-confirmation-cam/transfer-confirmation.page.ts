@@ -47,10 +47,12 @@ export class TransferConfirmationPage {
 
   protected async goDetailConfirmation(): Promise<void> {
     const transfer = this.transfer();
-    const { ConfirmationDetailCamModalComponent } =
-      await import('@operations/transfer-detail/confirmation-detail/confirmation-detail-cam-modal.component');
+    const detail =
+      import('@operations/transfer-detail/confirmation-detail/confirmation-detail-cam-modal.component').then(
+        (code) => code.ConfirmationDetailCamModalComponent,
+      );
     const rate = this.flow.input()?.steps.TRANSFER_TC;
-    if (transfer) await this.flow.showDetail(ConfirmationDetailCamModalComponent, transfer, rate);
+    if (transfer) await this.flow.showDetail(detail, transfer, rate);
   }
 
   protected async onSendConfirmation(nameFreqOp: string): Promise<void> {

@@ -98,9 +98,11 @@ export class TransferConfirmationPage {
     const kept = this.steps()?.TRANSFER_TC;
     const currencyValue = this.general.form()?.exchangeRate;
     const rate = kept && this.isExchange() && currencyValue ? { ...kept, currencyValue } : kept;
-    const { ConfirmationDetailTinModalComponent } =
-      await import('@operations/transfer-detail/confirmation-detail/confirmation-detail-tin-modal.component');
-    if (transfer) await this.flow.showDetail(ConfirmationDetailTinModalComponent, transfer, rate);
+    const detail =
+      import('@operations/transfer-detail/confirmation-detail/confirmation-detail-tin-modal.component').then(
+        (code) => code.ConfirmationDetailTinModalComponent,
+      );
+    if (transfer) await this.flow.showDetail(detail, transfer, rate);
   }
 
   protected async onSendConfirmation(nameFreqOp: string): Promise<void> {
