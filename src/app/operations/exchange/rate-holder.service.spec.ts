@@ -107,7 +107,8 @@ it('releases a rate that the bank has reserved with an incomplete answer', () =>
 it('releases a rate whose save is refused after the user has left', () => {
   const answer = new Subject();
   reserve();
-  save(answer);
+  // A page's requests end with it.
+  save(answer).unsubscribe();
   open('/home');
   answer.error(refusal('Account.blocked'));
   expect(released).toHaveLength(1);

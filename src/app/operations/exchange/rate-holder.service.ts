@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
-import { catchError, defer, EMPTY, first, firstValueFrom, Observable, of, tap } from 'rxjs';
+import { catchError, defer, EMPTY, first, firstValueFrom, Observable, of, shareReplay, tap } from 'rxjs';
 import type { ApiAnswer, ApiFailure } from '@bank/api-answer';
 import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import { SteadyClock } from '@phone/steady-clock';
@@ -85,6 +85,8 @@ export class RateHolderService {
           if (outcome !== 'unknown' && !EXPIRED.includes(refusal.errorCode)) this.takeBack(spent);
           throw failure;
         }),
+        // Goes on when the asker leaves, because the bank may still refuse.
+        shareReplay(1),
       );
     });
   }
