@@ -72,7 +72,11 @@ test('an owner ends the digital token and gets a new one', async ({ app, bank, p
 
   await nextTap(page);
   await end.click();
+  await bank.nextCall(UNASSIGN, { delay: 1000 });
   await answerDialog(page, '¿Deseas desafiliar', 'Sí, desafiliar');
+  await expect.poll(() => bank.received(UNASSIGN)).toHaveLength(2);
+  // Until the token has ended, the button does nothing.
+  await app.emit('back-button');
   await answerDialog(page, 'Token digital desafiliado', 'Entendido');
   expect(await isToken(page)).toBe(false);
   await expect(settings.getByRole('heading', { name: 'No estás afiliado a token' })).toBeVisible();

@@ -67,7 +67,12 @@ export class TokenPage {
     () => this.isAllowed() && this.hasAccounts() && MAY_AFFILIATE.includes(this.settings.digital()?.status ?? ''),
   );
 
-  private readonly visit = pageVisit({ enter: () => this.open(), back: () => this.goBack() });
+  private readonly visit = pageVisit({
+    enter: () => this.open(),
+    // A link may open another page during a request.
+    leave: () => this.loading.dismiss(),
+    back: () => this.loading.isLoading || this.goBack(),
+  });
 
   private async open(): Promise<void> {
     const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
