@@ -82,6 +82,8 @@ test('an owner ends the digital token and gets a new one', async ({ app, bank, p
   await expect(settings.getByRole('heading', { name: 'No estás afiliado a token' })).toBeVisible();
   await app.expectAccessible();
 
+  // What the home's banner has found before the end of the token no longer counts.
+  await page.evaluate(() => sessionStorage.setItem('quenora:banner_active', 'true'));
   const affiliate = settings.getByRole('button', { name: 'Afiliarme a token digital' });
   await affiliate.click();
   await page.waitForURL('**/token/affiliation');

@@ -4,6 +4,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import type { UserToken } from '@bank/token/token-information';
+import { AffiliationData } from '@features/token/affiliation-data';
 import { TokenOfferService } from '@features/token/token-offer.service';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
@@ -40,6 +41,7 @@ import { MAY_AFFILIATE, MAY_END, NO_TOKEN, TOKEN_STATUS } from './token-status.c
 export class TokenPage {
   private readonly settings = inject(TokenSettingsService);
   private readonly tokenOffer = inject(TokenOfferService);
+  private readonly affiliation = inject(AffiliationData);
   private readonly productsBalances = inject(LoadProductsBalancesService);
   private readonly encryption = inject(EncryptionService);
   private readonly company = inject(CompanyData);
@@ -136,6 +138,8 @@ export class TokenPage {
     this.analityc.bannerTokenAffiliate();
     await this.loading.show();
     if (!(await this.tokenOffer.mayTry())) return;
+    // The page checks again: the user may have ended the token that the home's banner has found.
+    await this.affiliation.keep({ isChecked: false });
     await this.loading.dismiss();
     if (this.visit.isShown) await this.nav.navigateForward(tokenRoutesConst.affiliation.fullPath);
   }
