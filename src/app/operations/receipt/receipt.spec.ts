@@ -94,10 +94,17 @@ it('opens the detail with the newest state, and not after the page was left', as
   await vi.waitFor(() => expect(did).toEqual(['Procesada', 'detail of first']));
   expect(shown()).toEqual(['tracked', 'Pendiente', 'first']);
 
+  // The next receipt first gets no state.
+  await openReceipt('second');
+  trackers.at(-1)?.next({ trackingId: '', data: {} });
+  expect(shown()).toEqual(['untracked', undefined, 'second']);
+  await (await showMore())();
+  await vi.waitFor(() => expect(shown()).toEqual(['tracked', 'Procesada', 'second']));
+
   const late = await showMore();
   await leavePage(fixture);
   await late();
-  expect(did).toHaveLength(2);
+  expect(did).toHaveLength(4);
 });
 
 it('reports a failure when the bank sends no detail', async () => {

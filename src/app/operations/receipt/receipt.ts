@@ -83,7 +83,8 @@ export class Receipt<Saved> {
     if (!tracker) return;
     await this.details.load(this.visit, { detail: ask(saved), tracker }, (detail, newest) => {
       this.stage.set(newest ? 'tracked' : 'untracked');
-      if (this.options.renewsState) this.state.set(newest?.step3?.status);
+      // Without a first state, the receipt would lose its heading and amount.
+      if (this.options.renewsState || !this.state()) this.state.set(newest?.step3?.status);
       return open(saved, detail, newest);
     });
   }
