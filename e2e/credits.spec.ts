@@ -387,15 +387,19 @@ test('the user reads which credits and quotas can’t be paid, and no payment co
   await expect(page.getByText('Crédito no disponible: falta su número.').first()).toBeVisible();
   await expect(page.getByRole('radio').first()).toBeDisabled();
 
-  // A page that is opened without its data leads to where its flow begins.
-  for (const [path, start] of [
-    ['/credit-payment/confirmation', 'credit-payment/home'],
-    ['/main/operation/credit-payment-constancy', 'credit-payment/home'],
-    ['/credit-payment/consult-quotes', 'credit-payment/consult-home'],
+  // A page that is opened without its data leads to where its flow begins. Each way starts at the home: without it,
+  // nothing receives these addresses.
+  for (const [path, ...wayHome] of [
     ['/line-turn/biometrics', 'main/home'],
+    ['/credit-payment/consult-quotes', 'credit-payment/consult-home', 'main/home'],
+    ['/credit-payment/confirmation', 'credit-payment/home', 'pay-service/types/*', 'main/home'],
+    ['/main/operation/credit-payment-constancy', 'credit-payment/home', 'pay-service/types/*', 'main/home'],
   ] as const) {
     await openRoute(page, path);
-    await page.waitForURL(`**/${start}`);
+    for (const shown of wayHome) {
+      await page.waitForURL(`**/${shown}`);
+      if (shown !== 'main/home') await page.getByRole('button', { name: 'Volver' }).click();
+    }
   }
 
   const detail = '/credits-payment-bpe/api/credits/detail';
