@@ -119,6 +119,11 @@ test('a campaign’s link to a page without its data opens the one before it', a
     await page.getByRole('button', { name: 'Volver' }).click();
     await page.waitForURL('**/main/home');
   }
+  // The credit line asks for the company's offer first.
+  await open('/line-turn/home');
+  await expect(page.getByRole('heading', { name: 'Quiero retirar de mi línea:' })).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await page.waitForURL('**/main/home');
   // Nobody confirms a transfer without a recipient.
   await open('/transfer/qno/amount-tin');
   await page.waitForURL('**/transfer/third/destination');

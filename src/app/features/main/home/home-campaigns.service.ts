@@ -4,18 +4,24 @@ import { firstValueFrom } from 'rxjs';
 import { isCampaignKey } from '@analytics/campaign-key';
 import type { PageEvents } from '@analytics/page-events';
 import { PageEventsService } from '@analytics/page-events.service';
+import { LineTurnNavigationService } from '@features/line-turn/line-turn-navigation.service';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { MainGeneralService } from '@session/main-general.service';
 import { SessionStorageService } from '@session/session-storage.service';
+import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
 import { LoadingService } from '@ui/dialogs/loading.service';
+import { Visit } from '@ui/page/visit';
 import { DiscoverService } from '../discover/discover.service';
+import { HomeService } from './home.service';
 
 /** Handles the events of the bank's campaigns, also while another tab is shown: an event without a listener is lost. */
 @Injectable()
 export class HomeCampaignsService {
   private readonly events = inject(PageEventsService);
+  private readonly home = inject(HomeService);
+  private readonly lineTurn = inject(LineTurnNavigationService);
   private readonly company = inject(CompanyData);
   private readonly products = inject(LoadProductsBalancesService);
   private readonly loading = inject(LoadingService);
@@ -49,8 +55,16 @@ export class HomeCampaignsService {
   /** The opened page reads this value, and its back button then leads to the home. */
   private async open(path?: string): Promise<void> {
     if (!(await this.hasProducts())) return;
+    if (path?.endsWith(lineTurnRoutesConst.lineTurnHome.fullPath)) return this.openLine();
     await this.company.keep({ target: 'target' });
     await this.globalHandle.redirectTo(path);
+  }
+
+  /** The page shows only an offer that was loaded before, so it would deny this company's or show another one's. */
+  private openLine(): Promise<void> {
+    const visit = new Visit();
+    visit.begin();
+    return this.lineTurn.open(this.home.customer(), this.home.companyId(), visit);
   }
 
   /** The home may still be loading, and without accounts the opened page would deny them. The user sees a failure. */
