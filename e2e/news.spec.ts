@@ -60,9 +60,17 @@ test('one company’s credit is never offered to another', async ({ app, page })
   await page.waitForURL('**/line-turn/home');
   expect(await kept(page, 'line_turn_initial')).toMatchObject({ data: { creditNumber: '40010000999' } });
   await page.getByLabel('Volver', { exact: true }).click();
+  await app.tapNews(CREDITS);
+  await page.waitForURL('**/credit-payment/consult-home');
+  await app.emit('app-url-open', { url: 'quenora://app/login/HOME' });
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Continuar' }).click();
 
   await app.chooseCompany('Distribuidora Norpampa');
-  await app.tapNews(CREDITS);
+  // A campaign's link opens the page directly.
+  await page.evaluate(() => {
+    const { ejecutEventAppRoute } = globalThis as unknown as { ejecutEventAppRoute(path: string): void };
+    ejecutEventAppRoute('/credit-payment/consult-home');
+  });
   await expectRefusal(page, 'Sin créditos por pagar');
   await app.tapNews(LINE);
   await expectRefusal(page, 'Error del servicio');

@@ -4,6 +4,8 @@ import { firstValueFrom } from 'rxjs';
 import { isCampaignKey } from '@analytics/campaign-key';
 import type { PageEvents } from '@analytics/page-events';
 import { PageEventsService } from '@analytics/page-events.service';
+import { ConsultCreditData } from '@features/credit-payment/consult-credit-data';
+import { CreditPaymentData } from '@features/credit-payment/credit-payment-data';
 import { LineTurnNavigationService } from '@features/line-turn/line-turn-navigation.service';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
 import { CompanyData } from '@session/company-data';
@@ -22,6 +24,8 @@ export class HomeCampaignsService {
   private readonly events = inject(PageEventsService);
   private readonly home = inject(HomeService);
   private readonly lineTurn = inject(LineTurnNavigationService);
+  private readonly consulted = inject(ConsultCreditData);
+  private readonly creditPayment = inject(CreditPaymentData);
   private readonly company = inject(CompanyData);
   private readonly products = inject(LoadProductsBalancesService);
   private readonly loading = inject(LoadingService);
@@ -56,6 +60,11 @@ export class HomeCampaignsService {
   private async open(path?: string): Promise<void> {
     if (!(await this.hasProducts())) return;
     if (path?.endsWith(lineTurnRoutesConst.lineTurnHome.fullPath)) return this.openLine();
+    // After a link has led away from a company's credits, they are still stored. The next company has others.
+    await Promise.all([
+      this.consulted.forget('inquiryResponse', 'creditDetail'),
+      this.creditPayment.forget('inquiryResponse', 'creditDetail'),
+    ]);
     await this.company.keep({ target: 'target' });
     await this.globalHandle.redirectTo(path);
   }
