@@ -268,7 +268,7 @@ it('adjusts the amount to the limits of an exchange, and tells it until the user
   expect(text()).toContain('Mín. $1 - Máx. $1,000,000.00');
 });
 
-it('shows the amount that the bank exchanges, and without an exchange the typed one', async () => {
+it('shows the amount that the bank exchanges, and without a quote the typed one', async () => {
   const { amount, chooseCurrency, chooseDestiny, type } = await open(OWN, [SOLES, DOLLARS, MORE_SOLES]);
   const quote = async (requested: number, adjustment: string) => {
     const money = (currencyValue: number) => ({ currencyValue, currencyCode: 'PEN' });
@@ -282,8 +282,8 @@ it('shows the amount that the bank exchanges, and without an exchange the typed 
   expect(amount()).toBe('4.00');
   chooseCurrency('Dólares');
   await settle();
-  await quote(0.5, 'NONE');
   expect(amount()).toBe('0.50');
+  await quote(0.5, 'NONE');
   chooseCurrency('Soles');
   await settle();
   await quote(4, 'LIMIT_MIN');

@@ -63,9 +63,9 @@ export class TransferAmountPage {
   });
 
   constructor() {
-    // Without an exchange, the typed amount comes back. Don't change it while the user is typing.
+    // Without a quote, the typed amount comes back. Don't change it while the user is typing.
     effect(() => {
-      const amount = this.isExchange() ? this.quoted()?.amount : this.step.settledAmount();
+      const amount = this.quoted()?.amount ?? this.step.settledAmount();
       if (amount && !this.isEditing()) this.step.amount.setValue(amount);
     });
   }
