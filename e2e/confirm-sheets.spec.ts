@@ -178,6 +178,8 @@ test('quick taps open only one sheet, and “back” closes it until the payment
   await bank.nextCall(OWN.path, { delay: SLOW_ANSWER_MS });
   await confirm.tap();
   await expect.poll(() => bank.received(OWN.path)).toHaveLength(1);
+  // Each dialog does this, also one about something else.
+  await page.locator('ion-loading').evaluate((overlay: HTMLElement & { dismiss(): unknown }) => overlay.dismiss());
   await page.goBack();
   await expect(outcome).toHaveText('{"status":true}');
   await expect(page).toHaveURL(/kit$/);

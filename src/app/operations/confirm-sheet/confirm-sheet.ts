@@ -195,7 +195,7 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
 
   private async pay(request: Answer<Saved>, operation: Operation): Promise<Result | undefined> {
     await this.duplicated.markOutcome(operation, 'unknown');
-    this.isSending = true;
+    this.hold(true);
     let answer: ApiAnswer<Saved>;
     try {
       if (this.isClosed) throw new Error('The sheet was closed before anything went out');
@@ -203,13 +203,20 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
     } catch (failure) {
       return await this.fail(failure, operation);
     } finally {
-      this.isSending = false;
+      this.hold(false);
     }
     this.isDone = true;
     // The user hasn't seen the result, so the outcome stays unknown.
     if (this.isClosed) return undefined;
     await this.duplicated.markOutcome(operation, 'known');
     return this.saved(answer);
+  }
+
+  /** While the request is out, only the app closes the sheet: any dialog removes the overlay that catches the taps. */
+  private hold(isSending: boolean): void {
+    this.isSending = isSending;
+    const sheet = this.host.closest('ion-modal');
+    if (sheet) sheet.canDismiss = !isSending || ((_, role) => Promise.resolve(!role));
   }
 
   private async fail(failure: unknown, operation: Operation): Promise<Result | undefined> {
