@@ -80,6 +80,8 @@ test('going back from every step, the user finds amounts, ticket and accounts ag
   await page.waitForURL('**/exchange-rate/data');
   await expect(page.getByRole('button', { name: 'Eliminar ticket' })).toBeVisible();
   await expect(field(page, 'Recibes')).toHaveValue('372.70');
+  await app.emit('back-button');
+  await tap(page, 'Ahora no');
   await nextTap(page);
 
   await tap(page, 'Continuar');

@@ -33,6 +33,8 @@ test('an owner pays a water bill, shares the receipt, and finds the payment in t
   await tap(page, 'Nuevo pago');
   await findDebts(page, 'SEDAPAL', '101');
   await debts(page).getByRole('checkbox').check();
+  await app.emit('back-button');
+  await tap(page, 'Ahora no');
   await payFrom(page, '200-3005500018');
   await pay(page);
   await expect(receipt(page)).toContainText('Solicitud de pago enviada');

@@ -101,7 +101,10 @@ export class ExchangeRateDataPage {
   protected readonly cardMessage = CARD_MESSAGE;
   protected readonly msjCardTicket = msjCardTicket;
   protected readonly serviceError = SERVICE_ERROR;
-  private readonly visit = pageVisit({ enter: () => this.enter() });
+  private readonly visit = pageVisit({
+    enter: () => this.enter(),
+    back: () => this.loading.isLoading || this.onBack(),
+  });
   private readonly newestRate = new NewestRequest();
 
   private async enter(): Promise<void> {

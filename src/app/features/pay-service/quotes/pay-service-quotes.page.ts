@@ -102,7 +102,12 @@ export class PayServiceQuotesPage {
   protected readonly debtorName = computed(() => this.payments()[0]?.debtorName || '-');
   protected readonly currency = CURRENCY;
 
-  private readonly visit = pageVisit({ enter: () => this.initData(), leave: () => this.loading.dismiss() });
+  private readonly visit = pageVisit({
+    enter: () => this.initData(),
+    leave: () => this.loading.dismiss(),
+    // While the debts load, nothing is chosen yet, and the user can still leave.
+    back: () => (this.loading.isLoading && this.selectedPayments().length) || this.onBack(),
+  });
 
   private async initData(): Promise<void> {
     // The rows are created again at each visit.
