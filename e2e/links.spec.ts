@@ -44,6 +44,9 @@ test('a link asks the user before it leaves the current page', async ({ app, pag
   await page.waitForURL('**/transfer/third/history');
   await tap(page, 'Volver');
   await page.waitForURL('**/transfer/home/home/THIRD');
+  // No page lies below this one.
+  await app.emit('back-button');
+  await page.waitForURL('**/main/home');
 });
 
 test('a link that is still loading when the session ends opens nothing', async ({ app, bank, page }) => {

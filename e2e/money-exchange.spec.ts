@@ -86,6 +86,9 @@ test('dollars are bought and sold at the rate that the user accepted', async ({ 
 
   await tap(page, 'Nueva operación');
   await page.waitForURL('**/money-exchange/quote');
+  await app.emit('back-button');
+  await page.waitForURL('**/main/operation/list');
+  await openQuote(app, page);
   await expect(field(page, 'Quiero')).toHaveValue('');
   await tap(page, 'Intercambiar monedas');
   await quote(page, 'Tengo', '100000');

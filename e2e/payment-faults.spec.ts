@@ -278,6 +278,9 @@ test('a recharge is paid once, also with a slow bank, quick taps and steps back'
   await expect(page.getByPlaceholder('Buscar empresa o institución')).toBeVisible();
   await page.goBack();
   await expect(page).toHaveURL(/types\/SERVICE$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/main\/home$/);
+  await tap(page, 'Pagar');
 
   // A slow answer, with several taps and steps back.
   await tap(page, 'Nuevo pago');

@@ -56,7 +56,7 @@ export class MoneyExchangeDataPage {
   protected readonly flow = inject(MoneyExchangeGeneralService);
   protected readonly quote = inject(ExchangeQuoteService);
   protected readonly help = inject(ExchangeHelpService);
-  private readonly visit = pageVisit({ enter: () => this.initData() });
+  private readonly visit = pageVisit({ enter: () => this.initData(), back: () => this.onBack() });
 
   protected readonly rows = [
     { label: 'Quiero', amount: 'endAmount', currency: 'endCurrency' },

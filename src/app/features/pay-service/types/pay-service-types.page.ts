@@ -85,7 +85,11 @@ export class PayServiceTypesPage {
   protected readonly sunatSteps = SUNAT_STEPS;
   protected readonly outline = EButtonFill.outline;
 
-  protected readonly visit = pageVisit({ enter: () => this.enter(), leave: () => this.leave() });
+  protected readonly visit = pageVisit({
+    enter: () => this.enter(),
+    leave: () => this.leave(),
+    back: () => this.goBack(),
+  });
 
   private async enter(): Promise<void> {
     this.fromTarget = (await this.company.read('target')).target === 'target';
@@ -174,11 +178,16 @@ export class PayServiceTypesPage {
   }
 
   protected async onBack(): Promise<void> {
+    if (this.fromTarget || !this.showSkeleton()) await this.goBack();
+  }
+
+  /** After a receipt there is no previous page. */
+  private async goBack(): Promise<void> {
     const home = mainRoutesConst.home.fullPath;
     if (this.fromTarget) {
       await this.company.forget('target');
       await this.nav.navigateBack(home);
-    } else if (!this.showSkeleton()) {
+    } else {
       await this.nav.navigateBack((await this.wayBack.read('PAYMENT')).PAYMENT || home);
     }
   }

@@ -127,7 +127,11 @@ export class TransferHomePage {
   protected readonly messageDelete = MESSAGE_DELETE;
   protected readonly noOwnAccounts = CARD_MESSAGE.noHasManyOwnProducts;
 
-  private readonly visit = pageVisit({ enter: () => this.enter(), leave: () => this.leave() });
+  private readonly visit = pageVisit({
+    enter: () => this.enter(),
+    leave: () => this.leave(),
+    back: () => this.goBack(),
+  });
 
   private async enter(): Promise<void> {
     this.dataService.frecuentAdobe = null;
@@ -188,10 +192,15 @@ export class TransferHomePage {
   }
 
   protected async onBack(): Promise<void> {
+    if (this.target || !this.showSkeleton() || this.hasFailed()) await this.goBack();
+  }
+
+  /** After a link or a receipt there is no previous page. */
+  private async goBack(): Promise<void> {
     if (this.target) {
       await this.company.forget('target');
       await this.nav.navigateBack(mainRoutesConst.home.fullPath);
-    } else if (!this.showSkeleton() || this.hasFailed()) {
+    } else {
       const { TRANSFER: origin = mainRoutesConst.home.fullPath } = await this.wayBack.read('TRANSFER');
       await this.nav.navigateBack(origin);
     }
