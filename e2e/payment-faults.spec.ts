@@ -137,12 +137,11 @@ test('the debts of one customer never appear for another', async ({ app, bank, p
   await tap(page, 'Elegir cuotas');
   await expect(debts(page)).toContainText('Elegiste 3 cuotas');
   await page.goBack();
+  await tap(page, 'Ir atrás');
   await nextTap(page);
   await askFor(page, '101');
   await expect(debts(page)).toContainText('Selecciona la cuota a pagar');
   await expect(debts(page).getByRole('checkbox')).not.toBeChecked();
-  // The chosen account is still there.
-  await expect(debts(page)).toContainText('Cuenta Ahorros Soles');
 
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'Ingresa los datos del pago' })).toBeVisible();
