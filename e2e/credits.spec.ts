@@ -284,9 +284,11 @@ test('requests to pay off a credit or part of it continue in the chat', async ({
     await (await chat).close();
     expect((await bank.received(accept)).at(-1)?.body).toEqual({ process, companyId: 'C5' });
     await expect(page.getByRole('checkbox')).toBeChecked();
-    await page.locator('qno-credit-management').getByRole('button', { name: 'Volver' }).click();
-    await page.waitForURL('**/pay-service/types/CREDITS');
+    await page.goBack();
+    await expect(page.getByRole('heading', { name: 'Créditos Pequeña Empresa' })).toBeVisible();
   }
+  await page.goBack();
+  await page.waitForURL('**/main/home');
 });
 
 test('a payment is not sent again when its answer is lost', async ({ app, bank, page }) => {

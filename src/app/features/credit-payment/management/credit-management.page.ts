@@ -36,7 +36,7 @@ export class CreditManagementPage {
   private readonly id = inject(ActivatedRoute).snapshot.paramMap.get('id');
   protected readonly data = MANAGEMENT_CREDIT.find(({ value }) => value === this.id);
   protected readonly termsAndPolicies = signal(false);
-  private readonly visit = pageVisit({ enter: () => this.initForm() });
+  private readonly visit = pageVisit({ enter: () => this.initForm(), back: () => this.onBack() });
 
   private initForm(): void {
     this.termsAndPolicies.set(false);
