@@ -21,6 +21,11 @@ test('a link still works after the welcome page of the first start', async ({ ap
   await page.getByRole('button', { name: 'Ingresar' }).click();
   await app.typeSignIn('40000002');
   await page.waitForURL('**/transfer/third/destination');
+  // The link's page is the only one, so the phone's back button has no earlier page.
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Nueva transferencia' })).toBeVisible();
+  await page.goBack();
+  await page.waitForURL('**/main/home');
 });
 
 test('a link asks the user before it leaves the current page', async ({ app, page }) => {

@@ -58,7 +58,7 @@ export class TransferDestinationPage {
   private target = false;
 
   constructor() {
-    pageVisit({ enter: () => this.restoreForm() });
+    pageVisit({ enter: () => this.restoreForm(), back: () => this.onBack() });
   }
 
   private async restoreForm(): Promise<void> {
