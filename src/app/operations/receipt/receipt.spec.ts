@@ -98,7 +98,9 @@ it('opens the detail with the newest state, and not after the page was left', as
   await openReceipt('second');
   trackers.at(-1)?.next({ trackingId: '', data: {} });
   expect(shown()).toEqual(['untracked', undefined, 'second']);
-  await (await showMore())();
+  await (
+    await showMore()
+  )();
   await vi.waitFor(() => expect(shown()).toEqual(['tracked', 'Procesada', 'second']));
 
   const late = await showMore();
