@@ -85,6 +85,18 @@ it.each([
   expect(form().value.field).toBe(text);
 });
 
+it('gives the form a complete address at once, without the blank that a keyboard adds', async () => {
+  const { fixture, form, field } = await open('', 'email');
+  const box: HTMLInputElement = fixture.nativeElement.querySelector('input');
+  box.focus();
+  box.value = 'ana@empresa.pe ';
+  box.dispatchEvent(new Event('input'));
+  expect(form().value.field).toBe('ana@empresa.pe');
+  box.blur();
+  await fixture.whenStable();
+  expect(field.value).toBe('ana@empresa.pe');
+});
+
 it('keeps an amount selected when the first tap selects it', async () => {
   const { fixture } = await open(12.5, 'currency');
   const box: HTMLInputElement = fixture.nativeElement.querySelector('input');

@@ -135,12 +135,13 @@ export class InputComponent extends FormField<string> {
     this.valueInput.set(shown);
     if (this.mask()) this.value = this.inputMask.removeMask(shown);
     else this.value = this.type() === 'currency' ? shown.replaceAll(',', '') : shown;
+    // Some keyboards add a blank after an address that they complete. It stays in the box until the user leaves.
+    if (this.type() === 'email') this.value = shown.trimEnd();
   }
 
   protected onBlur(): void {
-    // Some keyboards add a blank after an address that they complete.
-    if (this.type() === 'email' && this.value.endsWith(' ')) {
-      this.updateValue(this.value.trimEnd());
+    if (this.type() === 'email' && this.valueInput().endsWith(' ')) {
+      this.updateValue(this.value);
       this.tellForm(this.value);
     }
     this.qnoBlur.emit(this.value);
