@@ -138,6 +138,10 @@ test('a text field removes characters that the bank refuses, but never an unfini
   await expect(text).toHaveValue('Tia niñé');
   await keyboard.send('Input.insertText', { text: 'niñé ' });
   await expect(text).toHaveValue('Tia niñe ');
+  // It also holds hyphens.
+  await keyboard.send('Input.imeSetComposition', { text: 'F1-20', selectionStart: 5, selectionEnd: 5 });
+  await keyboard.send('Input.insertText', { text: 'F1-20' });
+  await expect(text).toHaveValue('Tia niñe F120');
 
   // A refused accent doesn't take its letter along.
   await text.press('ControlOrMeta+a');

@@ -23,12 +23,13 @@ export function restore(box: HTMLInputElement, text: string): void {
 }
 
 /**
- * Takes out what `pattern` finds, the refused characters at the end of a text. A letter that is refused only because of
- * its accent loses just the accent, wherever it is.
+ * Takes out what `pattern` finds, the refused characters at the end of a text. In a text that comes in words, they may
+ * be followed by others. A letter that is refused only because of its accent loses just the accent, wherever it is.
  */
-export function dropRefused(text: string, pattern: RegExp): string {
+export function dropRefused(text: string, pattern: RegExp, inWords: boolean): string {
   const accept = (letter: string) => (letter.replace(pattern, '') ? letter : letter.normalize('NFD').charAt(0));
-  return text.replace(/\p{Letter}/gu, accept).replace(pattern, '');
+  const plain = text.replace(/\p{Letter}/gu, accept);
+  return inWords ? plain.replace(/./gu, (character) => character.replace(pattern, '')) : plain.replace(pattern, '');
 }
 
 /** Finds which part of a text the user has replaced, and with what. */

@@ -22,8 +22,8 @@ export interface TextEdit {
   readonly text: string;
   /** Longest text to keep; undefined when the text must not be cut. */
   readonly maxlength?: number;
-  /** Pasted text replaces the whole old text. */
-  readonly by: 'key' | 'backspace' | 'paste';
+  /** Pasted text replaces the whole old text. A word comes from a keyboard that holds it until it is finished. */
+  readonly by: 'key' | 'backspace' | 'paste' | 'word';
 }
 
 /**
@@ -124,7 +124,8 @@ export class TextBoxDirective {
     if (isNumber && !isComposing && /\d.|.\d/.test(data ?? '')) return this.onPaste(event);
     const isRefused = data && isNumber && !/\d/.test(data);
     const text = this.withinLimit();
-    if (!isRefused && text !== this.shown()) this.edited.emit({ text, by: isBackspace(event) ? 'backspace' : 'key' });
+    const by = this.composing() || event.type === 'compositionend' ? 'word' : isBackspace(event) ? 'backspace' : 'key';
+    if (!isRefused && text !== this.shown()) this.edited.emit({ text, by });
     else if (!this.composing()) restore(this.box, this.shown());
   }
 

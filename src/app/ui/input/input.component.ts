@@ -118,7 +118,7 @@ export class InputComponent extends FormField<string> {
     const spaced = isText ? ValidateHelper.removeManySpaces(typed.text).trimStart() : typed.text;
     let text = spaced.slice(0, typed.maxlength);
     const pattern = this.keyboardPattern();
-    if (pattern) text = dropRefused(text, pattern);
+    if (pattern) text = dropRefused(text, pattern, typed.by === 'word');
 
     const mask = this.mask();
     if (mask) text = this.inputMask.applyMask(text.trim(), mask);

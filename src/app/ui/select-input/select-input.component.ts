@@ -176,7 +176,7 @@ export class SelectInputComponent<Option extends SelectOption = SelectOption> ex
     const isAmount = this.inputType() === 'currency';
     let text = this.withoutRepeat(this.unhide(typed).slice(0, typed.maxlength));
     const pattern = this.inputPattern();
-    if (pattern) text = dropRefused(text, pattern);
+    if (pattern) text = dropRefused(text, pattern, typed.by === 'word');
     if (isAmount) text = CurrencyMask.detectAmount(text.trim());
 
     this.value = this.mask() ? this.inputMask.removeMask(text) : isAmount ? text.replaceAll(',', '') : text;
