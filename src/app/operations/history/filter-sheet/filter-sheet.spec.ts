@@ -23,11 +23,11 @@ it.each([
   expect(historyRange({ startDate, endDate: end }, '2027-05-20')).toEqual({ endDate, latestEnd });
 });
 
-const account = (id: string, company: string) => ({
+const account = (id: string, company: string, currency: object = { code: 'PEN', symbol: 'S/' }) => ({
   id,
   type: 'IMPACS',
   shortDescription: `Corriente ${id}`,
-  currency: { code: 'PEN', symbol: 'S/' },
+  currency,
   company: { id: company },
   balances: { available: 1234.5 },
 });
@@ -53,7 +53,8 @@ beforeEach(async () => {
     { id: 'C1', name: 'Textiles' },
     { id: 'C2', name: 'Telares' },
   ]);
-  await storage.set(PRODUCTS, [account('A1', 'C1'), account('A2', 'C1'), account('B1', 'C2')]);
+  // Without its currency, an account can't pay, but has a history.
+  await storage.set(PRODUCTS, [account('A1', 'C1'), account('A2', 'C1'), account('B1', 'C2', {})]);
   await storage.set(TRANSFER_DATA.historyChargeEconomicGroupId, 'C1');
   await storage.set(TRANSFER_DATA.historyChargeAccountId, 'A2');
   fixture = TestBed.createComponent(HistoryFilterModalComponent);

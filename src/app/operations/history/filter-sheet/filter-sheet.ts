@@ -2,7 +2,7 @@ import { computed, Directive, inject, type OnInit, signal, viewChild } from '@an
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalController } from '@ionic/angular/modal-controller';
-import type { Account } from '@bank/product/product';
+import type { Product } from '@bank/product/product';
 import { addMonths, type DateRange, dayText } from '@shared/helpers/day';
 import type { SelectOption } from '@shared/tables/select-option';
 import { ButtonGroupItemComponent } from '@ui/button-group/button-group-item.component';
@@ -38,7 +38,7 @@ export const FILTER_SHEET_IMPORTS = [
 export interface HistoryFilter extends HistoryQuery {
   readonly companyId: string;
   /** For histories of one account. */
-  readonly account?: Account;
+  readonly account?: Product;
 }
 
 /** The first day may be at most this many months ago. */

@@ -1,5 +1,5 @@
 import { inject, signal } from '@angular/core';
-import type { Account } from '@bank/product/product';
+import type { ProductWithBalances } from '@bank/product/product';
 import { CompanyData } from '@session/company-data';
 import { type AccountOption, type CompanyOption, EconomicGroupService } from '../../accounts/economic-group.service';
 
@@ -12,7 +12,7 @@ export class HistoryAccounts {
   readonly companies = signal<readonly CompanyOption[]>([]);
   readonly companyId = signal('');
   readonly accounts = signal<readonly AccountOption[]>([]);
-  readonly account = signal<Account | undefined>(undefined);
+  readonly account = signal<ProductWithBalances | undefined>(undefined);
 
   /** Without a company, it uses the one that the user chose last in the app. */
   async begin(companyId?: string, accountId?: string): Promise<void> {
@@ -27,8 +27,11 @@ export class HistoryAccounts {
     this.accounts.set([]);
     this.account.set(undefined);
     const accounts = await this.economicGroup.loadAccounts(companyId);
+    const chosen = accounts.find(({ value }) => value === accountId) ?? accounts[0];
+    // An account that can't pay, because its currency is missing, has a history too.
+    const account = chosen?.object ?? (await this.economicGroup.findAccount(chosen?.value));
     if (this.companyId() !== companyId) return;
     this.accounts.set(accounts);
-    this.account.set((accounts.find(({ value }) => value === accountId) ?? accounts[0])?.object);
+    this.account.set(account);
   }
 }

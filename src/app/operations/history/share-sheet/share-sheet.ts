@@ -1,6 +1,6 @@
 import { computed, Directive, input } from '@angular/core';
 import type { Observable } from 'rxjs';
-import type { Account } from '@bank/product/product';
+import type { Product } from '@bank/product/product';
 import { shownDay } from '@shared/helpers/day';
 import { FILE_TYPE } from '@shared/tables/file-type.constants';
 import { MESSAGE_TOAST } from '@shared/texts/message-toast.constants';
@@ -20,7 +20,7 @@ export abstract class ShareSheet {
   readonly startDate = input.required<string>();
   readonly endDate = input.required<string>();
   /** The account that is named, with its company. */
-  readonly ChargeAccount = input<Account>();
+  readonly ChargeAccount = input<Product>();
 
   /** Kind of operations in the history. */
   protected abstract readonly kind: () => string;
