@@ -4,6 +4,7 @@ import { Store } from '@ngrx/store';
 import { catchError, EmptyError, firstValueFrom, forkJoin, map, type Observable, of, takeUntil } from 'rxjs';
 import { CustomerService } from '@bank/customer/customer.service';
 import { type CompanyRate, dollarRateRequest } from '@bank/exchange/company-rate';
+import { hasTwoCurrencies } from '@bank/product/is-account';
 import { exchangeByCompanyReset } from '@bank/store/home.actions';
 import { AuthorizationGeneralService } from '@features/authorization/authorization-general.service';
 import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
@@ -108,8 +109,7 @@ export class DeepLinkService {
   /** Exchanging needs accounts in two currencies. */
   private async goToChange(): Promise<void> {
     const { products = [] } = await this.company.read('products');
-    const currencies = new Set(products.flatMap(({ currency }) => currency.code ?? []));
-    const page = currencies.size > 1 ? exchangeRateRoutesConst : mainRoutesConst.operation.list;
+    const page = hasTwoCurrencies(products) ? exchangeRateRoutesConst : mainRoutesConst.operation.list;
     await this.nav.navigateRoot(page.fullPath);
   }
 

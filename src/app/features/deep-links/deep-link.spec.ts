@@ -128,6 +128,8 @@ describe('takes a signed-in user who agrees', () => {
     ['TIN', 'transfer/home/home/THIRD', () => storage.values.set('permission', ['OWN_TRANSFER'])],
     ['CHANGE', 'exchange-rate'],
     ['CHANGE', 'main/operation/list', () => storage.values.set('products', [soles, soles])],
+    // The bank has left out the other currency.
+    ['CHANGE', 'exchange-rate', () => storage.values.set('products', [soles, { id: 'C', currency: {} }])],
     ['OPERATE', 'main/operation/list'],
     ['EXCHANGE', 'money-exchange/quote'],
     ['HOME', 'main/home'],

@@ -3,7 +3,7 @@ import { Store } from '@ngrx/store';
 import { defer, forkJoin, type Observable, switchMap } from 'rxjs';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
-import { isAccount, isUsableAccount } from '@bank/product/is-account';
+import { isAccount } from '@bank/product/is-account';
 import type { Product, ProductWithBalances } from '@bank/product/product';
 import { balancesReset, exchangeByCompanyReset, productReset } from '@bank/store/home.actions';
 import { ProductData } from '@features/product/product-data';
@@ -17,10 +17,11 @@ import { DataService } from '@session/data.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { CURRENCY } from '@shared/tables/currency.constants';
 
+/** With those whose currency is missing: the pickers say why they can't be used. */
 function accountsInSoles(products: readonly Product[], companyId?: string): number {
+  const { value: soles } = CURRENCY.pen;
   return products.filter(
-    (product) =>
-      isUsableAccount(product) && product.company.id === companyId && product.currency.code === CURRENCY.pen.value,
+    (product) => isAccount(product) && product.company.id === companyId && (product.currency.code || soles) === soles,
   ).length;
 }
 

@@ -102,7 +102,8 @@ export class MoneyExchangeDataPage {
 
   private async loadAccounts(): Promise<void> {
     const accounts = await this.economicGroup.loadAccounts(this.flow.form().economicGroup);
-    this.hasManyProducts.set(new Set(accounts.flatMap(({ object }) => object?.currency.code ?? [])).size > 1);
+    // An unknown currency may be another one: the next page says that it is missing.
+    this.hasManyProducts.set(new Set(accounts.map(({ object, value }) => object?.currency.code ?? value)).size > 1);
   }
 
   protected async loadAccountsEconomicGroups({ value, restored }: CompanyOption): Promise<void> {

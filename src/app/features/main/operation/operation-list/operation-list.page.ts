@@ -5,6 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { PageEventsService } from '@analytics/page-events.service';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { hasTwoCurrencies } from '@bank/product/is-account';
 import { ExchangeData } from '@features/exchange-rate/exchange-data';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { CUSTOMER } from '@phone/storage/storage-keys.constants';
@@ -81,7 +82,7 @@ export class OperationListPage {
     }
     const { products = [], selected: companyId } = await this.company.read('products', 'selected');
     const own = products.filter(({ company }) => company.id === companyId);
-    this.enoughAccounts = new Set(own.flatMap(({ currency }) => currency.code ?? [])).size > 1;
+    this.enoughAccounts = hasTwoCurrencies(own);
     // The account in the other currency may belong to another company of the group.
     const isGroup = (await this.encryption.decryptData<CustomerProfile>(CUSTOMER))?.economicGroup;
     return OPERATIONS.filter(({ code }) => code !== ACTION.exchange || this.enoughAccounts || isGroup);
