@@ -19,7 +19,9 @@ async function expectRefusal(page: Page, title: string): Promise<void> {
   await expect(page).toHaveURL(/main\/home$/);
 }
 
-test('an owner sees each banner once, and it opens its page', async ({ app, page }) => {
+test('an owner sees each banner once, and it opens its page', async ({ app, bank, page }) => {
+  // The credit line then says why no account can be chosen, not that there are none.
+  await bank.nextCall('/product/api/product', { without: 'currency' });
   await app.signInWith(1, '40000001');
   await page.getByRole('button', { name: 'Omitir' }).click();
   const all = [LINE, TOKEN, OPENING, CREDITS];
