@@ -333,6 +333,10 @@ test('one company never pays for another, and a credit accepts no payment while 
 
   await app.tab('Inicio').click();
   await app.chooseCompany('Servicios Logísticos Andariega');
+  // A link doesn't ask for the credits if some are stored, and the payment has left those of the other company.
+  await openRoute(page, 'credit-payment/consult-home');
+  await expect(page.locator('qno-consult-credit-home')).toContainText('40030000162');
+  await page.getByLabel('Volver').click();
   await payFrom(app, page, /Capital de Trabajo/);
   await confirm(page);
   await page.waitForURL('**/main/operation/credit-payment-constancy');
