@@ -248,7 +248,7 @@ function toOtherBank(steps: StepsToConfirm) {
     deliverySchedule: text(sendtype?.deliverySchedule),
     destinyAccountName: text(bank?.data.shortDisplay),
     destinyAccount: text(destinationForm?.cciNumber),
-    owner: ValidateHelper.toBoolean(destinationForm?.companyIsOwner),
+    owner: ownerOf(steps) === steps.companyID && ValidateHelper.toBoolean(destinationForm?.companyIsOwner),
     description: described(sendtype?.description),
     total:
       sendtype?.totalSendType === null
@@ -261,11 +261,16 @@ function toOtherBank(steps: StepsToConfirm) {
   };
 }
 
+/** A company's own account stays that of the company which has saved it as a frequent one, also when another one pays. */
+const ownerOf = ({ frequent, companyID }: StepsToConfirm): string | undefined =>
+  frequent?.chargeAccount?.idChargeCompany || companyID;
+
 /** Holder of an account at another bank, as typed by the user or saved with a frequent transfer. */
-export function holderNamed({ destinationForm, frequent, companyID, companyInfo = [] }: StepsToConfirm): Holder {
+export function holderNamed(steps: StepsToConfirm): Holder {
+  const { destinationForm, frequent, companyInfo = [] } = steps;
   if (destinationForm?.companyIsOwner === true) {
-    const payer = companyInfo.find(({ id }) => id === companyID);
-    return holder(payer?.name, payer?.documentType, payer?.documentNumber);
+    const owner = companyInfo.find(({ id }) => id === ownerOf(steps));
+    return holder(owner?.name, owner?.documentType, owner?.documentNumber);
   }
   const kept = frequent?.destinationAccountThird;
   if (kept) return holder(kept.beneficiaryName, kept.documentType, kept.documentNumber);

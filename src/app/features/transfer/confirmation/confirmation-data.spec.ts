@@ -87,6 +87,11 @@ it.each([
     { owner: true, beneficiaryName: 'Empresa C2', beneficiaryDocumentNumber: '2099C2' },
   ],
   [
+    'to the own account of another company, which has saved it as a frequent one',
+    other('CCE', { companyIsOwner: true }, { frequent: { chargeAccount: { idChargeCompany: 'C1' } } } as object),
+    { owner: false, beneficiaryName: 'Empresa C1', beneficiaryDocumentNumber: '2099C1' },
+  ],
+  [
     'to a frequent account',
     other('CCE', {}, { frequent: { destinationAccountThird: { beneficiaryName: 'Frecuente' } } } as object),
     { beneficiaryName: 'Frecuente' },
