@@ -332,10 +332,17 @@ test('one company never pays for another, and a credit accepts no payment while 
   await page.waitForURL('**/main/operation/credit-payment-constancy');
 
   await app.tab('Inicio').click();
+  await app.tapNews('CONSULTA AQUÍ');
+  await page.waitForURL('**/line-turn/home');
+  await page.getByLabel('Volver').click();
   await app.chooseCompany('Servicios Logísticos Andariega');
-  // A link doesn't ask for the credits if some are stored, and the payment has left those of the other company.
+  // A link opens these pages with what is stored. The other company must have left neither its credits nor its line.
   await openRoute(page, 'credit-payment/consult-home');
   await expect(page.locator('qno-consult-credit-home')).toContainText('40030000162');
+  await page.getByLabel('Volver').click();
+  await expect(page.locator('qno-consult-credit-home')).toHaveCount(0);
+  await openRoute(page, 'line-turn/home');
+  await expect(page.locator('qno-line-turn-home')).toContainText('Por el momento no puedes');
   await page.getByLabel('Volver').click();
   await payFrom(app, page, /Capital de Trabajo/);
   await confirm(page);

@@ -7,6 +7,7 @@ import { isAccount } from '@bank/product/is-account';
 import type { Product, ProductWithBalances } from '@bank/product/product';
 import { balancesReset, exchangeByCompanyReset, productReset } from '@bank/store/home.actions';
 import { ConsultCreditData } from '@features/credit-payment/consult-credit-data';
+import { DrawData } from '@features/line-turn/draw-data';
 import { ProductData } from '@features/product/product-data';
 import { AffiliationData } from '@features/token/affiliation-data';
 import type { CompanyOption } from '@operations/accounts/economic-group.service';
@@ -35,6 +36,7 @@ export class HomeService {
   private readonly company = inject(CompanyData);
   private readonly product = inject(ProductData);
   private readonly credits = inject(ConsultCreditData);
+  private readonly creditLine = inject(DrawData);
   private readonly encryption = inject(EncryptionService);
   private readonly dataService = inject(DataService);
   private readonly globalHandle = inject(GlobalHandleService);
@@ -86,9 +88,10 @@ export class HomeService {
     this.dataService.accountExist = false;
     if (afresh) await this.company.forget('products');
     // These ways back are out of date here. Otherwise a product, the token's pages or a transfer would use them later.
-    // So are the credits that a payment has left behind: another company may be chosen before a link shows them.
+    // So are a company's credits and its credit line: another company may be chosen before a link shows them.
     await Promise.all([
       this.credits.forget('inquiryResponse'),
+      this.creditLine.forget('offer'),
       this.product.forget('origin'),
       this.affiliation.forget('isMigrating'),
       this.company.forget('target'),
