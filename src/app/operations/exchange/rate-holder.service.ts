@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
-import { catchError, defer, EMPTY, first, firstValueFrom, Observable, of, shareReplay, tap } from 'rxjs';
+import { catchError, defer, EMPTY, first, firstValueFrom, Observable, of } from 'rxjs';
 import type { ApiAnswer, ApiFailure } from '@bank/api-answer';
 import { MoneyExchangeService } from '@bank/exchange/money-exchange.service';
 import { SteadyClock } from '@phone/steady-clock';
@@ -76,18 +76,21 @@ export class RateHolderService {
    * whose refusal can also arrive as a success.
    */
   spend<Answer>(save: Observable<Answer>, isRefusal?: (answer: Answer) => boolean): Observable<Answer> {
-    return defer(() => {
+    return new Observable((asker) => {
       const spent = this.take();
-      return save.pipe(
-        tap((answer) => isRefusal?.(answer) && this.takeBack(spent)),
-        catchError((failure: unknown) => {
+      // Goes on when the asker leaves, because the bank may still refuse.
+      save.subscribe({
+        next: (answer) => {
+          if (isRefusal?.(answer)) this.takeBack(spent);
+          asker.next(answer);
+        },
+        error: (failure: unknown) => {
           const { outcome, refusal } = readFailedSave(failure);
           if (outcome !== 'unknown' && !EXPIRED.includes(refusal.errorCode)) this.takeBack(spent);
-          throw failure;
-        }),
-        // Goes on when the asker leaves, because the bank may still refuse.
-        shareReplay(1),
-      );
+          asker.error(failure);
+        },
+        complete: () => asker.complete(),
+      });
     });
   }
 
