@@ -4,10 +4,11 @@ import { firstValueFrom } from 'rxjs';
 import { isCampaignKey } from '@analytics/campaign-key';
 import type { PageEvents } from '@analytics/page-events';
 import { PageEventsService } from '@analytics/page-events.service';
-import { ConsultCreditData } from '@features/credit-payment/consult-credit-data';
-import { CreditPaymentData } from '@features/credit-payment/credit-payment-data';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { LineTurnNavigationService } from '@features/line-turn/line-turn-navigation.service';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
+import { EncryptionService } from '@phone/storage/encryption.service';
+import { CUSTOMER } from '@phone/storage/storage-keys.constants';
 import { CompanyData } from '@session/company-data';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { MainGeneralService } from '@session/main-general.service';
@@ -16,16 +17,13 @@ import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { Visit } from '@ui/page/visit';
 import { DiscoverService } from '../discover/discover.service';
-import { HomeService } from './home.service';
 
 /** Handles the events of the bank's campaigns, also while another tab is shown: an event without a listener is lost. */
 @Injectable()
 export class HomeCampaignsService {
   private readonly events = inject(PageEventsService);
-  private readonly home = inject(HomeService);
+  private readonly encryption = inject(EncryptionService);
   private readonly lineTurn = inject(LineTurnNavigationService);
-  private readonly consulted = inject(ConsultCreditData);
-  private readonly creditPayment = inject(CreditPaymentData);
   private readonly company = inject(CompanyData);
   private readonly products = inject(LoadProductsBalancesService);
   private readonly loading = inject(LoadingService);
@@ -60,20 +58,17 @@ export class HomeCampaignsService {
   private async open(path?: string): Promise<void> {
     if (!(await this.hasProducts())) return;
     if (path?.endsWith(lineTurnRoutesConst.lineTurnHome.fullPath)) return this.openLine();
-    // After a link has led away from a company's credits, they are still stored. The next company has others.
-    await Promise.all([
-      this.consulted.forget('inquiryResponse', 'creditDetail'),
-      this.creditPayment.forget('inquiryResponse', 'creditDetail'),
-    ]);
     await this.company.keep({ target: 'target' });
     await this.globalHandle.redirectTo(path);
   }
 
   /** The page shows only an offer that was loaded before, so it would deny this company's or show another one's. */
-  private openLine(): Promise<void> {
+  private async openLine(): Promise<void> {
     const visit = new Visit();
     visit.begin();
-    return this.lineTurn.open(this.home.customer(), this.home.companyId(), visit);
+    const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
+    const { selected, shown = selected } = await this.company.read('selected', 'shown');
+    await this.lineTurn.open(customer, shown, visit);
   }
 
   /** The home may still be loading, and without accounts the opened page would deny them. The user sees a failure. */

@@ -7,6 +7,7 @@ import { isAccount } from '@bank/product/is-account';
 import type { Product, ProductWithBalances } from '@bank/product/product';
 import { balancesReset, exchangeByCompanyReset, productReset } from '@bank/store/home.actions';
 import { ConsultCreditData } from '@features/credit-payment/consult-credit-data';
+import { CreditPaymentData } from '@features/credit-payment/credit-payment-data';
 import { DrawData } from '@features/line-turn/draw-data';
 import { ProductData } from '@features/product/product-data';
 import { AffiliationData } from '@features/token/affiliation-data';
@@ -36,6 +37,7 @@ export class HomeService {
   private readonly company = inject(CompanyData);
   private readonly product = inject(ProductData);
   private readonly credits = inject(ConsultCreditData);
+  private readonly creditPayment = inject(CreditPaymentData);
   private readonly creditLine = inject(DrawData);
   private readonly encryption = inject(EncryptionService);
   private readonly dataService = inject(DataService);
@@ -90,7 +92,8 @@ export class HomeService {
     // These ways back are out of date here. Otherwise a product, the token's pages or a transfer would use them later.
     // So are a company's credits and its credit line: another company may be chosen before a link shows them.
     await Promise.all([
-      this.credits.forget('inquiryResponse'),
+      this.credits.forget('inquiryResponse', 'creditDetail'),
+      this.creditPayment.forget('inquiryResponse', 'creditDetail'),
       this.creditLine.forget('offer'),
       this.product.forget('origin'),
       this.affiliation.forget('isMigrating'),
