@@ -151,6 +151,9 @@ test('late answers for another month or another account are not shown', async ({
 
   // The answer for the first account comes while the second one is on screen.
   await bank.nextCall('/product/api/product/P1234567', { delay: 1500 });
+  // The code of the filter also comes late. A sheet would cover the other page.
+  await page.route('**/*.js', (route) => setTimeout(() => void route.continue(), 500), { times: 1 });
+  await tap(page, 'Filtrar');
   await app.emit('back-button');
   await page.locator('qno-product-detail').getByRole('button', { name: 'Volver' }).click();
   await page.locator('qno-home').getByRole('button', { name: 'Cuenta Ahorros' }).first().click();

@@ -26,8 +26,12 @@ export class TransferDetailService {
   ): Promise<void> {
     if (!(await this.data.keep({ transferDetailData, trackerDetailData }))) return;
     const component = hasReservedRate
-      ? (await import('./constancy-detail/constancy-detail-tin-modal.component')).ConstancyDetailTinModalComponent
-      : (await import('./constancy-detail/constancy-detail-cam-modal.component')).ConstancyDetailCamModalComponent;
+      ? import('./constancy-detail/constancy-detail-tin-modal.component').then(
+          (code) => code.ConstancyDetailTinModalComponent,
+        )
+      : import('./constancy-detail/constancy-detail-cam-modal.component').then(
+          (code) => code.ConstancyDetailCamModalComponent,
+        );
     // Receipts pass their whole record. Angular fails for members that are no inputs of the sheet.
     const { transactionType, reqNumber, idProduct, sendtype, deliverySchedule, description, transfer_tc } = transfer;
     const { history, exchangeRateFlow } = transfer;

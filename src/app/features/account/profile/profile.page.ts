@@ -1,6 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { EncryptionService } from '@phone/storage/encryption.service';
@@ -9,6 +8,7 @@ import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { AvatarComponent } from '@ui/avatar/avatar.component';
 import { CardMessageComponent, CardMessageType } from '@ui/card-message/card-message.component';
 import { DetailRowComponent } from '@ui/detail-row/detail-row.component';
+import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
 import { userRole } from '../user-role';
@@ -23,7 +23,7 @@ import { ofuscarDocument, ofuscarEmail } from './ofuscar';
 })
 export class ProfilePage {
   private readonly encryption = inject(EncryptionService);
-  private readonly sheets = inject(ModalController);
+  private readonly sheets = inject(FullSheetService);
   private readonly nav = inject(NavController);
 
   protected readonly shareTypeCard = CardMessageType.information;
@@ -46,9 +46,10 @@ export class ProfilePage {
   }
 
   protected async showAlertTermsAndCondition(): Promise<void> {
-    const { TermsConditionModalComponent } = await import('@features/legal/terms-conditions-modal.component');
-    const sheet = await this.sheets.create({ component: TermsConditionModalComponent });
-    await sheet.present();
+    const component = import('@features/legal/terms-conditions-modal.component').then(
+      (code) => code.TermsConditionModalComponent,
+    );
+    await this.sheets.open(component, 'Términos y Condiciones');
   }
 
   protected goBack(): void {

@@ -127,8 +127,8 @@ export class ChangePasswordOtpPage {
   }
 
   protected async showNotDataModal(): Promise<void> {
-    const { NotDataModalComponent } = await import('@features/help/not-data-modal.component');
-    await this.sheets.open(NotDataModalComponent, '¿No son tus datos?');
+    const component = import('@features/help/not-data-modal.component').then((code) => code.NotDataModalComponent);
+    await this.sheets.open(component, '¿No son tus datos?');
   }
 
   /** Ends the visit first: an answer that comes later must not show anything on the sign-in page. */

@@ -26,12 +26,16 @@ export class ConsentsComponent {
   readonly authorizedData = input.required<FormControl<boolean | null>>();
 
   protected async showAlertTermsAndCondition(): Promise<void> {
-    const { TermsConditionModalComponent } = await import('@features/legal/terms-conditions-modal.component');
-    await this.sheets.open(TermsConditionModalComponent, 'Términos y Condiciones');
+    const component = import('@features/legal/terms-conditions-modal.component').then(
+      (code) => code.TermsConditionModalComponent,
+    );
+    await this.sheets.open(component, 'Términos y Condiciones');
   }
 
   protected async showAlertPolicyAndPrivacy(): Promise<void> {
-    const { PolicyPrivacyModalComponent } = await import('@features/legal/policy-privacy-modal.component');
-    await this.sheets.open(PolicyPrivacyModalComponent, 'Política de privacidad');
+    const component = import('@features/legal/policy-privacy-modal.component').then(
+      (code) => code.PolicyPrivacyModalComponent,
+    );
+    await this.sheets.open(component, 'Política de privacidad');
   }
 }

@@ -43,7 +43,9 @@ export class QuotaDetailService {
   }
 
   private async show(props: Record<string, unknown>): Promise<void> {
-    const { CreditPaymentQuotaDetailComponent } = await import('./credit-payment-quota-detail.component');
-    await this.sheets.open(CreditPaymentQuotaDetailComponent, 'Detalle de la cuota', props);
+    const component = import('./credit-payment-quota-detail.component').then(
+      (code) => code.CreditPaymentQuotaDetailComponent,
+    );
+    await this.sheets.open(component, 'Detalle de la cuota', props);
   }
 }

@@ -55,9 +55,11 @@ export class MoneyExchangeConfirmationPage {
   }
 
   protected async goDetailConfirmation(): Promise<void> {
-    const { MoneyExchangeConfirmationDetailComponent } = await import('./money-exchange-confirmation-detail.component');
+    const component = import('./money-exchange-confirmation-detail.component').then(
+      (code) => code.MoneyExchangeConfirmationDetailComponent,
+    );
     const payload = this.form();
-    await this.fullSheets.open(MoneyExchangeConfirmationDetailComponent, 'Detalle de la operación', { payload });
+    await this.fullSheets.open(component, 'Detalle de la operación', { payload });
   }
 
   protected async onSendConfirmation(): Promise<void> {

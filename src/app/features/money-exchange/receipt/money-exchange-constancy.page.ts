@@ -89,9 +89,10 @@ export class MoneyExchangeConstancyPage {
           this.flow.historyDetailResponse = detail;
           this.flow.trackerDetailResponse = tracker;
         }
-        const sheet = await import('./money-exchange-constancy-detail.component');
-        const label = 'Detalle de la operación';
-        await this.sheets.open(sheet.MoneyExchangeConstancyDetailComponent, label, { payload });
+        const component = import('./money-exchange-constancy-detail.component').then(
+          (code) => code.MoneyExchangeConstancyDetailComponent,
+        );
+        await this.sheets.open(component, 'Detalle de la operación', { payload });
       },
     );
   }

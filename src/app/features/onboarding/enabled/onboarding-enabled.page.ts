@@ -81,8 +81,10 @@ export class OnboardingEnabledPage {
   }
 
   protected async selectMetodo(): Promise<void> {
-    const { TokenAffiliateModalComponent } = await import('@features/help/token-affiliate-modal.component');
-    await this.sheets.open(TokenAffiliateModalComponent, 'No tengo Token');
+    const component = import('@features/help/token-affiliate-modal.component').then(
+      (code) => code.TokenAffiliateModalComponent,
+    );
+    await this.sheets.open(component, 'No tengo Token');
   }
 
   protected goBack(): void {

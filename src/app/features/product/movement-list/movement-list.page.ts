@@ -21,6 +21,7 @@ import { pageVisit } from '@ui/page/page-visit';
 import { dateKind } from '../movement-filter.constants';
 import { type ListState, ProductData } from '../product-data';
 import { movementRow, type MovementRow } from '../movement-row';
+import { MovementShareModalComponent } from '../movement-share-modal/movement-share-modal.component';
 import { ProductMonitorService } from '@operations/accounts/product-monitor.service';
 
 const WITHOUT_DAYS: readonly (string | undefined)[] = [PRODUCT_TYPE.termDeposit.value, PRODUCT_TYPE.mutualFund.value];
@@ -142,8 +143,10 @@ export class MovementListPage {
   }
 
   protected async goFilter(): Promise<void> {
-    const { MovementFilterModalComponent } = await import('../movement-filter-modal/movement-filter-modal.component');
-    const sheet = await this.fullSheets.open(MovementFilterModalComponent, 'Filtrar Movimientos', {
+    const component = import('../movement-filter-modal/movement-filter-modal.component').then(
+      (code) => code.MovementFilterModalComponent,
+    );
+    const sheet = await this.fullSheets.open(component, 'Filtrar Movimientos', {
       accountId: this.accountId(),
       validatorType: this.validatorType(),
     });
@@ -175,7 +178,6 @@ export class MovementListPage {
   });
 
   protected async onMovementListModal(): Promise<void> {
-    const { MovementShareModalComponent } = await import('../movement-share-modal/movement-share-modal.component');
     const { operationDate, startDate, endDate } = this.period();
     const validatorType = this.validatorType();
     await this.reportSheets.open(

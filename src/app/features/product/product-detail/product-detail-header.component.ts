@@ -25,6 +25,7 @@ import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
 import { ProductTypePipe } from '@ui/pipes/product-type.pipe';
 import { UnitPipe } from '@ui/pipes/unit.pipe';
 import { ProductData } from '../product-data';
+import { SendAccountStatementModalComponent } from '../send-account-statement-modal/send-account-statement-modal.component';
 
 /** Height of the statement sheet in pixels, by its rows of months. From three months on it has a checkbox for all. */
 const ROW_MONTHS = { oneRow: 261, oneRowWithText: 292, twoRow: 351, threeRow: 441, fourRow: 476 } as const;
@@ -77,8 +78,10 @@ export class ProductDetailHeaderComponent {
   }
 
   protected async showAccountDetailModal(accountDetail: ProductDetail): Promise<void> {
-    const { AccountDetailModalComponent } = await import('../account-detail-modal/account-detail-modal.component');
-    await this.fullSheets.open(AccountDetailModalComponent, 'Detalle de la cuenta', { accountDetail });
+    const component = import('../account-detail-modal/account-detail-modal.component').then(
+      (code) => code.AccountDetailModalComponent,
+    );
+    await this.fullSheets.open(component, 'Detalle de la cuenta', { accountDetail });
   }
 
   protected getAccountStatement({ id }: ProductDetail): void {
@@ -104,8 +107,6 @@ export class ProductDetailHeaderComponent {
       await this.alertService.dialogShow(MESSAGE.accountStatus);
       return;
     }
-    const { SendAccountStatementModalComponent } =
-      await import('../send-account-statement-modal/send-account-statement-modal.component');
     const look = {
       label: 'Compartir estado de cuenta',
       content: heightOf(accountStatement.length),

@@ -134,7 +134,7 @@ export class ConfirmationWithoutDniComponent implements OnInit {
   }
 
   protected async showNotDataModal(): Promise<void> {
-    const { NotDataModalComponent } = await import('@features/help/not-data-modal.component');
-    await this.sheets.open(NotDataModalComponent, '¿No son tus datos?');
+    const component = import('@features/help/not-data-modal.component').then((code) => code.NotDataModalComponent);
+    await this.sheets.open(component, '¿No son tus datos?');
   }
 }

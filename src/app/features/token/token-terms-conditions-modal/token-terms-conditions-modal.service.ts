@@ -7,7 +7,9 @@ export class TokenTermsConditionsModalService {
   private readonly sheets = inject(FullSheetService);
 
   async presentModal(): Promise<void> {
-    const { TokenTermsConditionsModalComponent } = await import('./token-terms-conditions-modal.component');
-    await this.sheets.open(TokenTermsConditionsModalComponent, 'Términos y condiciones');
+    const component = import('./token-terms-conditions-modal.component').then(
+      (code) => code.TokenTermsConditionsModalComponent,
+    );
+    await this.sheets.open(component, 'Términos y condiciones');
   }
 }

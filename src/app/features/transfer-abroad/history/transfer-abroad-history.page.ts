@@ -15,6 +15,7 @@ import { HistoryList, type HistoryQuery } from '@operations/history/history-list
 import { HistoryComponent } from '@operations/history/history-list/history.component';
 import type { OperationRow } from '@operations/history/operation-rows/operation-rows.component';
 import { ReportSheetService } from '@operations/history/report-sheet/report-sheet.service';
+import { HistoryAbroadShareModalComponent } from '@operations/history/share-sheet/history-abroad-share-modal.component';
 import { OperationDetailService } from '@operations/receipt/operation-detail.service';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
@@ -93,8 +94,6 @@ export class TransferAbroadHistoryPage {
   }
 
   protected async onTransferShareModal(): Promise<void> {
-    const { HistoryAbroadShareModalComponent } =
-      await import('@operations/history/share-sheet/history-abroad-share-modal.component');
     const { startDate, endDate, companyID, status } = this.request(this.history.query());
     await this.reportSheets.open(HistoryAbroadShareModalComponent, {
       startDate,

@@ -16,6 +16,7 @@ import { HistoryList, type HistoryQuery } from '@operations/history/history-list
 import { HistoryComponent } from '@operations/history/history-list/history.component';
 import type { OperationRow } from '@operations/history/operation-rows/operation-rows.component';
 import { ReportSheetService } from '@operations/history/report-sheet/report-sheet.service';
+import { HistoryShareModalComponent } from '@operations/history/share-sheet/history-share-modal.component';
 import { OperationDetailService } from '@operations/receipt/operation-detail.service';
 import { receiptTime } from '@operations/receipt/operation-track.component';
 import { TransferDetailService } from '@operations/transfer-detail/transfer-detail.service';
@@ -105,8 +106,6 @@ export class TransferHistoryPage {
   }
 
   protected async onTransferShareModal(): Promise<void> {
-    const { HistoryShareModalComponent } =
-      await import('@operations/history/share-sheet/history-share-modal.component');
     const { startDate, endDate, searchType = SEARCHTYPE_TRANSFER.authorized.label, status } = this.history.query();
     const account = this.accounts.account();
     await this.reportSheets.open(HistoryShareModalComponent, {

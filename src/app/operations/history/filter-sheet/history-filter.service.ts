@@ -35,7 +35,7 @@ export class HistoryFilterService {
       historyChargeEconomicGroupId: accounts.companyId(),
       historyChargeAccountId: accounts.account()?.id,
     });
-    const sheet = await this.sheets.open(await SHEETS[kind](), 'Filtrar Historial');
+    const sheet = await this.sheets.open(SHEETS[kind](), 'Filtrar Historial');
     const filter = (await sheet?.onWillDismiss<HistoryFilter>())?.data;
     if (filter) await accounts.chooseCompany(filter.companyId, filter.account?.id);
     return filter;

@@ -116,8 +116,8 @@ export class TokenPage {
   }
 
   protected async goTokenDetails(): Promise<void> {
-    const { TokenDetailsComponent } = await import('./token-details.component');
-    await this.sheets.open(TokenDetailsComponent, 'Detalles del token');
+    const component = import('./token-details.component').then((code) => code.TokenDetailsComponent);
+    await this.sheets.open(component, 'Detalles del token');
   }
 
   protected async digitalTokenChange(): Promise<void> {

@@ -155,8 +155,10 @@ export class MigrationFormPage {
   }
 
   protected async showAlertUpdateDataInfo(): Promise<void> {
-    const { UpdateDataModalComponent } = await import('@features/help/update-data-modal.component');
-    await this.sheets.open(UpdateDataModalComponent, 'Cómo actualizar mis datos');
+    const component = import('@features/help/update-data-modal.component').then(
+      (code) => code.UpdateDataModalComponent,
+    );
+    await this.sheets.open(component, 'Cómo actualizar mis datos');
   }
 
   protected onLogout(): void {

@@ -55,8 +55,10 @@ export class RecoverPasswordTokenPage {
 
   protected async showAlert(): Promise<void> {
     this.analityc.repasswordStep2NotTokenLink();
-    const { TokenAffiliateModalComponent } = await import('@features/help/token-affiliate-modal.component');
-    await this.sheets.open(TokenAffiliateModalComponent, 'No tengo Token');
+    const component = import('@features/help/token-affiliate-modal.component').then(
+      (code) => code.TokenAffiliateModalComponent,
+    );
+    await this.sheets.open(component, 'No tengo Token');
   }
 
   protected goBackScreen(): void {
