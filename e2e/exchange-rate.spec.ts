@@ -243,7 +243,7 @@ test('the page says when the company has no rate or the phone no connection, and
   await app.chooseCompany('Quillavanta');
   await expect(field(page, 'Tienes')).toBeVisible();
   await tap(page, 'Ver historial');
-  await page.waitForURL('**/transfer/own/history');
+  await expect(page.getByRole('heading', { name: 'Historial' })).toBeVisible();
   await app.emit('back-button');
   await expect(field(page, 'Tienes')).toBeVisible();
   await tap(page, 'Volver');

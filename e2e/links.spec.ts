@@ -20,7 +20,7 @@ test('a link still works after the welcome page of the first start', async ({ ap
   await app.openApp('/login/TIN');
   await page.getByRole('button', { name: 'Ingresar' }).click();
   await app.typeSignIn('40000002');
-  await page.waitForURL('**/transfer/third/destination');
+  await expect(page.getByRole('heading', { name: 'Transferencia a terceros' })).toBeVisible();
   // The link's page is the only one, so the phone's back button has no earlier page.
   await page.goBack();
   await expect(page.getByRole('button', { name: 'Nueva transferencia' })).toBeVisible();
@@ -48,7 +48,7 @@ test('a link asks the user before it leaves the current page', async ({ app, pag
   await tap(page, 'Ver historial');
   await page.waitForURL('**/transfer/third/history');
   await tap(page, 'Volver');
-  await page.waitForURL('**/transfer/home/home/THIRD');
+  await expect(page.getByRole('heading', { name: 'Transferencias', exact: true })).toBeVisible();
   // No page lies below this one.
   await app.emit('back-button');
   await page.waitForURL('**/main/home');

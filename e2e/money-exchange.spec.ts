@@ -85,7 +85,8 @@ test('dollars are bought and sold at the rate that the user accepted', async ({ 
   expect((await shared).suggestedFilename()).toMatch(/^\d+\.jpeg$/);
 
   await tap(page, 'Nueva operación');
-  await page.waitForURL('**/money-exchange/quote');
+  // The address changes before the page can react to the button.
+  await expect(field(page, 'Quiero')).toBeVisible();
   await app.emit('back-button');
   await page.waitForURL('**/main/operation/list');
   await openQuote(app, page);
