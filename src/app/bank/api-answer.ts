@@ -22,6 +22,9 @@ export interface ApiFailure {
   readonly error?: ApiRefusal | null;
 }
 
-/** Whether the bank itself says no. Its gateway's time-out and the general code of a failed service judge nothing. */
+/**
+ * For look-ups: whether the bank itself says no. Its gateway's time-out and the general code of a failed service judge
+ * nothing. After a failed save, use `readFailedSave`: the money may have moved.
+ */
 export const isRefused = ({ status = 0, error }: ApiFailure): boolean =>
   status <= 500 && Boolean(error?.errorCode) && error?.errorCode !== CODE_SERVER_ERROR;

@@ -212,7 +212,10 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
     return this.saved(answer);
   }
 
-  /** While the request is out, only the app closes the sheet: any dialog removes the overlay that catches the taps. */
+  /**
+   * While the request is out, only the app closes the sheet: any dialog removes the overlay that catches the taps. Ionic
+   * names a role when it is the user who closes it.
+   */
   private hold(isSending: boolean): void {
     this.isSending = isSending;
     const sheet = this.host.closest('ion-modal');

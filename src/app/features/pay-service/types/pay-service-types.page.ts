@@ -181,7 +181,7 @@ export class PayServiceTypesPage {
     if (this.fromTarget || !this.showSkeleton()) await this.goBack();
   }
 
-  /** After a receipt there is no previous page. */
+  /** The phone's back button works also while the page loads. After a receipt it has no previous page. */
   private async goBack(): Promise<void> {
     const home = mainRoutesConst.home.fullPath;
     if (this.fromTarget) {

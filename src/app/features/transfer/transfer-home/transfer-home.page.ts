@@ -195,7 +195,7 @@ export class TransferHomePage {
     if (this.target || !this.showSkeleton() || this.hasFailed()) await this.goBack();
   }
 
-  /** After a link or a receipt there is no previous page. */
+  /** The phone's back button works also while the page loads. After a link or a receipt it has no previous page. */
   private async goBack(): Promise<void> {
     if (this.target) {
       await this.company.forget('target');
