@@ -21,8 +21,8 @@ import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { EmptyListComponent } from '@ui/empty-list/empty-list.component';
 import { FooterComponent } from '@ui/footer/footer.component';
-import { ListLoadingDirective } from '@ui/page/list-loading.directive';
 import { pageVisit } from '@ui/page/page-visit';
+import { TopOnChangeDirective } from '@ui/page/top-on-change.directive';
 import { AuthorizationGeneralService } from '../authorization-general.service';
 import { authorizationVariant } from '../authorization-variant';
 import {
@@ -62,7 +62,7 @@ const firstList = (companyId?: string | null): InboxQuery => ({
     IonIcon,
     IonInfiniteScroll,
     IonInfiniteScrollContent,
-    ListLoadingDirective,
+    TopOnChangeDirective,
   ],
   templateUrl: './authorization.page.html',
   styleUrl: './authorization.page.css',

@@ -4,7 +4,7 @@ import { ButtonComponent } from '@ui/button/button.component';
 import { EmptyListComponent } from '@ui/empty-list/empty-list.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
-import { ListLoadingDirective } from '@ui/page/list-loading.directive';
+import { TopOnChangeDirective } from '@ui/page/top-on-change.directive';
 import { type Chip, ChipsComponent } from '../chips/chips.component';
 import { type OperationRow, OperationRowsComponent } from '../operation-rows/operation-rows.component';
 import { WaitingRowsComponent } from '../operation-rows/waiting-rows.component';
@@ -39,8 +39,8 @@ interface ShownHistory {
     FooterComponent,
     HeaderComponent,
     IonContent,
-    ListLoadingDirective,
     OperationRowsComponent,
+    TopOnChangeDirective,
     WaitingRowsComponent,
   ],
   template: `
@@ -54,7 +54,7 @@ interface ShownHistory {
       (qnoActionLeft)="back.emit()"
       (qnoActionRight)="filter.emit()"
     />
-    <ion-content [qnoListLoading]="list.isLoading()">
+    <ion-content [qnoTopOnChange]="list.isLoading()">
       <div class="head">
         <div class="pickers"><ng-content /></div>
         @if (list.filters().length) {
