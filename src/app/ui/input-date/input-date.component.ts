@@ -41,10 +41,13 @@ export class InputDateComponent extends FormField<string> {
   protected async onPresentModal(): Promise<void> {
     if (this.isOpen()) return;
     this.isOpen.set(true);
-    const opened = await this.sheets.open<string>(this.calendar());
-    const { data } = (await opened?.closing) ?? {};
-    this.isOpen.set(false);
-    if (data) this.onChangeDate(toDay(data));
+    try {
+      const opened = await this.sheets.open<string>(this.calendar());
+      const { data } = (await opened?.closing) ?? {};
+      if (data) this.onChangeDate(toDay(data));
+    } finally {
+      this.isOpen.set(false);
+    }
   }
 
   private async calendar(): Promise<ModalOptions> {
