@@ -1,6 +1,7 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { firstValueFrom } from 'rxjs';
+import { NavigationStart, Router } from '@angular/router';
+import { first, firstValueFrom } from 'rxjs';
 import { isCampaignKey } from '@analytics/campaign-key';
 import type { PageEvents } from '@analytics/page-events';
 import { PageEventsService } from '@analytics/page-events.service';
@@ -31,6 +32,7 @@ export class HomeCampaignsService {
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly discoverService = inject(DiscoverService);
   private readonly mainGeneral = inject(MainGeneralService);
+  private readonly router = inject(Router);
   private readonly forms = new Set<string>();
 
   /** Shows the way to the money exchange instead of the company's rate. */
@@ -66,6 +68,8 @@ export class HomeCampaignsService {
   private async openLine(): Promise<void> {
     const visit = new Visit();
     visit.begin();
+    // A link may lead away during the check.
+    this.router.events.pipe(first((event) => event instanceof NavigationStart)).subscribe(() => visit.end());
     const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
     const { selected, shown = selected } = await this.company.read('selected', 'shown');
     await this.lineTurn.open(customer, shown, visit);
