@@ -146,6 +146,10 @@ test('after a lost answer, the same exchange typed in the other currency leads t
   await app.signIn('40000002');
   await openTransfers(page);
   await tap(page, 'Entre cuentas');
+  await tap(page, 'Ver historial');
+  await page.waitForURL('**/transfer/own/history');
+  await tap(page, 'Volver');
+  await expect(page.getByRole('button', { name: 'Entre cuentas', pressed: true })).toBeVisible();
   await tap(page, 'Nueva transferencia');
   await page.waitForURL('**/transfer/own/amount-tin');
   await bank.nextCall(SAVE, { lose: true });

@@ -122,6 +122,10 @@ test('one company of several pays a tax, and the second signer completes it', as
   await page.getByRole('button', { name: `Nº Sol: ${number}` }).click();
   await expect(detail(page)).toContainText('Procesada');
   await expect(detail(page)).toContainText('Víctor Manuel Quiñones Arce');
+  await page.locator('ion-modal').getByRole('button', { name: 'Volver' }).click();
+  await expect(detail(page)).toHaveCount(0);
+  await tap(page, 'Volver');
+  await expect(page.getByRole('button', { name: 'Sunat NPS', pressed: true })).toBeVisible();
 });
 
 test('each refusal is told in words, and a tax is paid once whatever happens', async ({ app, bank, page }) => {

@@ -4,6 +4,8 @@ import { map } from 'rxjs';
 import type { SunatOperation } from '@bank/sunat/sunat-payment';
 import { DetailSunatRequest, HistorySunatRequest } from '@bank/sunat/sunat-request';
 import { SunatService } from '@bank/sunat/sunat.service';
+import { PAY_TYPES } from '@features/pay-service/pay-types.constants';
+import { PaymentHubData } from '@features/pay-service/payment-hub-data';
 import { HistoryFilterService } from '@operations/history/filter-sheet/history-filter.service';
 import { HistoryAccounts } from '@operations/history/history-list/history-accounts';
 import { HistoryAccountsComponent } from '@operations/history/history-list/history-accounts.component';
@@ -42,6 +44,7 @@ interface TaxRow extends OperationRow {
 export class SunatHistoryPage {
   private readonly sunatService = inject(SunatService);
   private readonly data = inject(TaxData);
+  private readonly hub = inject(PaymentHubData);
   private readonly filters = inject(HistoryFilterService);
   private readonly fullSheets = inject(FullSheetService);
   private readonly details = inject(OperationDetailService);
@@ -95,6 +98,7 @@ export class SunatHistoryPage {
 
   protected async goBack(): Promise<void> {
     await this.filters.forget('tax');
+    await this.hub.keep({ payType: PAY_TYPES.sunat });
     await this.nav.navigateBack(payServiceRoutesConst.payServiceTypes.fullPath);
   }
 }

@@ -150,6 +150,8 @@ export class TransferHistoryPage {
   protected async goBack(): Promise<void> {
     await this.filters.forget('transfer');
     const { history: opener } = await this.exchange.read('history');
+    // The transfers open with the kind that the user has left.
+    if (!opener) await this.data.keep({ storageData: this.type() });
     await this.nav.navigateBack(opener || transferRoutesConst.home.fullPath);
     await this.exchange.forget('history');
   }
