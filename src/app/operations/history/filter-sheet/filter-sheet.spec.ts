@@ -54,7 +54,8 @@ beforeEach(async () => {
     { id: 'C2', name: 'Telares' },
   ]);
   // Without its currency, an account can't pay, but has a history.
-  await storage.set(PRODUCTS, [account('A1', 'C1'), account('A2', 'C1'), account('B1', 'C2', {})]);
+  const unknown = [account('B1', 'C2', {}), account('B2', 'C2', {})];
+  await storage.set(PRODUCTS, [account('A1', 'C1'), account('A2', 'C1'), ...unknown]);
   await storage.set(TRANSFER_DATA.historyChargeEconomicGroupId, 'C1');
   await storage.set(TRANSFER_DATA.historyChargeAccountId, 'A2');
   fixture = TestBed.createComponent(HistoryFilterModalComponent);
@@ -84,6 +85,8 @@ it('starts with the values of the page, and "Limpiar" restores them', async () =
 it('gives and stores the chosen values, with six months at most for operations that are not authorized', async () => {
   new SelectHarness(fixture, 'Selecciona una empresa').choose('Telares');
   await settle();
+  new SelectHarness(fixture, 'Selecciona una cuenta').choose('Cuenta Corriente B2');
+  await settle();
   const [start] = days();
   start.onChangeDate('2026-09-01');
   new ButtonGroupHarness(page).choose('No Autorizadas');
@@ -97,7 +100,7 @@ it('gives and stores the chosen values, with six months at most for operations t
     searchType: 'UNAUTHORIZED',
     status: 'ALL',
     companyId: 'C2',
-    account: { id: 'B1' },
+    account: { id: 'B2' },
   });
   expect(await TestBed.inject(StorageService).get(TRANSFER_DATA.historyChargeEconomicGroupId)).toBe('C2');
 });

@@ -1,6 +1,6 @@
 import { booleanAttribute, Component, effect, input, output } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import type { Account } from '@bank/product/product';
+import type { ProductWithBalances } from '@bank/product/product';
 import type { SelectOption } from '@shared/tables/select-option';
 import { CompanyPickerComponent } from '@ui/company-picker/company-picker.component';
 import { SelectComponent } from '@ui/select/select.component';
@@ -51,7 +51,7 @@ export class HistoryAccountsComponent {
     this.changed.emit();
   }
 
-  protected chooseAccount({ object, restored }: SelectOption<string, Account>): void {
+  protected chooseAccount({ object, restored }: SelectOption<string, ProductWithBalances>): void {
     if (restored) return;
     this.accounts().account.set(object);
     this.changed.emit();

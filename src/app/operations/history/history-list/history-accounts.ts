@@ -1,7 +1,8 @@
 import { inject, signal } from '@angular/core';
 import type { ProductWithBalances } from '@bank/product/product';
 import { CompanyData } from '@session/company-data';
-import { type AccountOption, type CompanyOption, EconomicGroupService } from '../../accounts/economic-group.service';
+import type { SelectOption } from '@shared/tables/select-option';
+import { type CompanyOption, EconomicGroupService } from '../../accounts/economic-group.service';
 
 /** The company and the account of a history. Create it in a field of the page. */
 export class HistoryAccounts {
@@ -11,7 +12,7 @@ export class HistoryAccounts {
   /** Empty for a user with only one company. */
   readonly companies = signal<readonly CompanyOption[]>([]);
   readonly companyId = signal('');
-  readonly accounts = signal<readonly AccountOption[]>([]);
+  readonly accounts = signal<readonly SelectOption<string, ProductWithBalances>[]>([]);
   readonly account = signal<ProductWithBalances | undefined>(undefined);
 
   /** Without a company, it uses the one that the user chose last in the app. */
@@ -26,12 +27,16 @@ export class HistoryAccounts {
     this.companyId.set(companyId);
     this.accounts.set([]);
     this.account.set(undefined);
-    const accounts = await this.economicGroup.loadAccounts(companyId);
-    const chosen = accounts.find(({ value }) => value === accountId) ?? accounts[0];
+    const options = await this.economicGroup.loadAccounts(companyId);
     // An account that can't pay, because its currency is missing, has a history too.
-    const account = chosen?.object ?? (await this.economicGroup.findAccount(chosen?.value));
+    const accounts = await Promise.all(
+      options.map(async (option) => {
+        const { label, value, object } = option;
+        return object ? option : { label, value, object: await this.economicGroup.findAccount(value) };
+      }),
+    );
     if (this.companyId() !== companyId) return;
     this.accounts.set(accounts);
-    this.account.set(account);
+    this.account.set((accounts.find(({ value }) => value === accountId) ?? accounts[0])?.object);
   }
 }
