@@ -73,8 +73,11 @@ export class AmountFlowService {
     const { destinationAccountThird: third, destinationAccount } = frequent;
     if (third?.cci) return { name: bank?.data.shortDisplay, cci: third.cci };
     if (third) return { name: this.accountType()?.label, number: third.accountNumber };
-    const destiny = this.step.destiny();
-    return { name: destiny && nameOf(destiny), number: destinationAccount?.accountNumber };
+    const id = destinationAccount?.idDestinationProduct;
+    const destiny = this.step.destinyAccounts().find(({ value }) => value === id);
+    // The detail of an account that can't be used says why.
+    const number = (!destiny?.object && destiny?.detail) || destinationAccount?.accountNumber;
+    return { name: destiny?.object && nameOf(destiny.object), number };
   });
 
   /**

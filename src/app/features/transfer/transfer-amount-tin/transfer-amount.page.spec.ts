@@ -244,6 +244,12 @@ it('sends a frequent transfer to its own destination, also when the bank leaves 
   expect((await kept()).destinyAccount?.id).toBe('S3');
 });
 
+it('says why a frequent transfer can’t reach an account whose currency the bank has left out', async () => {
+  const frequent = { destinationAccount: { idDestinationProduct: 'S2', accountNumber: '200-S2' } };
+  const { text } = await open({ ...OWN, frequent }, [SOLES, { ...MORE_SOLES, currency: {} }]);
+  expect(text()).toContain('Cuenta no disponible: falta su moneda.');
+});
+
 it('sends no more than the balance between own accounts', async () => {
   const { text, next, type } = await open(OWN, [MORE_SOLES, SOLES]);
   await type('5001');
