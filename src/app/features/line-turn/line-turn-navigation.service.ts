@@ -52,6 +52,8 @@ export class LineTurnNavigationService {
         return;
       }
       await this.data.keep({ offer });
+      // The page offers the accounts of this company. Before a link, another flow may have chosen another one.
+      await this.company.keep({ selected: companyId });
       await this.loading.dismiss();
       await this.router.navigateByUrl(lineTurnRoutesConst.lineTurnHome.fullPath);
     } catch (failure) {
