@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { type App, expect, hideHint, nextTap, test } from './fixtures.ts';
+import { pick, tap } from './gestures.ts';
 import { typePassword } from './payment-steps.ts';
 
 const CONSULT = 'Visualízalo aquí';
@@ -339,7 +340,14 @@ test('one company never pays for another, and a credit accepts no payment while 
   // A link opens these pages with what is stored. The other company must have left neither its credits nor its line.
   await openRoute(page, 'credit-payment/consult-home');
   await expect(page.locator('qno-consult-credit-home')).toContainText('40030000162');
-  await page.getByLabel('Volver').click();
+  // The same without the home between them.
+  await openRoute(page, 'main/operation/list');
+  await tap(page, 'Transferencias');
+  await page.waitForURL('**/transfer/home/home/THIRD');
+  await pick(page, page.getByRole('combobox'), 'Textiles Quillavanta');
+  await openRoute(page, 'credit-payment/consult-home');
+  await expect(page.locator('qno-consult-credit-home')).toContainText('40010000187');
+  await tap(page, 'Volver');
   await expect(page.locator('qno-consult-credit-home')).toHaveCount(0);
   await openRoute(page, 'line-turn/home');
   await expect(page.locator('qno-line-turn-home')).toContainText('Por el momento no puedes');

@@ -18,11 +18,13 @@ import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { Visit } from '@ui/page/visit';
 import { DiscoverService } from '../discover/discover.service';
+import { HomeService } from './home.service';
 
 /** Handles the events of the bank's campaigns, also while another tab is shown: an event without a listener is lost. */
 @Injectable()
 export class HomeCampaignsService {
   private readonly events = inject(PageEventsService);
+  private readonly home = inject(HomeService);
   private readonly encryption = inject(EncryptionService);
   private readonly lineTurn = inject(LineTurnNavigationService);
   private readonly company = inject(CompanyData);
@@ -60,6 +62,8 @@ export class HomeCampaignsService {
   private async open(path?: string): Promise<void> {
     if (!(await this.hasProducts())) return;
     if (path?.endsWith(lineTurnRoutesConst.lineTurnHome.fullPath)) return this.openLine();
+    // The user may have chosen another company since the home was shown.
+    await this.home.forgetCredits();
     await this.company.keep({ target: 'target' });
     await this.globalHandle.redirectTo(path);
   }

@@ -72,6 +72,15 @@ export class HomeService {
     for (const reset of [productReset(), balancesReset(), exchangeByCompanyReset()]) this.store.dispatch(reset);
   }
 
+  /** Credits and credit line of a company: another one may be chosen before a link shows them. */
+  async forgetCredits(): Promise<void> {
+    await Promise.all([
+      this.credits.forget('inquiryResponse', 'creditDetail'),
+      this.creditPayment.forget('inquiryResponse', 'creditDetail'),
+      this.creditLine.forget('offer'),
+    ]);
+  }
+
   async choose({ value, object }: CompanyOption): Promise<void> {
     const isOther = value !== this.companyId();
     if (isOther) this.analityc.homeEconomicGroupChange();
@@ -90,11 +99,8 @@ export class HomeService {
     this.dataService.accountExist = false;
     if (afresh) await this.company.forget('products');
     // These ways back are out of date here. Otherwise a product, the token's pages or a transfer would use them later.
-    // So are a company's credits and its credit line: another company may be chosen before a link shows them.
     await Promise.all([
-      this.credits.forget('inquiryResponse', 'creditDetail'),
-      this.creditPayment.forget('inquiryResponse', 'creditDetail'),
-      this.creditLine.forget('offer'),
+      this.forgetCredits(),
       this.product.forget('origin'),
       this.affiliation.forget('isMigrating'),
       this.company.forget('target'),
