@@ -42,7 +42,11 @@ test('an owner transfers money to an account at Quenora, and the home shows the 
 test('once the money has gone, the receipt waits for no code from a slow network', async ({ app, bank, page }) => {
   // Turns off what the app loads while the phone rests.
   await page.addInitScript(() => (globalThis.requestIdleCallback = () => 0));
-  await app.signIn('40000002');
+  await app.openSignIn();
+  await page.waitForLoadState('networkidle');
+  // The code of the loading overlay doesn't arrive for the sign-in. The payment must have its overlay.
+  await page.route('**/*.js', (route) => route.abort(), { times: 1 });
+  await app.typeSignIn('40000002');
   await openTransfers(page);
   await tap(page, 'Nueva transferencia');
   await toQuenora(page, '2004001000017');
@@ -53,6 +57,7 @@ test('once the money has gone, the receipt waits for no code from a slow network
   const sent = page.waitForRequest('**/third/save');
   await confirm(page, TYPED_CODE);
   await sent;
+  await expect(page.locator('ion-loading')).toBeVisible();
   await page.route('**/*.js', (route) => route.abort());
   await expect(page.getByRole('heading', { name: 'Transferencia exitosa' })).toBeVisible();
 });

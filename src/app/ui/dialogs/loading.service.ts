@@ -1,11 +1,9 @@
-import { Injectable, injectAsync } from '@angular/core';
+import { inject, Injectable, Injector } from '@angular/core';
 
 /** Shows and hides the loading overlay. However often `show` was called, one `dismiss` hides it. */
 @Injectable({ providedIn: 'root' })
 export class LoadingService {
-  private readonly overlays = injectAsync(() =>
-    import('@ionic/angular/loading-controller').then(({ LoadingController }) => LoadingController),
-  );
+  private readonly injector = inject(Injector);
   private overlay?: Promise<HTMLIonLoadingElement>;
 
   /** Loads the code of the overlay after the first page, which doesn't need it. */
@@ -39,6 +37,12 @@ export class LoadingService {
     if (!overlay) return;
     this.overlay = undefined;
     await this.close(overlay);
+  }
+
+  /** Not with `injectAsync`, which never tries again after a moment without a network. */
+  private async overlays() {
+    const { LoadingController } = await import('@ionic/angular/loading-controller');
+    return this.injector.get(LoadingController);
   }
 
   private async present(overlay: Promise<HTMLIonLoadingElement>): Promise<void> {
