@@ -1,3 +1,4 @@
+import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { type App, expect, hideHint, test } from './fixtures.ts';
 import { tap } from './gestures.ts';
 
@@ -9,7 +10,16 @@ const follow = (app: App, target: string) =>
 
 test('a link that opens the app continues after sign-in', async ({ app, bank, page }) => {
   await app.openSignIn('/login/OPERATE');
+  await page.waitForLoadState('networkidle');
+  // The code for links doesn't arrive at first.
+  const login = '/authentication/api/auth/login';
+  await bank.nextCall(login, { delay: 500 });
   await app.typeSignIn('40000002');
+  await expect.poll(() => bank.received(login)).toHaveLength(1);
+  await page.route('**/*.js', (route) => route.abort(), { times: 1 });
+  await tap(page, 'Entendido');
+  await page.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);
+  await tap(page, 'Ingresar');
   await page.waitForURL('**/main/operation/list');
   // The page has the data that the home loads.
   expect(await bank.received('/product/api/product/balances')).toHaveLength(1);

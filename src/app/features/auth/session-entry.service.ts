@@ -1,4 +1,4 @@
-import { inject, injectAsync, Injectable } from '@angular/core';
+import { inject, Injectable, Injector } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import { AnalitycsCustomer } from '@analytics/analitycs-customer';
@@ -11,6 +11,8 @@ import { DigitalTokenStatusService } from '@session/digital-token-status.service
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
+import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
+import { AlertService } from '@ui/dialogs/alert.service';
 import type { SignInWay } from './sign-in-ways';
 import { TypedSecretsService } from './typed-secrets.service';
 
@@ -23,9 +25,8 @@ export class SessionEntryService {
   private readonly analityc = inject(AnalitycUsecase);
   private readonly collector = inject(CollectorPluginService);
   private readonly nav = inject(NavController);
-  private readonly deepLink = injectAsync(() =>
-    import('@features/deep-links/deep-link-opener.service').then(({ DeepLinkService }) => DeepLinkService),
-  );
+  private readonly alerts = inject(AlertService);
+  private readonly injector = inject(Injector);
 
   async enter(profile: CustomerProfile, way: SignInWay): Promise<void> {
     void this.digitalToken.refresh(profile);
@@ -39,8 +40,15 @@ export class SessionEntryService {
     }
     if (!isActive) return this.passwordInactiveRedirect(profile, way);
     const target = await this.storage.get<string>(LOGIN_ID);
-    if (target) void this.deepLink().then((links) => links.redirect(target));
+    if (target) void this.followLink(target);
     else await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
+  }
+
+  /** Not with `injectAsync`, which never tries again after a moment without a network. */
+  private async followLink(target: string): Promise<void> {
+    const code = await import('@features/deep-links/deep-link-opener.service').catch(() => undefined);
+    if (code) await this.injector.get(code.DeepLinkService).redirect(target);
+    else await this.alerts.warn(MESSAGE_SESSION.noNetwork);
   }
 
   /** A card user without a web password first changes to a document. Others set a password. */

@@ -1,4 +1,4 @@
-import { inject, injectAsync, Injectable, type OnDestroy } from '@angular/core';
+import { inject, Injectable, Injector, type OnDestroy } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
@@ -37,9 +37,7 @@ export class DeepLinksService implements OnDestroy {
   private readonly sessionEnd = inject(SessionEndService);
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
-  private readonly deepLink = injectAsync(() =>
-    import('./deep-link-opener.service').then(({ DeepLinkService }) => DeepLinkService),
-  );
+  private readonly injector = inject(Injector);
 
   /** Called at start-up, which doesn't wait for it. */
   init(): void {
@@ -72,6 +70,12 @@ export class DeepLinksService implements OnDestroy {
     if (!customer?.passwordActive || !companies?.length) return;
     const [, target] = url.split(`${login.path}/`);
     await (await this.deepLink()).direction(target);
+  }
+
+  /** Not with `injectAsync`, which never tries again after a moment without a network. */
+  private async deepLink() {
+    const { DeepLinkService } = await import('./deep-link-opener.service');
+    return this.injector.get(DeepLinkService);
   }
 
   private customer(): Promise<CustomerProfile | null | undefined> {
