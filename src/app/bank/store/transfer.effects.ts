@@ -1,4 +1,4 @@
-import { inject, injectAsync, Injectable } from '@angular/core';
+import { inject, Injectable, Injector } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
 import { catchError, EMPTY, forkJoin, from, map, type Observable, of, switchMap, withLatestFrom } from 'rxjs';
@@ -13,10 +13,7 @@ import { selectCountries, selectFrequent } from './transfer.reducer';
 export class TransferEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
-  /** Loaded with the first request, so that the app starts faster. */
-  private readonly transferService = injectAsync(() =>
-    import('@bank/transfer/transfer.service').then(({ TransferService }) => TransferService),
-  );
+  private readonly injector = inject(Injector);
 
   readonly frequentRequest$ = createEffect(() =>
     this.actions$.pipe(
@@ -50,6 +47,15 @@ export class TransferEffects {
 
   private ask<T>(request: (client: TransferService) => Observable<T>): Observable<T> {
     return from(this.transferService()).pipe(switchMap(request));
+  }
+
+  /**
+   * Loaded with the first request, so that the app starts faster. Not with `injectAsync`, which never tries again after a
+   * moment without a network.
+   */
+  private async transferService(): Promise<TransferService> {
+    const { TransferService } = await import('@bank/transfer/transfer.service');
+    return this.injector.get(TransferService);
   }
 }
 
