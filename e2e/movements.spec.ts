@@ -151,13 +151,16 @@ test('late answers for another month or another account are not shown', async ({
 
   // The answer for the first account comes while the second one is on screen.
   await bank.nextCall('/product/api/product/P1234567', { delay: 1500 });
-  // The code of the filter also comes late. A sheet would cover the other page.
-  await page.route('**/*.js', (route) => setTimeout(() => void route.continue(), 500), { times: 1 });
+  // The code of the filter comes even later. Neither its overlay nor the sheet may cover the other page.
+  let arrive = () => {};
+  const arrival = new Promise<void>((resolve) => (arrive = resolve));
+  await page.route('**/*.js', (route) => arrival.then(() => route.continue()), { times: 1 });
   await tap(page, 'Filtrar');
   await app.emit('back-button');
   await page.locator('qno-product-detail').getByRole('button', { name: 'Volver' }).click();
   await page.locator('qno-home').getByRole('button', { name: 'Cuenta Ahorros' }).first().click();
   await expect(page.getByRole('heading', { name: 'Cuenta de Ahorros' })).toBeVisible();
+  arrive();
   await page.waitForTimeout(1800);
   await page.getByRole('button', { name: 'Ver todos' }).click();
   await page.waitForURL('**/movement-list');

@@ -2,6 +2,8 @@ import { inject, Injectable } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { ModalController } from '@ionic/angular/modal-controller';
 import type { ModalOptions, OverlayEventDetail } from '@ionic/core/components';
+import { defer, firstValueFrom } from 'rxjs';
+import { untilNavigation } from '../page/until-navigation';
 
 export interface OpenSheet<Result> {
   readonly sheet: HTMLIonModalElement;
@@ -17,6 +19,7 @@ export interface OpenSheet<Result> {
 export class SheetOpenerService {
   private readonly modals = inject(ModalController);
   private readonly router = inject(Router);
+  private readonly untilNavigation = untilNavigation();
   private isOpening = false;
 
   /**
@@ -28,8 +31,10 @@ export class SheetOpenerService {
     prepare?: (sheet: HTMLIonModalElement) => unknown,
   ): Promise<OpenSheet<Result> | undefined> {
     const page = this.router.url;
-    const loaded = await options;
-    if (this.isOpening) return undefined;
+    // Nothing may cover the next page while the code of this sheet still loads.
+    const loading = defer(async () => options).pipe(this.untilNavigation());
+    const loaded = await firstValueFrom(loading, { defaultValue: undefined });
+    if (!loaded || this.isOpening) return undefined;
     this.isOpening = true;
     try {
       const sheet = await this.modals.create(loaded);

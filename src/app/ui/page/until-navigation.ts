@@ -7,6 +7,6 @@ import { filter, type MonoTypeOperatorFunction, takeUntil } from 'rxjs';
  * gone to another page. Call it where `inject` works, and pipe requests through the result.
  */
 export function untilNavigation(): <T>() => MonoTypeOperatorFunction<T> {
-  const left = inject(Router).events.pipe(filter((event) => event instanceof NavigationStart));
-  return () => takeUntil(left);
+  const router = inject(Router);
+  return () => takeUntil(router.events.pipe(filter((event) => event instanceof NavigationStart)));
 }
