@@ -1,9 +1,10 @@
-import { inject, Injectable, Injector } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
 import { catchError, EMPTY, forkJoin, from, map, type Observable, of, switchMap, withLatestFrom } from 'rxjs';
 import type { ApiFailure } from '@bank/api-answer';
 import type { TransferService } from '@bank/transfer/transfer.service';
+import { injectLazily } from '@shared/helpers/inject-lazily';
 import { failureRecord, untilReset } from './load-part';
 import * as transfer from './transfer.actions';
 import { selectCountries, selectFrequent } from './transfer.reducer';
@@ -13,7 +14,10 @@ import { selectCountries, selectFrequent } from './transfer.reducer';
 export class TransferEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
-  private readonly injector = inject(Injector);
+  /** Loaded with the first request, so that the app starts faster. */
+  private readonly transferService = injectLazily(() =>
+    import('@bank/transfer/transfer.service').then(({ TransferService }) => TransferService),
+  );
 
   readonly frequentRequest$ = createEffect(() =>
     this.actions$.pipe(
@@ -47,15 +51,6 @@ export class TransferEffects {
 
   private ask<T>(request: (client: TransferService) => Observable<T>): Observable<T> {
     return from(this.transferService()).pipe(switchMap(request));
-  }
-
-  /**
-   * Loaded with the first request, so that the app starts faster. Not with `injectAsync`, which never tries again after a
-   * moment without a network.
-   */
-  private async transferService(): Promise<TransferService> {
-    const { TransferService } = await import('@bank/transfer/transfer.service');
-    return this.injector.get(TransferService);
   }
 }
 

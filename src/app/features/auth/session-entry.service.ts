@@ -1,4 +1,4 @@
-import { inject, Injectable, Injector } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import { AnalitycsCustomer } from '@analytics/analitycs-customer';
@@ -8,6 +8,7 @@ import { CollectorPluginService } from '@phone/collector/collector-plugin.servic
 import { LOGIN_ID } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { DigitalTokenStatusService } from '@session/digital-token-status.service';
+import { injectLazily } from '@shared/helpers/inject-lazily';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
@@ -26,7 +27,9 @@ export class SessionEntryService {
   private readonly collector = inject(CollectorPluginService);
   private readonly nav = inject(NavController);
   private readonly alerts = inject(AlertService);
-  private readonly injector = inject(Injector);
+  private readonly deepLink = injectLazily(() =>
+    import('@features/deep-links/deep-link-opener.service').then(({ DeepLinkService }) => DeepLinkService),
+  );
 
   async enter(profile: CustomerProfile, way: SignInWay): Promise<void> {
     void this.digitalToken.refresh(profile);
@@ -44,10 +47,9 @@ export class SessionEntryService {
     else await this.nav.navigateRoot(mainRoutesConst.home.fullPath);
   }
 
-  /** Not with `injectAsync`, which never tries again after a moment without a network. */
   private async followLink(target: string): Promise<void> {
-    const code = await import('@features/deep-links/deep-link-opener.service').catch(() => undefined);
-    if (code) await this.injector.get(code.DeepLinkService).redirect(target);
+    const links = await this.deepLink().catch(() => undefined);
+    if (links) await links.redirect(target);
     else await this.alerts.warn(MESSAGE_SESSION.noNetwork);
   }
 

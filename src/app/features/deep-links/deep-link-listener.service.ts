@@ -1,4 +1,4 @@
-import { inject, Injectable, Injector, type OnDestroy } from '@angular/core';
+import { inject, Injectable, type OnDestroy } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
@@ -11,6 +11,7 @@ import { EncryptionService } from '@phone/storage/encryption.service';
 import { COMPANIES, CUSTOMER, LOGIN_ID } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { SessionEndService } from '@session/session-end.service';
+import { injectLazily } from '@shared/helpers/inject-lazily';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
@@ -37,7 +38,9 @@ export class DeepLinksService implements OnDestroy {
   private readonly sessionEnd = inject(SessionEndService);
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
-  private readonly injector = inject(Injector);
+  private readonly deepLink = injectLazily(() =>
+    import('./deep-link-opener.service').then(({ DeepLinkService }) => DeepLinkService),
+  );
 
   /** Called at start-up, which doesn't wait for it. */
   init(): void {
@@ -70,12 +73,6 @@ export class DeepLinksService implements OnDestroy {
     if (!customer?.passwordActive || !companies?.length) return;
     const [, target] = url.split(`${login.path}/`);
     await (await this.deepLink()).direction(target);
-  }
-
-  /** Not with `injectAsync`, which never tries again after a moment without a network. */
-  private async deepLink() {
-    const { DeepLinkService } = await import('./deep-link-opener.service');
-    return this.injector.get(DeepLinkService);
   }
 
   private customer(): Promise<CustomerProfile | null | undefined> {

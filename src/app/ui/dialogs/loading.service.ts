@@ -1,9 +1,12 @@
-import { inject, Injectable, Injector } from '@angular/core';
+import { Injectable } from '@angular/core';
+import { injectLazily } from '@shared/helpers/inject-lazily';
 
 /** Shows and hides the loading overlay. However often `show` was called, one `dismiss` hides it. */
 @Injectable({ providedIn: 'root' })
 export class LoadingService {
-  private readonly injector = inject(Injector);
+  private readonly overlays = injectLazily(() =>
+    import('@ionic/angular/loading-controller').then(({ LoadingController }) => LoadingController),
+  );
   private overlay?: Promise<HTMLIonLoadingElement>;
 
   /** Loads the code of the overlay after the first page, which doesn't need it. */
@@ -37,12 +40,6 @@ export class LoadingService {
     if (!overlay) return;
     this.overlay = undefined;
     await this.close(overlay);
-  }
-
-  /** Not with `injectAsync`, which never tries again after a moment without a network. */
-  private async overlays() {
-    const { LoadingController } = await import('@ionic/angular/loading-controller');
-    return this.injector.get(LoadingController);
   }
 
   private async present(overlay: Promise<HTMLIonLoadingElement>): Promise<void> {
