@@ -39,9 +39,11 @@ export function liveAccount(id: () => string | undefined, drop: () => void): Liv
         defaultIfEmpty(undefined),
       ),
   });
+  // While the bank is asked again, the old answer would still count.
+  const account = computed(() => (detail.isLoading() ? undefined : detail.value()));
   return {
-    balance: computed(() => detail.value() && (detail.value()?.balances.available ?? null)),
-    isClosed: computed(() => MONEY_EXCHANGE_INVALID_ACCOUNT_STATUS.includes(detail.value()?.situation?.code ?? '')),
+    balance: computed(() => account() && (account()?.balances.available ?? null)),
+    isClosed: computed(() => MONEY_EXCHANGE_INVALID_ACCOUNT_STATUS.includes(account()?.situation?.code ?? '')),
     reload: () => detail.reload(),
   };
 }
