@@ -75,23 +75,36 @@ it('releases a rate that arrives after the user has gone back', () => {
   expect(released).toEqual([[{ companyId: 'C1' }, undefined]]);
 });
 
-it.each([
-  ['the same company, which the later one has replaced', 'C1', []],
-  ['another company', 'C2', [[{ companyId: 'C1' }, undefined]]],
-])(
-  'keeps the rate of a user who has gone back and reserved again, when the first one arrives late: for %s',
-  (...row) => {
-    const [, companyId, gone] = row;
+/** The user leaves both. The answers come later. */
+const leftBehind = {
+  'arrives late': () => {
     const late = new Subject<{ trackingId: string; data: object }>();
     holder.reserve(late, reservation).subscribe().unsubscribe();
-    holder.reserve(reserved, { ...reservation, companyId }).subscribe();
-    open(CONFIRM);
-    late.next({ trackingId: '1', data: {} });
-    expect(released).toEqual(gone);
-    open('/home');
-    expect(released).toEqual([...gone, [{ companyId }, undefined]]);
+    return () => late.next({ trackingId: '1', data: {} });
   },
-);
+  'is refused late': () => {
+    const late = new Subject();
+    reserve();
+    save(late);
+    return () => late.error(refusal('Account.blocked'));
+  },
+};
+
+it.each([
+  ['arrives late', 'the same company, which the later one has replaced', 'C1', []],
+  ['arrives late', 'another company', 'C2', [[{ companyId: 'C1' }, undefined]]],
+  ['is refused late', 'the same company, which the later one has replaced', 'C1', []],
+  ['is refused late', 'another company', 'C2', [[{ companyId: 'C1' }, undefined]]],
+] as const)('keeps the rate of a user who has reserved again, when the first one %s: for %s', (...row) => {
+  const [how, , companyId, gone] = row;
+  const answer = leftBehind[how]();
+  open('/transfer');
+  holder.reserve(reserved, { companyId, pages: ['/transfer'] }).subscribe();
+  answer();
+  expect(released).toEqual(gone);
+  open('/home');
+  expect(released).toEqual([...gone, [{ companyId }, undefined]]);
+});
 
 it('releases a rate that the bank has reserved with an incomplete answer', () => {
   const incomplete = new HttpErrorResponse({ status: 200, error: {} });

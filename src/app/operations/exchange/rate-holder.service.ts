@@ -119,6 +119,8 @@ export class RateHolderService {
 
   private takeBack(spent: HeldRate | undefined): void {
     if (!spent) return;
+    // The user has asked for another rate while the save was out.
+    if (this.lastAsked !== spent) return this.isOver(spent) ? undefined : this.drop(spent);
     this.hold(spent);
     // The user has left while the save was out.
     if (!spent.pages.includes(this.router.url)) this.letGo();
@@ -128,10 +130,14 @@ export class RateHolderService {
   private take(): HeldRate | undefined {
     const { held } = this;
     this.held = undefined;
-    return held && this.clock.now() < held.endsAt ? held : undefined;
+    return held && !this.isOver(held) ? held : undefined;
   }
 
-  /** Releases a rate that nobody has waited for, unless a later one of the same company has replaced it. */
+  private isOver({ endsAt }: HeldRate): boolean {
+    return this.clock.now() >= endsAt;
+  }
+
+  /** Releases a rate that the user no longer waits for, unless a later one of the same company has replaced it. */
   private drop(asked: AskedRate): void {
     const isReplaced = this.lastAsked !== asked && this.lastAsked?.companyId === asked.companyId;
     if (!isReplaced) this.letGo(this.unlock(asked));
