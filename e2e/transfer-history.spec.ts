@@ -10,6 +10,7 @@ test('a transfer is found by month, account, state and days, and the e-mail has 
   page,
 }) => {
   const rows = page.locator('qno-operation-rows li');
+  const months = page.getByRole('group', { name: 'Mes' }).getByRole('button');
   await hideHint(page);
   await app.signIn('40000001');
   await tap(page, 'Omitir');
@@ -18,16 +19,18 @@ test('a transfer is found by month, account, state and days, and the e-mail has 
   await expect(rows.first()).toContainText('S/ 1,850.00');
   await app.expectAccessible();
 
-  // The answer for this month comes late. The month that is chosen next must be shown.
+  const [thisMonth = '', lastMonth = '', monthBefore = ''] = await months.allInnerTexts();
+  const ofLastMonth = lastMonth.slice(0, 3);
+  // The answer for the first month comes late. The month that is chosen next must be shown.
   await bank.nextCall(HISTORY, { delay: 1500 });
-  await tap(page, 'Octubre');
-  await tap(page, 'Noviembre');
-  await expect(rows.first()).toContainText('Nov');
+  await tap(page, monthBefore);
+  await tap(page, lastMonth);
+  await expect(rows.first()).toContainText(ofLastMonth);
   await rows.first().getByRole('button').click();
   await expect(page.getByText('Información de envío')).toBeVisible();
   await app.expectAccessible();
   await page.locator('ion-modal').getByRole('button', { name: 'Volver' }).click();
-  await expect(rows.first()).toContainText('Nov');
+  await expect(rows.first()).toContainText(ofLastMonth);
 
   await tap(page, 'Filtrar');
   await app.expectAccessible();
@@ -38,6 +41,8 @@ test('a transfer is found by month, account, state and days, and the e-mail has 
   await page.getByText('Bloqueada').click();
   await tap(page, 'Aceptar');
   await tap(page, 'Aplicar');
+  // The filter begins with this month, which may be a day old. Without its days, it covers the last month.
+  await tap(page, /^Quitar \d/);
   await expect(rows).toHaveCount(1);
   await expect(page.locator('[aria-live]', { hasText: '1 resultado' })).toBeAttached();
   await expect(rows).toContainText('S/ 10,500.00');
@@ -58,14 +63,13 @@ test('a transfer is found by month, account, state and days, and the e-mail has 
   await expect(rows).toHaveCount(5);
   await tap(page, 'Quitar No autorizadas');
   await expect(rows.first()).toContainText('S/ 1,850.00');
-  await page.getByRole('button', { name: /^Quitar/ }).click();
-  await expect(page.getByRole('button', { name: 'Diciembre' })).toHaveAttribute('aria-pressed', 'true');
+  await expect(page.getByRole('button', { name: thisMonth })).toHaveAttribute('aria-pressed', 'true');
 
   // Users who look for a transfer must not read that there is none.
   await bank.nextCall(HISTORY, { refuse: 'History.down', status: 503 });
-  await tap(page, 'Noviembre');
+  await tap(page, lastMonth);
   await tap(page, 'Entendido');
   await expect(page.getByText('¡Ups! Hubo un error al cargar tu historial.')).toBeVisible();
-  await tap(page, 'Noviembre');
-  await expect(rows.first()).toContainText('Nov');
+  await tap(page, lastMonth);
+  await expect(rows.first()).toContainText(ofLastMonth);
 });

@@ -5,6 +5,7 @@ import { VALENCIA } from './frequents.ts';
 import { seedPayments } from './payments.ts';
 import { seedTaxes } from './taxes.ts';
 import { ABROAD_OF_BANK, NEIGHBOURS, type OutsideAccount } from './recipients.ts';
+import { thisMonth } from './this-month.ts';
 
 export interface PastOrder extends Order {
   readonly creator: Person;
@@ -41,7 +42,9 @@ export const CLEARING_HOUSE = {
   commissionQNO: 2.5,
 } as const;
 
-function quarterOf(charge: Product, creator: Person): PastOrder[] {
+function quarterOf(charge: Product, creator: Person, now: number): PastOrder[] {
+  // Histories open with this month, so the newest transfer lies in it, also in its first minutes.
+  const [latest = 0] = thisMonth(1, now);
   return QUARTER.map(([kind, cents, description, daysAgo], index) => {
     const isOtherBank = kind === 'TRANSFER_CCE_NEW';
     const others = isOtherBank ? ABROAD_OF_BANK.slice(1) : NEIGHBOURS.slice(0, 2);
@@ -50,7 +53,7 @@ function quarterOf(charge: Product, creator: Person): PastOrder[] {
       kind,
       charge,
       creator,
-      daysAgo,
+      daysAgo: index ? daysAgo : Math.min(daysAgo, latest),
       description,
       amount: { cents, currency: charge.currency.code },
       charged: cents,
@@ -190,7 +193,7 @@ export function seedOperations(ledger: Ledger, now: number): PastOrder[] {
       const between = reserve ? [2, 35].map((daysAgo) => ownTransfer(main, reserve, person, daysAgo)) : [];
       const abroad = dollars ? [imports(dollars, person)] : [];
       return [
-        ...quarterOf(main, person),
+        ...quarterOf(main, person, now),
         ...seedPayments(main, person, now),
         ...seedTaxes(main, person, now),
         ...between,
