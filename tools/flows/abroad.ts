@@ -20,10 +20,11 @@ async function fillAmount(page: Page): Promise<void> {
   await page.getByPlaceholder('Monto').pressSequentially('123456', { delay: 50 });
 }
 
-/** A company with two hundred transfers in a month. */
+/** A company with two hundred transfers in a month. They repeat older ones: a month that has just begun has none. */
 async function haveLongHistory(page: Page): Promise<void> {
   await page.route('**/foreign-transfer/historical/inquiry', async (route) => {
-    const response = await route.fetch();
+    const asked = route.request().postDataJSON() as object;
+    const response = await route.fetch({ postData: { ...asked, startDate: '2000-01-01' } });
     const { data, ...answer } = (await response.json()) as { readonly data: readonly object[] };
     const many = Array.from({ length: 200 }, (_none, index) => data[index % data.length]);
     await route.fulfill({ response, json: { ...answer, data: many } });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ANSWER_AIM, SHEET_AIM, type Flow } from './flow.ts';
+import { ANSWER_AIM, LIST, SHEET_AIM, type Flow } from './flow.ts';
 
 const button = (name: string | RegExp) => (page: Page) => page.getByRole('button', { name }).first();
 const shown = (tag: string) => (page: Page) => page.locator(`${tag}:not(.ion-page-hidden)`);
@@ -16,7 +16,7 @@ export const ACCOUNT_FLOWS: readonly Flow[] = [
       {
         to: 'all movements',
         tap: (page) => page.locator('qno-product-detail-list').getByRole('button', { name: 'Ver todos' }),
-        until: { css: 'qno-movement-list li' },
+        until: { css: `qno-movement-list ${LIST}` },
       },
       {
         to: 'month marked',

@@ -24,6 +24,9 @@ interface Step {
   readonly aim?: number;
 }
 
+/** The rows of a list, or that it has none: the month may have just begun. The next step opens the month before. */
+export const LIST = '.shown';
+
 /** A series of measured taps. */
 export interface Flow {
   readonly name: string;

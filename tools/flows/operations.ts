@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ANSWER_AIM, type Flow } from './flow.ts';
+import { ANSWER_AIM, LIST, type Flow } from './flow.ts';
 
 const shown = (page: Page, tag: string) => page.locator(`${tag}:not(.ion-page-hidden)`);
 const history = (page: Page) => shown(page, 'qno-transfer-history');
@@ -19,7 +19,7 @@ export const OPERATION_FLOWS: readonly Flow[] = [
       {
         to: 'history',
         tap: (page) => page.getByRole('button', { name: 'Ver historial' }),
-        until: { css: 'qno-transfer-history li' },
+        until: { css: `qno-transfer-history ${LIST}` },
       },
       {
         to: 'month marked',
