@@ -27,7 +27,7 @@ const KEPT = {
 };
 const SEEN = {
   ...KEPT.suggestions_modal_was_shown,
-  data: [{ sentReply: true }, { sentReply: false, modalWasShown: true }],
+  data: [{ sentReply: true }, null, { sentReply: false, modalWasShown: true }],
 };
 
 function setUp({ dispatch = () => undefined }: { dispatch?: () => void } = {}) {

@@ -42,7 +42,8 @@ interface Suggestions {
 function forNextSession(record: unknown): unknown {
   const { data } = (record ?? {}) as Partial<Suggestions>;
   if (!Array.isArray(data)) return undefined;
-  return { ...(record as Suggestions), data: data.map((entry) => ({ ...entry, modalWasShown: entry.sentReply })) };
+  const rows = data.filter(Boolean).map((entry) => ({ ...entry, modalWasShown: entry.sentReply }));
+  return { ...(record as Suggestions), data: rows };
 }
 
 /** Deletes the data of a session at its end. */
