@@ -100,7 +100,7 @@ export abstract class ConfirmSheet<Saved, Result> implements ConfirmFormSheet {
 
   constructor() {
     // In a browser this loads code, so it begins while the user types.
-    this.deviceInfo.getDeviceInfo().catch(() => undefined);
+    void this.deviceInfo.getDeviceInfo();
     const releaseBackButton = inject(PhoneBackButtonService).register(BACK_PRIORITY, () => {
       if (!this.isSending) void this.close();
     });
