@@ -87,8 +87,8 @@ export class SessionService {
       kept.filter(({ value }) => value !== undefined).map(({ key, value }) => this.storage.set(key, value)),
     );
     // Last, because the phone may never answer.
-    const asked = await succeeds(() => this.preferences.set(INACTIVEONB, 'false'));
-    return reset && emptied && asked && written.every(Boolean);
+    await this.preferences.set(INACTIVEONB, 'false');
+    return reset && emptied && written.every(Boolean);
   }
 }
 

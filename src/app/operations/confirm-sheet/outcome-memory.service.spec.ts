@@ -49,6 +49,32 @@ it('remembers an unknown outcome on a full phone until the app ends', async () =
   expect(await outcomes.isUnknown('A 10 PEN')).toBe(true);
 });
 
+it.each(['{"ab":', 'null', '{"x":5}'])('lets payments go on after the unreadable value %s', async (text) => {
+  localStorage.setItem('quenora-preference:unknown_outcomes', text);
+  const outcomes = startAs('ana');
+  await outcomes.mark('A 10 PEN', 'unknown');
+  expect(await outcomes.isUnknown('A 10 PEN')).toBe(true);
+  expect(await outcomes.isUnknown('A 20 PEN')).toBe(false);
+});
+
+it('takes each payment for a repetition while the phone does not tell, and forgets none', async () => {
+  await startAs('ana').mark('A 10 PEN', 'unknown');
+  const outcomes = startAs('ana');
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  const read = vi.spyOn(Storage.prototype, 'getItem').mockReturnValue(new Promise(() => undefined) as never);
+  const isUnknown = outcomes.isUnknown('A 30 PEN');
+  await vi.runAllTimersAsync();
+  expect(await isUnknown).toBe(true);
+
+  read.mockImplementation(() => {
+    throw new Error('The phone refuses');
+  });
+  await outcomes.mark('A 20 PEN', 'unknown');
+  read.mockRestore();
+  expect(await outcomes.isUnknown('A 30 PEN')).toBe(false);
+  for (const sent of ['A 10 PEN', 'A 20 PEN']) expect(await outcomes.isUnknown(sent)).toBe(true);
+});
+
 it('recognises the same money to the same account from another page, or typed in other letters', () => {
   const sent = moneyTo('ES7620770024', { amount: '1000.00', currency: 'EUR' });
   expect(moneyTo('es7620770024', { amount: 1000, currency: 'EUR' })).toEqual(sent);

@@ -41,34 +41,44 @@ export class OutcomeMemoryService {
   private readonly preferences = inject(PhonePreferencesService);
   private readonly encryption = inject(EncryptionService);
   private readonly inTurn = taskQueue();
+  /**
+   * What the phone doesn't have yet, because it didn't tell which outcomes it has. It stays at a sign-out, as on the phone.
+   */
+  private readonly unwritten: ((outcomes: Outcomes) => Outcomes)[] = [];
 
+  /** Also true when the phone doesn't tell: then nobody knows whether the operation was sent before. */
   async isUnknown(operation: Operation): Promise<boolean> {
     const outcomes = await this.inTurn(() => this.read());
-    return (await this.hashes(operation)).some((hash) => hash in outcomes);
+    return !outcomes || (await this.hashes(operation)).some((hash) => hash in outcomes);
   }
 
   async mark(operation: Operation, outcome: Outcome): Promise<void> {
     const hashes = await this.hashes(operation);
     const write = this.inTurn(async () => {
-      const outcomes = await this.read();
-      const marked = hashes.map((hash) => {
-        const tries = outcomes[hash] ?? [];
-        return [hash, { unknown: [...tries, Date.now()], 'not done': tries.slice(0, -1), known: [] }[outcome]] as const;
+      const now = Date.now();
+      this.unwritten.push((outcomes) => {
+        const marked = hashes.map((hash) => {
+          const tries = outcomes[hash] ?? [];
+          return [hash, { unknown: [...tries, now], 'not done': tries.slice(0, -1), known: [] }[outcome]] as const;
+        });
+        return { ...outcomes, ...Object.fromEntries(marked) };
       });
-      // A hash without a try would still tell which payment was made.
-      const unknown = Object.entries({ ...outcomes, ...Object.fromEntries(marked) }).filter(
-        ([, tries]) => tries.length,
-      );
-      await this.preferences.set(UNKNOWN_OUTCOMES, JSON.stringify(Object.fromEntries(unknown)));
+      const outcomes = await this.read();
+      if (!outcomes) return;
+      this.unwritten.length = 0;
+      await this.preferences.set(UNKNOWN_OUTCOMES, JSON.stringify(outcomes));
     });
     await write.catch((failure: unknown) => console.warn('An outcome was not remembered', failure));
   }
 
-  private async read(): Promise<Outcomes> {
-    const outcomes = JSON.parse((await this.preferences.get(UNKNOWN_OUTCOMES)) ?? '{}') as Outcomes;
+  private async read(): Promise<Outcomes | undefined> {
+    const text = await this.preferences.find(UNKNOWN_OUTCOMES);
+    if (text === undefined) return undefined;
+    const outcomes = this.unwritten.reduce((earlier, change) => change(earlier), parse(text));
     const recent = Object.entries(outcomes).map(
       ([hash, times]) => [hash, times.filter((time) => time > Date.now() - DAY_MS)] as const,
     );
+    // A hash without a try would still tell which payment was made.
     return Object.fromEntries(recent.filter(([, times]) => times.length));
   }
 
@@ -81,4 +91,14 @@ export class OutcomeMemoryService {
 async function hashOf(text: string): Promise<string> {
   const digest = new Uint8Array(await crypto.subtle.digest('SHA-256', new TextEncoder().encode(text)));
   return Array.from(digest, (byte) => byte.toString(16).padStart(2, '0')).join('');
+}
+
+/** An unreadable value counts as an empty one. Otherwise it would stop every payment. */
+function parse(text: string | null): Outcomes {
+  try {
+    const outcomes = JSON.parse(text ?? '{}') as Outcomes;
+    return Object.fromEntries(Object.entries(outcomes).filter(([, times]) => Array.isArray(times)));
+  } catch {
+    return {};
+  }
 }

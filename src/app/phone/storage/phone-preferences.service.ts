@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { attempt } from '@shared/helpers/attempt';
 import { PlatformService } from '../platform.service';
 import { UnstoredTexts } from './unstored-texts';
 
@@ -10,17 +11,22 @@ export class PhonePreferencesService {
   private readonly native = inject(PlatformService).native;
   private readonly unstored = new UnstoredTexts();
 
+  /** Null also when the phone doesn't tell. */
   async get(key: string): Promise<string | null> {
-    return this.unstored.get(key) ?? this.read(key);
+    return (await this.find(key)) ?? null;
   }
 
-  /** Doesn't fail: what a full phone refuses is known until the app ends. */
+  /** Null when the phone has no such value, and `undefined` when it fails or doesn't answer in time. */
+  async find(key: string): Promise<string | null | undefined> {
+    return this.unstored.get(key) ?? attempt(() => this.read(key));
+  }
+
+  /** Doesn't fail: what the phone refuses, or doesn't confirm in time, is known until the app ends. */
   async set(key: string, value: string): Promise<void> {
-    try {
-      await this.unstored.hold(key, value, () => this.write(key, value));
-    } catch (failure) {
-      console.warn('The phone did not store a preference', failure);
-    }
+    const stored = this.unstored.hold(key, value, () => this.write(key, value));
+    await attempt(() =>
+      stored.catch((failure: unknown) => console.warn('The phone did not store a preference', failure)),
+    );
   }
 
   private async read(key: string): Promise<string | null> {

@@ -23,9 +23,11 @@ export class CreditEntryService {
   readonly isBusy = signal(false);
 
   /** Shows a dialog about the new feature, once on this phone. */
-  async welcome(): Promise<void> {
-    if ((await this.preferences.get(VALIDATEMODALCREDIT)) === 'true') return;
-    await this.preferences.set(VALIDATEMODALCREDIT, 'true');
+  async welcome(visit: Visit): Promise<void> {
+    const isKnown = (await this.preferences.get(VALIDATEMODALCREDIT)) === 'true';
+    // A slow phone may answer when the user is already on another page.
+    if (isKnown || !visit.isShown) return;
+    void this.preferences.set(VALIDATEMODALCREDIT, 'true');
     await this.alertService.dialogShow(MESSAGE_PAYMENT.creditPaymentsNew);
   }
 

@@ -110,7 +110,7 @@ export class PayServiceTypesPage {
 
   protected async selectPayType(payType: PayType): Promise<void> {
     this.selectedPayType.set(payType);
-    if (payType.code === PAY_TYPES.credits.code) await this.credits.welcome();
+    if (payType.code === PAY_TYPES.credits.code) await this.credits.welcome(this.visit);
   }
 
   private async initEconomicGroups(): Promise<void> {
