@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { PhoneDisplayService } from '@phone/phone-display.service';
 import { PlatformService } from '@phone/platform.service';
+import { attempt } from '@shared/helpers/attempt';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 
@@ -28,7 +29,7 @@ export class WelcomePage {
   }
 
   private async enter(): Promise<void> {
-    await this.display.hideStatusBar().catch(() => undefined);
+    await attempt(() => this.display.hideStatusBar());
     this.zooms.set(true);
   }
 }
