@@ -75,11 +75,16 @@ export class Iphone {
     return this.driver.wait(found, WAIT_MS, `Not shown: ${css} ${text}`, POLL_MS);
   }
 
-  /** Taps a button. */
+  /** Taps a button once it is at the same place twice in a row: in a sheet that still slides in, the tap would miss. */
   async tap(name: string, css = 'button:not(:disabled)'): Promise<void> {
+    let before = '';
     await this.untilDone(`Tap ${name}`, async () => {
-      await (await this.find(css, name)).click();
-      return true;
+      const button = await this.find(css, name);
+      const place = JSON.stringify(await button.getRect());
+      const isStill = place === before;
+      before = place;
+      if (isStill) await button.click();
+      return isStill;
     });
   }
 
