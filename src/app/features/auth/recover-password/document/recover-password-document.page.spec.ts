@@ -44,6 +44,9 @@ it.each([
   await type('42000005');
   new ButtonHarness(page, 'Continuar').tap();
   await vi.waitFor(() => expect(page.textContent).toContain('Documento de identidad inválido'));
+  // Entering and leaving the field changes nothing.
+  await type('42000005');
+  expect(page.textContent).toContain('Documento de identidad inválido');
   await change(recovery);
   expect(page.textContent).not.toContain('Documento de identidad inválido');
 });

@@ -2,6 +2,7 @@ import { Component, inject, signal } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
+import { distinctUntilChanged } from 'rxjs';
 import type { LoginRequest } from '@bank/auth/login-request';
 import { LOGIN_INFO } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
@@ -51,10 +52,13 @@ export class RecoverPasswordDocumentPage {
     this.data.clear();
     this.errorInput.set(false);
     this.findEmails.getLocations(this.visit);
-    this.documentNumber.statusChanges.pipe(this.visit.whileShown()).subscribe(() => {
-      this.isComplete.set(this.documentNumber.valid);
-      this.errorInput.set(false);
-    });
+    this.documentNumber.statusChanges
+      .pipe(this.visit.whileShown())
+      .subscribe(() => this.isComplete.set(this.documentNumber.valid));
+    // The same number comes again when the user leaves the field.
+    this.documentNumber.valueChanges
+      .pipe(distinctUntilChanged(), this.visit.whileShown())
+      .subscribe(() => this.errorInput.set(false));
     const login = await this.storage.get<LoginRequest>(LOGIN_INFO);
     if (this.visit.isShown) this.setDocumentLogin(login?.credentials);
   }
