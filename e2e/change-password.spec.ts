@@ -5,6 +5,9 @@ import { answerDialog, setPhone } from './token-steps.ts';
 
 const CHANGE = '/user/api/customer/update-profile-new';
 const CHANGE_WITH_TOKEN = `${CHANGE}-with-token`;
+const PROFILE = '/user/api/customer/me/growth';
+const CODE_CHECK = '/user/api/customer/validate-otp-2fa';
+const FACE_CHECK = '/user/api/biometrics/biometric-validation-2fa';
 const NEW = 'Clave-951';
 const PASSWORD = 'Crea tu nueva contraseña';
 const CONFIRM = 'Confirma tu nueva contraseña';
@@ -79,7 +82,7 @@ test('a first password counts once the code from the e-mail is right', async ({ 
   await tap(page, 'Continuar');
   await answerDialog(page, 'Código inválido');
   await expect(page.getByLabel(CODE)).toHaveValue('111111');
-  await bank.nextCall('/user/api/customer/validate-otp-2fa', { refuse: 'intranet.validateuser.3004' });
+  await bank.nextCall(CODE_CHECK, { refuse: 'intranet.validateuser.3004' });
   await page.getByLabel(CODE).fill('123456');
   await tap(page, 'Continuar');
   await answerDialog(page, 'Código expirado');
@@ -88,20 +91,51 @@ test('a first password counts once the code from the e-mail is right', async ({ 
   await signInAgain(app, page, '41000002');
 });
 
+/** Sends a first password, and then what this person has to prove. */
+async function sendAll(page: Page, number: string): Promise<void> {
+  await createPassword(page);
+  if (number === '41000002') {
+    await page.getByLabel(CODE).fill('123456');
+    await tap(page, 'Continuar');
+  } else if (number === '41000003') await tap(page, 'Confirmar');
+}
+
 for (const [number, path] of [
   ['41000001', CHANGE],
-  ['41000002', '/user/api/customer/validate-otp-2fa'],
+  ['41000002', CODE_CHECK],
+  ['41000003', FACE_CHECK],
 ] as const) {
   test(`a valid password isn’t sent again when the answer got lost: ${path}`, async ({ app, bank, page }) => {
     await bank.nextCall(path, { lose: true });
     await openForm(app, page, number);
-    await createPassword(page);
-    if (path !== CHANGE) {
-      await page.getByLabel(CODE).fill('123456');
-      await tap(page, 'Continuar');
-    }
+    await sendAll(page, number);
+    if (path === FACE_CHECK) await tap(page, 'Continuar');
     await closePromotion(page);
     await signInAgain(app, page, number);
+  });
+}
+
+for (const [number, path] of [
+  ['41000001', CHANGE],
+  ['41000002', CODE_CHECK],
+] as const) {
+  test(`nothing is sent again before the profile tells whether the password is valid: ${path}`, async ({
+    app,
+    bank,
+    page,
+  }) => {
+    await openForm(app, page, number);
+    await bank.nextCall(path, { lose: true });
+    for (let tries = 0; tries < 3; tries++) await bank.nextCall(PROFILE, { lose: true });
+    await sendAll(page, number);
+    await answerDialog(page, '¡Ups! Error del servicio');
+    if (path === CHANGE) await expect(page.getByLabel(PASSWORD)).toBeDisabled();
+    await bank.nextCall(PROFILE, { refuse: 'Profile.down' });
+    await tap(page, 'Continuar');
+    await answerDialog(page, '¡Ups! Error del servicio');
+    await tap(page, 'Continuar');
+    await closePromotion(page);
+    expect(await bank.received(path)).toHaveLength(1);
   });
 }
 
@@ -123,14 +157,13 @@ test('after the last selfie a code from an e-mail takes its place; a broken serv
   bank,
   page,
 }) => {
-  const check = '/user/api/biometrics/biometric-validation-2fa';
   const takeSelfie = () => tap(page, 'Confirmar');
   await openForm(app, page, '41000003');
   await createPassword(page);
   await page.getByRole('button', { name: 'Volver' }).click();
   await expect(page.getByLabel(PASSWORD)).toHaveValue('');
   await createPassword(page);
-  await bank.nextCall(check, { refuse: '13.01.15' });
+  await bank.nextCall(FACE_CHECK, { refuse: '13.01.15' });
   await takeSelfie();
   await answerDialog(page, 'Superaste el límite de intentos');
   await expect(page.getByRole('heading', { name: 'No te preocupes, aún podemos validar' })).toBeVisible();
@@ -144,7 +177,7 @@ test('after the last selfie a code from an e-mail takes its place; a broken serv
     ['1', 'Hubo un inconveniente'],
     ['1', 'El inconveniente persiste'],
   ] as const) {
-    await bank.nextCall(check, { refuse: code });
+    await bank.nextCall(FACE_CHECK, { refuse: code });
     await takeSelfie();
     await answerDialog(page, title);
   }

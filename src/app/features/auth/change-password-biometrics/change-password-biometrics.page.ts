@@ -23,6 +23,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { pageVisit } from '@ui/page/page-visit';
+import { AcceptedPasswordService } from '../new-password/accepted-password.service';
 
 /** After this many failures of the face service, the user has to come back later. */
 const MAX_SERVICE_FAILURES = 3;
@@ -41,10 +42,12 @@ const MAX_SERVICE_FAILURES = 3;
   ],
   templateUrl: './change-password-biometrics.page.html',
   styleUrls: ['../sign-in-step.css', './change-password-biometrics.page.css'],
+  providers: [AcceptedPasswordService],
 })
 export class ChangePasswordBiometricsPage {
   private readonly faceCapture = inject(FaceCaptureService);
   private readonly customerService = inject(CustomerService);
+  private readonly acceptedPassword = inject(AcceptedPasswordService);
   private readonly encryption = inject(EncryptionService);
   private readonly sessionEnd = inject(SessionEndService);
   private readonly analityc = inject(AnalitycUsecase);
@@ -80,11 +83,17 @@ export class ChangePasswordBiometricsPage {
 
   private async biometricsValidate(request: FaceCheckRequest): Promise<void> {
     try {
+      if (await this.acceptedPassword.isValidByNow(this.visit)) return await this.finish();
       const answer = await this.visit.ask(this.customerService.biometricValidation(request));
-      if (answer) await this.nav.navigateRoot(publicRoutesConst.changePasswordBiometricsSuccess.path);
+      if (answer) await this.finish();
     } catch (failure) {
-      await this.biometricsValidateResponse((failure as ApiFailure).error);
+      if (await this.acceptedPassword.isValidAfter(failure, this.visit)) return this.finish();
+      if (this.visit.isShown) await this.biometricsValidateResponse((failure as ApiFailure).error);
     }
+  }
+
+  private async finish(): Promise<void> {
+    await this.nav.navigateRoot(publicRoutesConst.changePasswordBiometricsSuccess.path);
   }
 
   private async biometricsValidateResponse(refusal?: ApiRefusal | null): Promise<void> {

@@ -37,6 +37,7 @@ const FIRST_CODE_WAIT = 30;
   imports: [ButtonComponent, EmailTextComponent, FooterComponent, HeaderComponent, IonContent, MailedCodeComponent],
   templateUrl: './change-password-otp.page.html',
   styleUrl: '../sign-in-step.css',
+  providers: [AcceptedPasswordService],
 })
 export class ChangePasswordOtpPage {
   private readonly customerService = inject(CustomerService);
@@ -107,6 +108,7 @@ export class ChangePasswordOtpPage {
       evidenceData,
     };
     try {
+      if (await this.acceptedPassword.isValidByNow(this.visit)) return await this.finish();
       const answer = await this.visit.ask(this.customerService.otpValidation(request));
       if (!answer) return;
       if (answer.data.ok) await this.finish();

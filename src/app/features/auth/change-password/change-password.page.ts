@@ -18,6 +18,7 @@ import { pageVisit } from '@ui/page/page-visit';
 import { TitleCasePipe } from '@ui/pipes/title-case.pipe';
 import { TruncateStringPipe } from '@ui/pipes/truncate-string.pipe';
 import { IpLocationService } from '../ip-location.service';
+import { AcceptedPasswordService } from '../new-password/accepted-password.service';
 import { ConsentsComponent } from '../new-password/consents.component';
 import { NewPasswordComponent } from '../new-password/new-password.component';
 import { TokenKeyComponent } from '../new-password/token-key.component';
@@ -40,9 +41,11 @@ import { isPasswordChange } from './password-change';
   ],
   templateUrl: './change-password.page.html',
   styleUrls: ['../sign-in-step.css', './change-password.page.css'],
+  providers: [AcceptedPasswordService, ChangePasswordService],
 })
 export class ChangePasswordPage {
   private readonly changes = inject(ChangePasswordService);
+  private readonly acceptedPassword = inject(AcceptedPasswordService);
   private readonly customerService = inject(CustomerService);
   private readonly ipLocation = inject(IpLocationService);
   private readonly digitalToken = inject(DigitalTokenStatusService);
@@ -165,9 +168,13 @@ export class ChangePasswordPage {
     if (this.hasDigitalToken() && !(await this.digitalToken.isOwnToken())) await this.onChangeToken();
   }
 
-  /** The bank may have left out that the user has a token, and then refuse the missing code. The next tap asks again. */
   private release(): void {
     this.busy = false;
+    const newPassword = this.form()?.controls.newPassword;
+    // The bank may have accepted this password. If the user typed another one now, they wouldn't know which is valid.
+    if (this.acceptedPassword.isUnknown) return newPassword?.disable();
+    newPassword?.enable();
+    // The bank may have left out that the user has a token, and then refuse the missing code. The next tap asks again.
     if (!this.hasToken()) this.hasToken.set(undefined);
   }
 

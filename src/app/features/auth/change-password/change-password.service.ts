@@ -47,7 +47,7 @@ const NEXT_PAGES: Readonly<Record<NonNullable<PasswordChanged['doubleFactorUserS
 };
 
 /** Sends a new web password, and opens the page for the identity check that the bank wants. */
-@Injectable({ providedIn: 'root' })
+@Injectable()
 export class ChangePasswordService {
   private readonly customerService = inject(CustomerService);
   private readonly acceptedPassword = inject(AcceptedPasswordService);
@@ -76,6 +76,7 @@ export class ChangePasswordService {
       ? this.customerService.changePasswordWithToken(request)
       : this.customerService.changePassword(request);
     try {
+      if (await this.acceptedPassword.isValidByNow(step.visit)) return await this.openNext({}, step);
       const answer = await step.visit.ask(sent);
       if (answer) await this.openNext(answer.data, step);
     } catch (failure) {
