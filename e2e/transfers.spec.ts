@@ -62,6 +62,38 @@ test('once the money has gone, the receipt waits for no code from a slow network
   await expect(page.getByRole('heading', { name: 'Transferencia exitosa' })).toBeVisible();
 });
 
+test('while “Continuar” waits, nothing can be changed, also after a dialog has removed the overlay', async ({
+  app,
+  page,
+}) => {
+  /** Keeps the next request to a path waiting, until it is told to fail. */
+  const holdBack = async (path: string): Promise<() => void> => {
+    const { promise, resolve } = Promise.withResolvers<void>();
+    await page.route(`**${path}`, (route) => promise.then(() => route.abort()), { times: 1 });
+    return resolve;
+  };
+  const next = page.getByRole('button', { name: 'Continuar' });
+  await app.signIn('40000002');
+  await openTransfers(page);
+  await tap(page, 'Nueva transferencia');
+  const failRate = await holdBack('/exchange-rate/USD');
+  await toQuenora(page, '2004001000017');
+  await pick(page, page.getByRole('combobox', { name: 'Cuenta de cargo' }), '3005500018');
+  await typeAmount(page, '10000');
+  const failChecks = await holdBack('/combinations');
+  await tap(page, 'Continuar');
+  failRate();
+  await tap(page, 'Entendido');
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+  await page.getByText('Dólares').click({ force: true });
+  failChecks();
+  await tap(page, 'Entendido');
+  await expect(next).toBeFocused();
+  await tap(page, 'Continuar');
+  await page.waitForURL('**/transfer/qno/confirmation-tin');
+  await expect(page.getByText('S/ 100.00')).toBeVisible();
+});
+
 test('an owner transfers money to another bank at once, later and through the central bank', async ({ app, page }) => {
   await app.signIn('40000002');
   await openTransfers(page);

@@ -24,7 +24,7 @@ export class PageFocusService {
   private page?: HTMLElement;
   private heading?: HTMLElement;
   /** Some headings wait for data, and some buttons go when they are tapped, such as that of a filter. */
-  private readonly changes = new MutationObserver(() => this.followChanges());
+  private readonly changes = new MutationObserver((changes) => this.followChanges(changes));
 
   constructor() {
     document.addEventListener('focusin', ({ target }) => this.remember(target as HTMLElement));
@@ -61,7 +61,7 @@ export class PageFocusService {
     if (page !== element) this.leaveTab(page, element);
     this.page = page;
     this.changes.disconnect();
-    this.changes.observe(page, { childList: true, characterData: true, subtree: true });
+    this.changes.observe(page, { childList: true, characterData: true, attributeFilter: ['inert'], subtree: true });
     this.readHeading();
     this.giveFocus();
     placeNotices();
@@ -77,7 +77,8 @@ export class PageFocusService {
 
   private remember(element: HTMLElement): void {
     const place = topOverlay() ?? this.page;
-    if (place?.contains(element)) this.lastFocus.set(place, element);
+    // The heading has the focus only while the last element can't take it.
+    if (place?.contains(element) && element !== this.heading) this.lastFocus.set(place, element);
   }
 
   private readHeading(): void {
@@ -86,18 +87,23 @@ export class PageFocusService {
     if (document.title !== title) document.title = title;
   }
 
-  private followChanges(): void {
+  private followChanges(changes: readonly MutationRecord[]): void {
+    // Only then are the buttons drawn as enabled.
+    if (changes.some(isReleased)) setTimeout(() => this.giveFocus());
     const before = this.heading;
     this.readHeading();
     const focused = document.activeElement as HTMLElement;
     const isFree = [before, document.body].includes(focused);
     const isGone = focused === document.body && this.page && this.lastFocus.get(this.page)?.isConnected === false;
-    if (isGone || (before !== this.heading && isFree)) this.focusHeading();
+    if (!isGone && (before === this.heading || !isFree)) return;
+    if (this.page) this.lastFocus.delete(this.page);
+    this.focusHeading();
   }
 
   private giveFocus(): void {
     const place = topOverlay() ?? this.page;
-    if (!place || place.contains(document.activeElement)) return;
+    const focused = document.activeElement;
+    if (!place || (place.contains(focused) && focused !== this.heading)) return;
     this.lastFocus.get(place)?.focus({ preventScroll: true });
     if (!place.contains(document.activeElement)) this.focusHeading();
   }
@@ -108,6 +114,10 @@ export class PageFocusService {
     this.heading.focus({ preventScroll: true });
   }
 }
+
+/** Whether `holdPage` has ended. */
+const isReleased = ({ type, target }: MutationRecord): boolean =>
+  type === 'attributes' && !(target as Element).hasAttribute('inert');
 
 function headingOf(page: HTMLElement): HTMLElement | undefined {
   const shown = page.querySelector(`${PAGE}:not(.ion-page-hidden)`) ?? page;

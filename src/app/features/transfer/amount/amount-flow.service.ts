@@ -14,6 +14,7 @@ import { moneyExchangeRoutesConst } from '@shared/routes/money-exchange-routes.c
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 import { TRANSFER_TYPE_THIRD, TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
 import { LoadingService } from '@ui/dialogs/loading.service';
+import { holdPage } from '@ui/page/hold-page';
 import type { Visit } from '@ui/page/visit';
 import { hasRecipient } from '../has-recipient';
 import { TransferData } from '../transfer-data';
@@ -143,7 +144,7 @@ export class AmountFlowService {
   }
 
   /** Waits for the bank's answer to the typed amount, and opens the next page if `check` allows it. */
-  async goForward(check: () => Promise<boolean>): Promise<void> {
+  readonly goForward = holdPage(async (check: () => Promise<boolean>) => {
     this.isBusy.set(true);
     this.step.settleTyped();
     this.price.retry();
@@ -156,7 +157,7 @@ export class AmountFlowService {
     await this.loading.dismiss();
     this.isBusy.set(false);
     if (goesOn) await this.navigation.goForward();
-  }
+  });
 
   private answered(): Promise<void> {
     return new Promise((resolve) => {

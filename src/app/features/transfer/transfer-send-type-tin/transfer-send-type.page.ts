@@ -22,6 +22,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { FreeBadgeComponent } from '@ui/free-badge/free-badge.component';
 import { HeaderComponent } from '@ui/header/header.component';
+import { holdPage } from '@ui/page/hold-page';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { TransferData } from '../transfer-data';
@@ -117,7 +118,7 @@ export class TransferSendTypePage {
     this.kept.set({ transferAmount, commission, chargeAccount, destinationForm, ...others });
   }
 
-  protected async onNext(): Promise<void> {
+  protected readonly onNext = holdPage(async () => {
     const steps = this.kept();
     if (!steps) return;
     const sendType = this.sendType();
@@ -137,7 +138,7 @@ export class TransferSendTypePage {
     await this.loading.dismiss();
     this.isBusy.set(false);
     if (goesOn) await this.navigation.goForward();
-  }
+  });
 
   protected async onBack(): Promise<void> {
     await this.navigation.goBack();
