@@ -12,6 +12,13 @@ const strip = (page: Page) => page.locator('qno-home-exchange-rate');
 /** The stored value of a key. */
 const kept = (page: Page, key: string) => page.evaluate((name) => sessionStorage.getItem(`quenora:${name}`), key);
 
+async function pull(page: Page): Promise<void> {
+  await page.mouse.move(200, 300);
+  await page.mouse.down();
+  await page.mouse.move(200, 700, { steps: 20 });
+  await page.mouse.up();
+}
+
 test.beforeEach(({ page }) => hideHint(page));
 
 test('an owner sees the products and the dollar rate of the chosen company', async ({ app, page }) => {
@@ -136,15 +143,19 @@ test('pulling the page loads everything again, and so does the next sign-in', as
   await expect(strip(page)).toContainText('3.712');
   await bank.order({ balances: { '200-3001234567': 7 }, dollarMoves: 10 });
   await bank.nextCall(BALANCES, { delay: 1500 });
-  await page.mouse.move(200, 300);
-  await page.mouse.down();
-  await page.mouse.move(200, 700, { steps: 20 });
-  await page.mouse.up();
+  await pull(page);
   await expect(app.tab('Operar')).toBeDisabled();
   await expect(amounts(page).first()).toHaveText('S/ 7.00');
   await expect(app.tab('Operar')).toBeEnabled();
   await expect(strip(page)).toContainText('3.722');
   expect(await bank.received('/product/api/product')).toHaveLength(2);
+
+  await bank.nextCall(BALANCES, { refuse: 'ServerError', delay: 1500 });
+  await pull(page);
+  await expect(app.tab('Operar')).toBeDisabled();
+  // The accounts are there, as before.
+  await expect(app.tab('Operar')).toBeEnabled();
+  await expect(amounts(page)).toHaveCount(0);
 
   await bank.order({ dollarMoves: 20 });
   await app.signOut();

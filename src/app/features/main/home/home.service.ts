@@ -54,6 +54,8 @@ export class HomeService {
   readonly showBalances = signal(true);
   /** False while loading. It stays false when the products could not be loaded, and the placeholders stay too. */
   readonly loaded = signal(false);
+  /** Whether operations were active when the user pulled the page. If only the balances fail, they stay so. */
+  private wereActive = false;
 
   /** None of the companies has a product. */
   readonly isEmpty = computed(() => this.loaded() && !this.products().length);
@@ -69,6 +71,7 @@ export class HomeService {
 
   /** Makes the next load request everything again, also the dollar rate. */
   forget(): void {
+    this.wereActive ||= this.dataService.accountExist;
     for (const reset of [productReset(), balancesReset(), exchangeByCompanyReset()]) this.store.dispatch(reset);
   }
 
@@ -133,6 +136,7 @@ export class HomeService {
     this.showBalances.set(!failure);
     this.loaded.set(true);
     // One whose currency is missing counts too: the pickers say why it can't be used.
-    if (!failure) this.dataService.accountExist = products.some(isAccount);
+    if (!failure || this.wereActive) this.dataService.accountExist = products.some(isAccount);
+    this.wereActive = false;
   }
 }
