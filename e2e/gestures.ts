@@ -69,6 +69,13 @@ export async function goOffline(page: Page): Promise<void> {
   await page.context().setOffline(true);
 }
 
+/** Holds the next request to an address until the returned function is called. */
+export async function hold(page: Page, address: string): Promise<() => void> {
+  const { promise, resolve } = Promise.withResolvers<void>();
+  await page.route(address, (route) => promise.then(() => route.continue()), { times: 1 });
+  return resolve;
+}
+
 /** Chooses an option of a picker. */
 export async function pick(page: Page, picker: Locator, option: string): Promise<void> {
   await picker.click();

@@ -3,7 +3,7 @@ import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { TestBank } from '../sandbox/test-bank.ts';
 import type { App } from './fixtures.ts';
 import { expect, test } from './fixtures.ts';
-import { tap } from './gestures.ts';
+import { hold, tap } from './gestures.ts';
 
 const MOVEMENTS = '/product/api/product/P1234567/movement';
 const REPORT = '/product/api/product/movement/report';
@@ -152,9 +152,7 @@ test('late answers for another month or another account are not shown', async ({
   // The answer for the first account comes while the second one is on screen.
   await bank.nextCall('/product/api/product/P1234567', { delay: 1500 });
   // The code of the filter comes even later. Neither its overlay nor the sheet may cover the other page.
-  let arrive = () => {};
-  const arrival = new Promise<void>((resolve) => (arrive = resolve));
-  await page.route('**/*.js', (route) => arrival.then(() => route.continue()), { times: 1 });
+  const arrive = await hold(page, '**/*.js');
   await tap(page, 'Filtrar');
   await app.emit('back-button');
   await page.locator('qno-product-detail').getByRole('button', { name: 'Volver' }).click();

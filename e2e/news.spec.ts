@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures.ts';
+import { hold } from './gestures.ts';
 
 const LINE = 'CONSULTA AQUÍ';
 const TOKEN = 'Afíliate aquí';
@@ -53,6 +54,27 @@ test('an owner sees each banner once, and it opens its page', async ({ app, bank
   await page.mouse.move(40, y + 60, { steps: 5 });
   await page.mouse.up();
   await expect(cards(page).nth(1)).toBeInViewport();
+});
+
+test('the tutorial that arrives while a banner loads closes with the home, and the next visit shows it', async ({
+  app,
+  page,
+}) => {
+  const tutorial = page.locator('qno-on-boarding-tutorial');
+  const [tellNews, sendCredits] = [
+    await hold(page, '**/tutorial-request'),
+    await hold(page, '**/query/api/bpe/inquiry'),
+  ];
+  await app.signInWith(1, '40000001');
+  await app.tapNews(CREDITS);
+  tellNews();
+  await expect(tutorial).toBeVisible();
+  sendCredits();
+  await page.waitForURL('**/credit-payment/consult-home');
+  await expect(tutorial).toHaveCount(0);
+  await page.getByLabel('Volver', { exact: true }).click();
+  await page.getByRole('button', { name: 'Omitir' }).click();
+  await expect(tutorial).toHaveCount(0);
 });
 
 test('one company’s credit is never offered to another', async ({ app, page }) => {

@@ -1,6 +1,7 @@
 import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { TestBank } from '../sandbox/test-bank.ts';
 import { expect, nextTap, test } from './fixtures.ts';
+import { hold } from './gestures.ts';
 import {
   debts,
   receipt,
@@ -91,12 +92,7 @@ test('the question about an idle user changes no page, and leaves a payment alon
   await debts(page).getByRole('checkbox').first().check();
   await payFrom(page, '200-3005500018');
   await toPassword(page);
-  let answer: () => void = () => undefined;
-  const answered = new Promise<void>((resolve) => (answer = resolve));
-  await page.route(`**${SAVE}`, async (route) => {
-    await answered;
-    await route.continue();
-  });
+  const answer = await hold(page, `**${SAVE}`);
   const sent = page.waitForRequest(`**${SAVE}`);
   await typePassword(page);
   await sent;

@@ -1,7 +1,7 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { Store } from '@ngrx/store';
-import { catchError, defer, EMPTY, filter, type Observable, switchMap, take, tap } from 'rxjs';
+import { catchError, defer, EMPTY, filter, finalize, type Observable, switchMap, take, tap } from 'rxjs';
 import { tutorialRequest, tutorialReset, type TutorialState } from '@bank/store/home.actions';
 import { selectTutorial } from '@bank/store/home.reducer';
 import type { LoadPart } from '@bank/store/load-part';
@@ -23,8 +23,8 @@ export class HomeTutorialService {
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly sheets = inject(ModalController);
   private readonly over = signal(false);
-  /** Ends when the user closes the tutorial. */
-  private shown?: Promise<unknown>;
+  /** Whether the user has closed the tutorial since the last time that they pulled the home. */
+  private isClosed = false;
   private isFailureTold = false;
 
   /** Whether the user has closed the tutorial or needs none. Other hints wait for it. */
@@ -40,16 +40,17 @@ export class HomeTutorialService {
       filter((seen) => seen !== 'true'),
       switchMap(() => this.ask()),
       switchMap((answer) => this.isNews(answer)),
-      filter(Boolean),
+      filter((isNews) => isNews && !this.isClosed),
       switchMap(loadTutorial),
-      switchMap((component) => (this.shown ??= this.show(component))),
+      switchMap((component) => this.sheets.create({ component })),
+      switchMap((sheet) => this.show(sheet)),
       catchError(() => EMPTY),
       tap({ complete: () => this.over.set(true) }),
     );
   }
 
   forget(): void {
-    this.shown = undefined;
+    this.isClosed = false;
   }
 
   private ask(): Observable<LoadPart<TutorialState>> {
@@ -75,9 +76,13 @@ export class HomeTutorialService {
     return !tutorialDone;
   }
 
-  private async show(component: Awaited<ReturnType<typeof loadTutorial>>): Promise<unknown> {
-    const sheet = await this.sheets.create({ component });
-    await sheet.present();
-    return sheet.onDidDismiss();
+  /** Ends when the user closes the tutorial. When the home is left before, it closes too, and the next visit opens it. */
+  private show(sheet: HTMLIonModalElement): Observable<unknown> {
+    const closed = sheet.onDidDismiss();
+    return defer(() => sheet.present()).pipe(
+      switchMap(() => closed),
+      tap(() => (this.isClosed = true)),
+      finalize(() => void sheet.dismiss(undefined, 'left')),
+    );
   }
 }

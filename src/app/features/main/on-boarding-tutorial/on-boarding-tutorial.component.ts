@@ -89,6 +89,8 @@ export class OnBoardingTutorialComponent {
   protected async updateTutorialStatus(isToken: boolean): Promise<void> {
     if (this.busy) return;
     this.busy = true;
+    // From now on it closes itself. If it closed with the home, which names a role, its loading overlay would stay.
+    if (this.sheet) this.sheet.canDismiss = (_, role) => Promise.resolve(!role);
     await this.loading.show();
     try {
       await firstValueFrom(this.onboardingService.tutorialDone());
@@ -117,6 +119,10 @@ export class OnBoardingTutorialComponent {
 
   private async close(): Promise<void> {
     await this.loading.dismiss();
-    await this.host.nativeElement.closest('ion-modal')?.dismiss();
+    await this.sheet?.dismiss();
+  }
+
+  private get sheet(): HTMLIonModalElement | null {
+    return this.host.nativeElement.closest('ion-modal');
   }
 }
