@@ -79,5 +79,7 @@ test('a company without a dollar rate can pay a tax in the currency of its accou
       credentials,
     });
   assert.equal((await payTax('100', 'PEN')).status, 200);
-  assert.equal((await payTax('9000000010000', 'USD')).errorCode, 'ExchangeRate.unavailable');
+  const { status, errorCode } = await payTax('9000000010000', 'USD');
+  // With a status from 500 on, the app would say that the payment may have gone out.
+  assert.deepEqual([status, errorCode], [400, 'ExchangeRate.unavailable']);
 });

@@ -60,7 +60,7 @@ export const inSoles = (money: Money): number => convert(money, 'PEN', thousandt
 
 export function companyRate(world: World, companyId: string) {
   const rate = world.ledger.companies.find(({ id }) => id === companyId)?.rate;
-  if (!rate) throw refuse('ExchangeRate.unavailable', {}, 503);
+  if (!rate) throw refuse('ExchangeRate.unavailable');
   const moved = (value: string): number => thousandths(value) + world.dollarMoves;
   return { purchase: moved(rate.purchase), sale: moved(rate.sale), betterAny: rate.betterAny };
 }
