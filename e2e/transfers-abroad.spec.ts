@@ -12,6 +12,7 @@ import {
   toNextForm,
   typeCode,
 } from './abroad-steps.ts';
+import { hold } from './gestures.ts';
 import { chooseOption, tap, typeAmount, typePassword } from './payment-steps.ts';
 import { signAsVictor } from './transfer-steps.ts';
 
@@ -45,7 +46,13 @@ test('a new supplier abroad is paid, and the history shows the same data', async
   await fillAmount(page, { account: 'Corriente Dólares', currency: '$ - Dólares', amount: '150000' });
   await expect(rates(page)).toHaveCount(0);
   await chooseOption(page, 'Selecciona el motivo', 'Importación de bienes');
+  const tellState = await hold(page, '**/foreign-transfer/historical/tracker');
   await confirm(page);
+  // The picture needs the state.
+  await tap(page, 'Compartir constancia');
+  await expect(page.getByRole('alertdialog')).toContainText('Error del servicio');
+  await tap(page, 'Entendido');
+  tellState();
   await expect(page.getByRole('heading', { name: 'Transferencia en proceso' })).toBeVisible();
 
   await nextTap(page);
@@ -61,7 +68,7 @@ test('a new supplier abroad is paid, and the history shows the same data', async
   await detail.getByRole('button', { name: 'Volver' }).click();
   await expect(detail).toBeHidden();
   await app.emit('back-button');
-  await expect(page.getByRole('button', { name: 'Al exterior' })).toHaveAttribute('aria-pressed', 'true');
+  await expect(page.getByRole('button', { name: 'Al exterior', exact: true })).toHaveAttribute('aria-pressed', 'true');
 });
 
 test('a frequent transfer pays its own supplier, not that of the transfer before', async ({ app, bank, page }) => {

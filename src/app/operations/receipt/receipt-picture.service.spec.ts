@@ -8,10 +8,14 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { ReceiptPictureService } from './receipt-picture.service';
 
-it('tells the user when the phone has no room for the picture', async () => {
+it('shares the picture once after a double tap, and tells the user when the phone has no room for it', async () => {
   const toastShow = vi.fn();
-  const loading = { show: async () => undefined, dismiss: async () => undefined };
-  const sharing = { shareFile: () => Promise.reject(new Error('No space left')) };
+  const loading = {
+    isLoading: false,
+    show: async () => void (loading.isLoading = true),
+    dismiss: async () => void (loading.isLoading = false),
+  };
+  const sharing = { shareFile: vi.fn().mockRejectedValue(new Error('No space left')) };
   TestBed.configureTestingModule({
     providers: [
       { provide: PhoneSharingService, useValue: sharing },
@@ -20,6 +24,9 @@ it('tells the user when the phone has no room for the picture', async () => {
       { provide: GlobalHandleService, useValue: {} },
     ],
   });
-  await TestBed.inject(ReceiptPictureService).share(of({ data: { imgBase64: '' } } as ApiAnswer<ReceiptImage>), 1);
-  await vi.waitFor(() => expect(toastShow).toHaveBeenCalledOnce());
+  const pictures = TestBed.inject(ReceiptPictureService);
+  const picture = of({ data: { imgBase64: '' } } as ApiAnswer<ReceiptImage>);
+  await Promise.all([pictures.share(picture, 1), pictures.share(picture, 1)]);
+  await vi.waitFor(() => expect(toastShow).toHaveBeenCalled());
+  expect(sharing.shareFile).toHaveBeenCalledOnce();
 });

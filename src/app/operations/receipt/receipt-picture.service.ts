@@ -25,6 +25,8 @@ export class ReceiptPictureService {
    * loading overlay is hidden first, because the phone's dialog doesn't always report when it closes.
    */
   async share(request: Observable<ApiAnswer<ReceiptImage>> | undefined, name: string | number = ''): Promise<void> {
+    // On a slow phone, a second tap may come before the overlay is shown.
+    if (this.loading.isLoading) return;
     if (!request) return void this.globalHandle.handleError({}, true);
     await this.loading.show();
     request

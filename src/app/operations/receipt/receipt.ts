@@ -36,7 +36,8 @@ interface ReceiptOptions<Saved> {
 }
 
 interface ReceiptPicture {
-  readonly request: Observable<ApiAnswer<ReceiptImage>>;
+  /** Missing when something that it needs isn't known. The user then reads that it failed. */
+  readonly request: Observable<ApiAnswer<ReceiptImage>> | undefined;
   /** File name without its extension. */
   readonly name: string | number;
 }
@@ -92,9 +93,8 @@ export class Receipt<Saved> {
   /** For "Compartir constancia": shares the bank's picture. */
   async share(pictureOf: (saved: Saved) => ReceiptPicture): Promise<void> {
     const saved = this.saved();
-    if (!saved) return;
-    const { request, name } = pictureOf(saved);
-    await this.pictures.share(request, name);
+    const picture = saved && pictureOf(saved);
+    await this.pictures.share(picture?.request, picture?.name);
   }
 
   /**

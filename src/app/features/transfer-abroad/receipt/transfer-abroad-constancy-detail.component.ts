@@ -104,8 +104,10 @@ export class TransferAbroadConstancyDetailComponent implements OnInit {
 
   protected async goshare(): Promise<void> {
     const { state, identifier, company } = this.saveData().data;
-    if (!state || !identifier || !company) return;
-    const request = ShareImgTransferAbroadRequest.createObjectDefault(state, identifier, company);
-    await this.pictures.share(this.transferService.shareImageTransferAbroad(request), 'constancia');
+    const request =
+      state && identifier && company
+        ? ShareImgTransferAbroadRequest.createObjectDefault(state, identifier, company)
+        : undefined;
+    await this.pictures.share(request && this.transferService.shareImageTransferAbroad(request), 'constancia');
   }
 }

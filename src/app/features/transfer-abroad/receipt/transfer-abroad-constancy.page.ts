@@ -119,11 +119,11 @@ export class TransferAbroadConstancyPage {
     // The heading for an unknown state says that the transfer waits for signatures. The picture must say the same.
     const state = this.receipt.stage() === 'untracked' ? pending : this.receipt.state();
     const status = OPERATION_IMG_STATUS.find(({ value }) => value === state)?.label;
-    if (!status) return;
     await this.receipt.share((saved) => {
       const { transferAbroadNumber, companyID } = requestOf(saved);
-      const request = ShareImgTransferAbroadRequest.createObjectDefault(status, transferAbroadNumber, companyID);
-      return { request: this.transferService.shareImageTransferAbroad(request), name: transferAbroadNumber };
+      const request =
+        status && ShareImgTransferAbroadRequest.createObjectDefault(status, transferAbroadNumber, companyID);
+      return { request: request && this.transferService.shareImageTransferAbroad(request), name: transferAbroadNumber };
     });
   }
 
