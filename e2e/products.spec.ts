@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, hideHint, nextTap, test } from './fixtures.ts';
-import { tap, typeInto } from './gestures.ts';
+import { hold, tap, typeInto } from './gestures.ts';
 
 const BALANCES = '/product/api/product/balances';
 
@@ -87,10 +87,11 @@ test('a deposit and a fund show all their details, and the user can copy their n
 test('the user gets statements by e-mail for one month, several or all @large-text', async ({ app, bank, page }) => {
   const path = (id: string) => `/product/api/product/${id}/account-statement/email`;
   const months = page.locator('.months button');
-  const send = async (email: string) => {
+  const send = async (email: string, meanwhile?: () => Promise<void>) => {
     await tap(page, 'Continuar');
     await page.getByLabel('Ingresa un correo electrónico').fill(email);
     await tap(page, 'Enviar');
+    await meanwhile?.();
     await expect(page.locator('qno-send-account-statement-modal')).toBeHidden();
   };
   await app.signIn('40000001');
@@ -121,7 +122,15 @@ test('the user gets statements by e-mail for one month, several or all @large-te
   await bank.nextCall(path('P1234581'), { refuse: 'SessionClosed' });
   await send('contabilidad@example.com');
   await expect(page.getByText('¡Ups! No pudimos compartir tu estado de cuenta')).toBeVisible();
-  await tap(page, 'Volver');
+
+  // The loading overlay goes with the page, not only with the answer.
+  await tap(page, /Estado de Cta\./);
+  const answer = await hold(page, `**${path('P1234581')}`);
+  await send('contabilidad@example.com', () => app.emit('back-button'));
+  await page.waitForURL('**/main/home');
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  answer();
+  await expect(page.getByText('Envío de estado de cuenta exitoso.')).toBeVisible();
 
   await app.chooseCompany('Distribuidora Norpampa');
   await tap(page, /Cuenta Ahorros/);

@@ -85,14 +85,16 @@ export class SendAccountStatementModalComponent {
       email: this.email.value,
       accountStatements: this.selectedStatements(),
     });
-    const sent = await lastValueFrom(this.productService.sendStatementEmail(this.accountId(), request)).then(
+    const sent = lastValueFrom(this.productService.sendStatementEmail(this.accountId(), request)).then(
       () => true,
       () => false,
     );
+    // When the user leaves the page, the overlay goes with the sheet. A late answer would remove that of another page.
+    await Promise.race([sent, this.sheet?.onWillDismiss()]);
     await this.loading.dismiss();
     void this.sheet?.dismiss();
     await this.alertService.toastShow(
-      sent
+      (await sent)
         ? { type: AlertType.success, message: 'Envío de estado de cuenta exitoso.' }
         : {
             type: AlertType.warning,
