@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { zoneAt } from '../tools/lib/time-zone.ts';
 import { expect, hideHint, nextTap, test } from './fixtures.ts';
+import { hold } from './gestures.ts';
 
 const SAVE = '/credits-payment-bpe/api/campaign/save';
 const FEE = '/credits-payment-bpe/api/campaign/calculate-fee';
@@ -117,8 +118,17 @@ test('an owner draws on the credit line with a selfie, and gets the details by e
   await expectDialog(page, 'caja@example.com');
   expect((await bank.received('/user/api/campaign/send-email'))[0]?.body).toMatchObject({ amount: 12499.5 });
 
-  // The credit line is now lower.
+  // The outcome also reaches a user who has gone on.
+  const refuse = await hold(page, '**/user/api/campaign/send-email');
+  await bank.nextCall('/user/api/campaign/send-email', { refuse: 'ServerError' });
+  await page.getByRole('button', { name: 'Compartir constancia' }).click();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
   await page.getByRole('button', { name: 'Volver al inicio' }).click();
+  await page.waitForURL('**/main/home');
+  refuse();
+  await expect(page.getByText('No pudimos enviar el detalle')).toBeVisible();
+
+  // The credit line is now lower.
   await app.tapNews('CONSULTA AQUÍ');
   await expect(page.getByText('Máx: S/ 0.00')).toBeVisible();
 });

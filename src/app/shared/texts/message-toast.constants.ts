@@ -11,6 +11,7 @@ export const MESSAGE_TOAST = {
   deleteFrequentSuccess: { message: 'Se eliminó el frecuente con éxito.' },
   payShareSuccess: { message: 'Envío de historial de pagos exitoso.' },
   payShareError: { message: '¡Ups! No pudimos compartir tu historial. Intenta nuevamente en un momento.' },
+  detailShareError: { message: '¡Ups! No pudimos enviar el detalle. Intenta nuevamente en un momento.' },
   receiptShareError: {
     message: '¡Ups! No pudimos compartir tu constancia. Revisa si tu teléfono tiene espacio e intenta nuevamente.',
   },
