@@ -80,6 +80,9 @@ test('a deposit and a fund show all their details, and the user can copy their n
     .poll(async () => (await top('qno-footer-tab')) - (await top('ion-toast .toast-icon')))
     .toBeGreaterThan(30);
   await tap(page, /Fondo mutuo/);
+  await page.evaluate(() => (navigator.clipboard.writeText = () => Promise.reject(new Error('Refused'))));
+  await tap(page, /Copiar Contrato/);
+  await expect(page.getByText('No pudimos copiar')).toBeVisible();
   await tap(page, /Más detalles/);
   await expect(values).toHaveText(['Fondo mutuo', '200-3007700029', '$ 104.29', '$397.9399']);
 });

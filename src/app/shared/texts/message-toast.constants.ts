@@ -12,6 +12,7 @@ export const MESSAGE_TOAST = {
   payShareSuccess: { message: 'Envío de historial de pagos exitoso.' },
   payShareError: { message: '¡Ups! No pudimos compartir tu historial. Intenta nuevamente en un momento.' },
   detailShareError: { message: '¡Ups! No pudimos enviar el detalle. Intenta nuevamente en un momento.' },
+  accountCopyError: { message: '¡Ups! No pudimos copiar el número. Intenta nuevamente en un momento.' },
   receiptShareError: {
     message: '¡Ups! No pudimos compartir tu constancia. Revisa si tu teléfono tiene espacio e intenta nuevamente.',
   },

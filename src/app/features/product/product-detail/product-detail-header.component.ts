@@ -13,6 +13,7 @@ import { accountPersonalizationRoutesConst } from '@shared/routes/account-person
 import { PRODUCT_TYPE } from '@shared/tables/product-type.constants';
 import { AlertType } from '@shared/texts/alert.types';
 import { MESSAGE } from '@shared/texts/message.constants';
+import { MESSAGE_TOAST } from '@shared/texts/message-toast.constants';
 import { AccountNumberComponent } from '@ui/account-number/account-number.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { FullSheetService } from '@ui/dialogs/full-sheet.service';
@@ -73,8 +74,11 @@ export class ProductDetailHeaderComponent {
       () => true,
       () => false,
     );
-    if (!copied) return;
-    await this.alertService.toastShow({ type: AlertType.success, message: 'Copiado', duration: 3000 });
+    await this.alertService.toastShow(
+      copied
+        ? { type: AlertType.success, message: 'Copiado', duration: 3000 }
+        : { ...MESSAGE_TOAST.accountCopyError, type: AlertType.warning },
+    );
   }
 
   protected async showAccountDetailModal(accountDetail: ProductDetail): Promise<void> {
