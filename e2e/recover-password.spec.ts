@@ -112,6 +112,8 @@ test('without a usable document or address the user learns what to do', async ({
   const invalid = page.getByText('Documento de identidad inválido');
   await expect(invalid).toBeVisible();
   await app.expectAccessible();
+  await number(page).press('End');
+  await expect(invalid).toBeVisible();
   await number(page).press('Backspace');
   await expect(invalid).toBeHidden();
 
