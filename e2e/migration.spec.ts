@@ -158,7 +158,6 @@ test('an administrator can’t change the data, and types a code', async ({ app,
   await tap(page, 'Continuar');
   await tap(page, 'Confirmar');
   await answerDialog(page, 'Token inválido');
-  await app.emit('back-button');
   await expect(page.getByLabel(TOKEN)).toHaveValue('111111');
   await tap(page, 'Cerrar sesión');
   await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();

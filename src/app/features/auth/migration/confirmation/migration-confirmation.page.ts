@@ -2,6 +2,7 @@ import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import type { ApiRefusal } from '@bank/api-answer';
 import { TokenService } from '@bank/token/token.service';
 import { readFailedSave } from '@operations/confirm-sheet/save-outcome';
 import { MIGRATION } from '@phone/storage/storage-keys.constants';
@@ -11,6 +12,7 @@ import { MessageHelper } from '@session/errors/message.helper';
 import { SessionEndService } from '@session/session-end.service';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import type { MessageEntry } from '@shared/texts/alert.types';
+import { CODE_STAT_OTP_INCORRECT } from '@shared/texts/code-error.constants';
 import { MESSAGE } from '@shared/texts/message.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
@@ -74,8 +76,7 @@ export class MigrationConfirmationPage {
       const message = outcome === 'unknown' ? MESSAGE.migrationUnknown : MessageHelper.get(refusal);
       await this.report(record, false, message.message);
       if (outcome === 'unknown') void this.offerSignIn(refusal.trackingId);
-      else if (record.isDeviceAffiliated && (await this.digitalToken.hasEndedBy(refusal)))
-        void this.askForCode(message);
+      else if (await this.needsTypedCode(record, refusal)) void this.askForCode(message);
       else this.refuse(message);
       return;
     }
@@ -90,7 +91,13 @@ export class MigrationConfirmationPage {
     void this.alerts.warn(message);
   }
 
-  /** The phone's token has ended. The form then has a field for the code of another one. */
+  /** The typed code was wrong, or the phone's token has ended and the user types the code of another one. */
+  private async needsTypedCode({ isDeviceAffiliated, forms }: MigrationRecord, refusal: ApiRefusal): Promise<boolean> {
+    if (isDeviceAffiliated) return this.digitalToken.hasEndedBy(refusal);
+    return Boolean(forms.token) && refusal.errorCode === CODE_STAT_OTP_INCORRECT;
+  }
+
+  /** Only the form has a field for the code. */
   private async askForCode(message: MessageEntry): Promise<void> {
     this.busy = false;
     await this.alerts.warn(message);
