@@ -91,6 +91,15 @@ export async function typeInto(field: Locator, text: string): Promise<void> {
   await field.pressSequentially(text);
 }
 
+/** Types a word as on Android's keyboards: they hold it until it is finished, and write all of it with each key. */
+export async function holdWord(page: Page, word: string): Promise<void> {
+  const keyboard = await page.context().newCDPSession(page);
+  for (let end = 1; end <= word.length; end++) {
+    const cursor = { selectionStart: end, selectionEnd: end };
+    await keyboard.send('Input.imeSetComposition', { text: word.slice(0, end), ...cursor });
+  }
+}
+
 /** Replaces the amount of a field. */
 export async function typeAmount(field: Locator, digits: string): Promise<void> {
   await field.click();

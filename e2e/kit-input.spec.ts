@@ -1,4 +1,5 @@
 import { expect, test } from './fixtures.ts';
+import { holdWord } from './gestures.ts';
 import { paste } from './paste.ts';
 
 test('an amount is typed from the cents on, and every digit can be changed', async ({ app, page }) => {
@@ -68,8 +69,7 @@ test('the first tap into an amount leads to its end, and the next ones where the
 test('a field ignores letters in numbers and text beyond its length', async ({ app, page }) => {
   await app.openApp('/kit?section=input-amount');
   const amount = page.getByLabel('Monto del crédito');
-  const keyboard = await page.context().newCDPSession(page);
-  const suggest = (text: string) => keyboard.send('Input.insertText', { text });
+  const suggest = (text: string) => page.keyboard.insertText(text);
   await amount.click();
   // Keyboards also insert copied amounts, in place of the old one.
   await suggest('S/ 100,000.00');
@@ -82,7 +82,7 @@ test('a field ignores letters in numbers and text beyond its length', async ({ a
   await amount.pressSequentially('567890');
   await expect(amount).toHaveValue('1,234,567.89');
   await amount.press('Home');
-  await keyboard.send('Input.imeSetComposition', { text: '5', selectionStart: 1, selectionEnd: 1 });
+  await holdWord(page, '5');
   await expect(amount).toHaveValue('1,234,567.89');
 });
 
@@ -120,28 +120,25 @@ test('a text field removes characters that the bank refuses, but never an unfini
   await text.pressSequentially('la ');
   await expect(text).toHaveValue('Pago la luz');
 
-  const keyboard = await page.context().newCDPSession(page);
   await text.fill('Ca');
-  await keyboard.send('Input.imeSetComposition', { text: '~', selectionStart: 1, selectionEnd: 1 });
-  await keyboard.send('Input.insertText', { text: 'ñ' });
+  await holdWord(page, '~');
+  await page.keyboard.insertText('ñ');
   await expect(text).toHaveValue('Cañ');
 
   // A keyboard would write an unfinished word again if its text changed.
   await text.fill('Tía ');
-  for (const word of ['n', 'ni', 'niñ', 'niñé']) {
-    await keyboard.send('Input.imeSetComposition', {
-      text: word,
-      selectionStart: word.length,
-      selectionEnd: word.length,
-    });
-  }
+  await holdWord(page, 'niñé');
   await expect(text).toHaveValue('Tia niñé');
-  await keyboard.send('Input.insertText', { text: 'niñé ' });
+  await page.keyboard.insertText('niñé ');
   await expect(text).toHaveValue('Tia niñe ');
-  // It also holds hyphens.
-  await keyboard.send('Input.imeSetComposition', { text: 'F1-20', selectionStart: 5, selectionEnd: 5 });
-  await keyboard.send('Input.insertText', { text: 'F1-20' });
-  await expect(text).toHaveValue('Tia niñe F120');
+  // It also holds hyphens, which take no space. What was there before is never cut.
+  await holdWord(page, 'F-001-20-34567');
+  await page.keyboard.insertText('F-001-20-34567');
+  await expect(text).toHaveValue('Tia niñe F0012034567');
+  await text.press('Home');
+  await holdWord(page, 'La');
+  await text.blur();
+  await expect(text).toHaveValue('Tia niñe F0012034567');
 
   // A refused accent doesn't take its letter along.
   await text.press('ControlOrMeta+a');
@@ -149,8 +146,8 @@ test('a text field removes characters that the bank refuses, but never an unfini
   await expect(text).toHaveValue('Jose Nuñez');
   await paste(page, 'Café de Perú'.normalize('NFD'));
   await expect(text).toHaveValue('Cafe de Peru');
-  await keyboard.send('Input.imeSetComposition', { text: '´', selectionStart: 1, selectionEnd: 1 });
-  await keyboard.send('Input.insertText', { text: 'é' });
+  await holdWord(page, '´');
+  await page.keyboard.insertText('é');
   await expect(text).toHaveValue('Cafe de Perue');
 });
 

@@ -42,6 +42,14 @@ export function findChange(before: string, after: string): { start: number; remo
   return { start, removed: before.length - same - start, added: after.slice(start, after.length - same) };
 }
 
+/** Removes the new characters of a text that is too long, not the old ones. */
+export function cutNew(before: string, after: string, maxlength: number): string {
+  const { start, added } = findChange(before, after);
+  const end = start + added.length;
+  const tooMany = Math.max(0, after.length - Math.max(maxlength, before.length));
+  return after.slice(0, end - tooMany) + after.slice(end);
+}
+
 /** A masked text without its separators. */
 const lettersOf = (text: string, masked: boolean) => (masked ? text.replace(/[\W_]/g, '') : text);
 

@@ -10,7 +10,7 @@ import {
   output,
   signal,
 } from '@angular/core';
-import { isBackspace, isHalfLetter, restore, rewrite, takePaste } from './rewrite';
+import { cutNew, isBackspace, isHalfLetter, restore, rewrite, takePaste } from './rewrite';
 
 export type InputKind = 'text' | 'email' | 'password' | 'search' | 'tel' | 'currency';
 
@@ -20,7 +20,7 @@ const AMOUNT_INPUT_MAX_NUMBERS = 15;
 /** A text as the user has left it after a key or a paste. The field corrects it and puts it back with `rewrite`. */
 export interface TextEdit {
   readonly text: string;
-  /** Longest text to keep; undefined when the text must not be cut. */
+  /** Longest text to keep of a paste. Typed text is already cut, and a word only once its refused characters are gone. */
   readonly maxlength?: number;
   /** Pasted text replaces the whole old text. A word comes from a keyboard that holds it until it is finished. */
   readonly by: 'key' | 'backspace' | 'paste' | 'word';
@@ -42,7 +42,7 @@ export interface TextEdit {
     '(mousedown)': 'onPress()',
     '(click)': 'onClick()',
     '(input)': 'onInput($event)',
-    '(compositionend)': 'composing() && onInput($event)',
+    '(compositionend)': 'onWordEnd()',
     '(blur)': 'composing.set(false)',
     '(paste)': 'onPaste($event)',
   },
@@ -118,29 +118,32 @@ export class TextBoxDirective {
   protected onInput(event: Event): void {
     const { data, isComposing } = event as InputEvent;
     const isNumber = this.type() === 'tel';
-    this.composing.set(isComposing && !isNumber && !this.endOnly());
+    if (isComposing && !isNumber && !this.endOnly()) this.composing.set(true);
     if (isComposing && isHalfLetter(data)) return;
     // Keyboards insert a copied number like a key.
     if (isNumber && !isComposing && /\d.|.\d/.test(data ?? '')) return this.onPaste(event);
-    const isRefused = data && isNumber && !/\d/.test(data);
-    const text = this.withinLimit();
-    const by = this.composing() || event.type === 'compositionend' ? 'word' : isBackspace(event) ? 'backspace' : 'key';
-    if (!isRefused && text !== this.shown()) this.edited.emit({ text, by });
+    if (isNumber && data && !/\d/.test(data)) return restore(this.box, this.shown());
+    this.report(this.composing() ? 'word' : isBackspace(event) ? 'backspace' : 'key');
+  }
+
+  /** Nothing else tells when a word is finished: a backspace within it looks like any other. */
+  protected onWordEnd(): void {
+    if (!this.composing()) return;
+    this.composing.set(false);
+    this.report('word');
+  }
+
+  private report(by: TextEdit['by']): void {
+    const text = by === 'word' ? this.box.value : this.withinLimit();
+    if (text !== this.shown()) this.edited.emit({ text, by });
     else if (!this.composing()) restore(this.box, this.shown());
   }
 
-  /**
-   * Removes the new characters of a text that is too long, not the old ones. The browser's own `maxlength` would count
-   * the blanks before a copied text, and cut its end.
-   */
+  /** The browser's own `maxlength` would count the blanks before a copied text, and cut its end. */
   private withinLimit(): string {
-    const { value, selectionEnd } = this.box;
-    const limit = Math.max(this.maxlength(), this.shown().length);
-    if (value.length <= limit) return value;
-    const caret = selectionEnd ?? value.length;
-    const typed = value.slice(0, caret);
-    const kept = this.kind() === 'password' ? typed : typed.trimStart();
-    return kept.slice(0, limit - value.length + caret) + value.slice(caret);
+    const { value } = this.box;
+    const fits = value.length <= Math.max(this.maxlength(), this.shown().length);
+    return cutNew(this.shown(), fits || this.kind() === 'password' ? value : value.trimStart(), this.maxlength());
   }
 
   protected onPaste(event: Event): void {

@@ -113,8 +113,8 @@ it('corrects a word that the keyboard still holds only for the form, and shows i
   box.value = 'caja  chica de la oficina';
   box.dispatchEvent(new InputEvent('input', { isComposing: true }));
   await fixture.whenStable();
-  expect([field.value, form().value.field]).toEqual(['caja  chica de la oficina', 'caja chica de la of']);
+  expect([field.value, form().value.field]).toEqual(['caja  chica de la oficina', 'caja chica de la ofi']);
   box.blur();
   await fixture.whenStable();
-  expect(field.value).toBe('caja chica de la of');
+  expect(field.value).toBe('caja chica de la ofi');
 });

@@ -19,7 +19,7 @@ import { EMAIL_TEXTS, FIELD_TEXTS, fieldErrors } from '@ui/field/field-errors';
 import { FieldLabelComponent } from '@ui/field/field-label.component';
 import { FormField } from '@ui/field/form-field';
 import { PasswordEyeComponent } from '@ui/field/password-eye.component';
-import { dropRefused } from '@ui/field/rewrite';
+import { cutNew, dropRefused } from '@ui/field/rewrite';
 import { type InputKind, TextBoxDirective, type TextEdit } from '@ui/field/text-box.directive';
 import { CurrencyMask } from './currency-mask';
 import { InputMaskService } from './input-mask.service';
@@ -119,6 +119,7 @@ export class InputComponent extends FormField<string> {
     let text = spaced.slice(0, typed.maxlength);
     const pattern = this.keyboardPattern();
     if (pattern) text = dropRefused(text, pattern, typed.by === 'word');
+    if (typed.by === 'word') text = cutNew(this.valueInput(), text, this.maxlength());
 
     const mask = this.mask();
     if (mask) text = this.inputMask.applyMask(text.trim(), mask);

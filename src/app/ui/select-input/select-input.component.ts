@@ -21,7 +21,7 @@ import { FieldErrorComponent } from '@ui/field/field-error.component';
 import { FIELD_TEXTS, fieldErrors } from '@ui/field/field-errors';
 import { FieldLabelComponent } from '@ui/field/field-label.component';
 import { PasswordEyeComponent } from '@ui/field/password-eye.component';
-import { dropRefused, findChange } from '@ui/field/rewrite';
+import { cutNew, dropRefused, findChange } from '@ui/field/rewrite';
 import { type InputKind, TextBoxDirective, type TextEdit } from '@ui/field/text-box.directive';
 import { CurrencyMask } from '@ui/input/currency-mask';
 import { InputMaskService } from '@ui/input/input-mask.service';
@@ -177,6 +177,7 @@ export class SelectInputComponent<Option extends SelectOption = SelectOption> ex
     let text = this.withoutRepeat(this.unhide(typed).slice(0, typed.maxlength));
     const pattern = this.inputPattern();
     if (pattern) text = dropRefused(text, pattern, typed.by === 'word');
+    if (typed.by === 'word') text = cutNew(this.value, text, this.inputMaxlength());
     if (isAmount) text = CurrencyMask.detectAmount(text.trim());
 
     this.value = this.mask() ? this.inputMask.removeMask(text) : isAmount ? text.replaceAll(',', '') : text;
