@@ -168,3 +168,13 @@ test('a field shows its errors when the user leaves it', async ({ app, page }) =
   await expect(password).toHaveAccessibleDescription('La contraseña debe tener mínimo 8 caracteres');
   await expect(password).toHaveAttribute('aria-invalid', 'true');
 });
+
+test('a copied password loses the blanks around it, but none that were typed', async ({ app, page }) => {
+  await app.openApp('/kit?section=input');
+  const password = page.getByLabel('Clave web');
+  await password.click();
+  await password.pressSequentially(' a ');
+  // Keyboards insert it like a key.
+  await page.keyboard.insertText(' Clave 1* ');
+  await expect(password).toHaveValue(' a Clave 1*');
+});

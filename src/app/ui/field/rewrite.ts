@@ -15,6 +15,12 @@ export function takePaste(event: Event): string {
   return (data ?? clipboardData?.getData('text/plain') ?? '').normalize();
 }
 
+/** Takes out the blanks around a copied text. Keyboards insert it like a key: `typed` is what has just come in. */
+export function dropCopiedBlanks(box: HTMLInputElement, typed: string): void {
+  const end = box.selectionEnd ?? box.value.length;
+  if (typed.length > 1) box.setRangeText(typed.trim(), end - typed.length, end, 'end');
+}
+
 /** Undoes an edit, and puts the cursor back. */
 export function restore(box: HTMLInputElement, text: string): void {
   const after = box.value.length - (box.selectionEnd ?? box.value.length);

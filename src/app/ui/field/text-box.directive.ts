@@ -10,7 +10,7 @@ import {
   output,
   signal,
 } from '@angular/core';
-import { cutNew, isBackspace, isHalfLetter, restore, rewrite, takePaste } from './rewrite';
+import { cutNew, dropCopiedBlanks, isBackspace, isHalfLetter, restore, rewrite, takePaste } from './rewrite';
 
 export type InputKind = 'text' | 'email' | 'password' | 'search' | 'tel' | 'currency';
 
@@ -123,6 +123,7 @@ export class TextBoxDirective {
     // Keyboards insert a copied number like a key.
     if (isNumber && !isComposing && /\d.|.\d/.test(data ?? '')) return this.onPaste(event);
     if (isNumber && data && !/\d/.test(data)) return restore(this.box, this.shown());
+    if (this.kind() === 'password' && !isComposing) dropCopiedBlanks(this.box, data ?? '');
     this.report(this.composing() ? 'word' : isBackspace(event) ? 'backspace' : 'key');
   }
 
