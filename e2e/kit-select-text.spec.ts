@@ -1,4 +1,5 @@
 import { expect, test } from './fixtures.ts';
+import { holdWord } from './gestures.ts';
 import { paste } from './paste.ts';
 
 test.beforeEach(({ app }) => app.openApp('/kit'));
@@ -56,7 +57,24 @@ test('the kind of document decides which text is accepted', async ({ page }) => 
   await number.pressSequentially('pe-123456');
   await number.blur();
   await expect(number).toHaveValue('****3456');
-  await expect(page.locator('#select-text output')).toHaveText('pe123456');
+  const held = page.locator('#select-text output');
+  await expect(held).toHaveText('pe123456');
+
+  // Also from a keyboard that holds a word: it would write it again if stars came into the box.
+  await number.click();
+  await holdWord(page, '-78');
+  await expect(held).toHaveText('pe12345678');
+  await expect(number).toHaveCSS('-webkit-text-security', 'disc');
+  await number.press('Backspace');
+  await expect(held).toHaveText('pe1234567');
+  await number.blur();
+  await expect(number).toHaveValue('*****4567');
+  await expect(number).toHaveCSS('-webkit-text-security', 'none');
+  // To correct the end, it takes it as a word.
+  await number.click();
+  for (let digit = 0; digit < 4; digit++) await number.press('Shift+ArrowLeft');
+  await holdWord(page, '4007');
+  await expect(held).toHaveText('pe1234007');
 });
 
 test('an amount keeps its commas when the user leaves the field', async ({ page }) => {

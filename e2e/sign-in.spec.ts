@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { CARD_PASSWORD, WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { expect, nextTap, test } from './fixtures.ts';
-import { goOffline, typeInto } from './gestures.ts';
+import { goOffline, holdWord, typeInto } from './gestures.ts';
 
 const LOGIN = '/authentication/api/auth/login';
 const REFRESH = '/authentication/api/excluded/refresh/token';
@@ -36,6 +36,18 @@ test('a sign-in with a document is encrypted and sent once, and the phone does n
   expect(more).toEqual([]);
   expect(Object.keys(login?.body as object)).toEqual(['iv', 'publicKey', 'cipherMessage', 'mac']);
   expect(await kept(page)).not.toContain(WEB_PASSWORD);
+});
+
+test('a foreign document signs in while the keyboard still holds its number', async ({ app, page }) => {
+  await app.openSignIn();
+  await page.getByRole('combobox').click();
+  await page.getByText('CE', { exact: true }).click();
+  await page.getByRole('button', { name: 'Aceptar' }).click();
+  await page.getByPlaceholder('Ingresa tu contraseña').fill(WEB_PASSWORD);
+  await page.getByPlaceholder('Ingresa tu CE').click();
+  await holdWord(page, 'CN000001');
+  await page.getByRole('button', { name: 'Ingresar' }).click();
+  await page.waitForURL(HOME);
 });
 
 test('a card opens the home with the bank’s keypad, also after a wrong password', async ({ app, page }) => {

@@ -39,6 +39,7 @@ export interface TextEdit {
     autocapitalize: 'off',
     spellcheck: 'false',
     '[type]': 'type()',
+    '[style.-webkit-text-security]': "composing() && endOnly() ? 'disc' : null",
     '(mousedown)': 'onPress()',
     '(click)': 'onClick()',
     '(input)': 'onInput($event)',
@@ -55,17 +56,19 @@ export class TextBoxDirective {
   readonly text = input('');
   readonly maxlength = input(2147483647, { transform: numberAttribute });
 
-  /** The user can't see the position of the cursor, so it stays at the end. */
+  /** For hidden characters: the user can't see the position of the cursor, so it stays at the end. */
   readonly endOnly = input(false);
 
   readonly edited = output<TextEdit>();
+  /** The keyboard begins to hold a word. The word's edits follow. */
+  readonly wordBegun = output();
 
   /** `text` gets an edit only when the page is drawn again. On a slow phone the next key may come before that. */
   private readonly shown = linkedSignal(() => this.text());
 
   /**
    * The keyboard still holds an unfinished word, and would write it a second time if its text changed in the box. Until
-   * the word is finished, only the form gets the corrected text.
+   * the word is finished, only the form gets the corrected text. Dots cover the box meanwhile if it hides characters.
    */
   protected readonly composing = signal(false);
 
@@ -118,7 +121,10 @@ export class TextBoxDirective {
   protected onInput(event: Event): void {
     const { data, isComposing } = event as InputEvent;
     const isNumber = this.type() === 'tel';
-    if (isComposing && !isNumber && !this.endOnly()) this.composing.set(true);
+    if (isComposing && !isNumber && !this.composing()) {
+      this.wordBegun.emit();
+      this.composing.set(true);
+    }
     if (isComposing && isHalfLetter(data)) return;
     // Keyboards insert a copied number like a key.
     if (isNumber && !isComposing && /\d.|.\d/.test(data ?? '')) return this.onPaste(event);

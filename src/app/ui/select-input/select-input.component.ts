@@ -98,7 +98,9 @@ export class SelectInputComponent<Option extends SelectOption = SelectOption> ex
   private readonly box = viewChild.required(TextBoxDirective);
   private opening?: ReturnType<typeof setTimeout>;
   private isTyping = false;
-  private value = '';
+  protected value = '';
+  /** The value without the word that the keyboard still holds. */
+  protected beforeWord = '';
 
   private readonly itemValue = linkedSignal(() => this.selectValue());
   protected readonly itemLabel = computed(() => {
@@ -155,14 +157,17 @@ export class SelectInputComponent<Option extends SelectOption = SelectOption> ex
 
   /**
    * The text box doesn't contain the hidden characters, so what the user has changed is applied to the held ones. They
-   * can't see the cursor's position: without a selection, the change belongs to the end.
+   * can't see the cursor's position: without a selection, the change belongs to the end, and the cursor goes there. It
+   * can't move in a word that the keyboard holds, so that one stays where it is.
    */
   private unhide({ text, by }: TextEdit): string {
     if (!this.securityMask() || by === 'paste') return text;
-    const { start, removed, added } = findChange(this.valueInput(), text);
+    const isWord = by === 'word';
+    const before = isWord ? this.beforeWord : this.value;
+    const { start, removed, added } = findChange(hide(before), text);
     const isSelection = removed > 1 || (removed === 1 && added !== '');
-    const from = isSelection ? start : this.value.length - removed;
-    return this.value.slice(0, from) + added + this.value.slice(from + removed);
+    const from = isWord || isSelection ? start : before.length - removed;
+    return before.slice(0, from) + added + before.slice(from + removed);
   }
 
   private withoutRepeat(text: string): string {
