@@ -1,3 +1,4 @@
+import { exactResult } from '@shared/helpers/exact-result';
 import { CURRENCY, type CurrencyCode, type CurrencyRecord } from '@shared/tables/currency.constants';
 import { EXCHANGE_RATE_OPERATIONS } from '@shared/tables/money-exchange.constants';
 
@@ -34,7 +35,7 @@ function combinationFor(transferType: 'OWN' | 'THIRD', combination: Currencies):
     referentialCurrency,
     referentialAmount: (typed, rate) => {
       if (!apply) return typed;
-      return referentialCurrency === CURRENCY.pen ? typed * rate : typed / rate;
+      return exactResult(referentialCurrency === CURRENCY.pen ? typed * rate : typed / rate);
     },
     apply,
     fromCurrency: currencyOf(charge),

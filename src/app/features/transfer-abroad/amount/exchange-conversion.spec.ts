@@ -34,6 +34,13 @@ it.each([
   expect([arbitrationSale, sale].map((amount) => amount && Math.round(amount * 100) / 100)).toEqual(expected);
 });
 
+it('loses no half cent', () => {
+  expect(exchangeConversion(128.2, { sale: { ...soles, currencyValue: 3.775 } }, undefined).sale).toBe(483.955);
+  expect(exchangeConversion(1.15, { arbitrationSale: { ...dollars, currencyValue: 3.9 } }, undefined)).toMatchObject({
+    arbitrationSale: 4.485,
+  });
+});
+
 it('shows dollars as dollars when the bank leaves out their symbol', () => {
   expect(exchangeConversion(1000, { arbitrationSale: { currencyValue: 1.08 } }, undefined).symbol).toBe('$');
 });

@@ -1,4 +1,5 @@
 import type { ExchangeQuote, TicketRate } from '@bank/exchange/exchange-quote';
+import { exactResult } from '@shared/helpers/exact-result';
 import { CURRENCY } from '@shared/tables/currency.constants';
 
 /** What leaves the account at the current rates, without fees. A member is missing if there is no such exchange. */
@@ -27,8 +28,8 @@ export function exchangeConversion(
   // A ticket always names soles for a dollar, also for an account in dollars.
   const currencyValue = soles && (Number(ticket?.currencyValue) || soles);
   const arbitrationRate = Number(ticket?.arbitrationRate) || arbitration;
-  const arbitrationSale = arbitration && arbitrationRate ? amount * arbitrationRate : undefined;
-  const sale = currencyValue && (arbitrationSale ?? amount) * currencyValue;
+  const arbitrationSale = arbitration && arbitrationRate ? exactResult(amount * arbitrationRate) : undefined;
+  const sale = currencyValue && exactResult((arbitrationSale ?? amount) * currencyValue);
   // Without a symbol, the next pages would show these dollars as soles.
   const dollars = arbitrationSale && (quote?.arbitrationSale?.currencySymbol || CURRENCY.usd.code);
   const symbol = sale ? quote?.sale?.currencySymbol : dollars || undefined;

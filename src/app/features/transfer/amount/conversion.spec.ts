@@ -22,16 +22,22 @@ it.each([
   expect(savedFrom(undefined)).toBe(0);
 });
 
+// The product of the two numbers is 483.95499999999998, which would be shown as 483.95.
+it('loses no half cent', () => {
+  const combination = findExchangeCombination(['PEN', 'USD', 'USD'], 'THIRD');
+  expect(combination && conversionOf(combination, 128.2, 3.775).total).toBe(483.955);
+});
+
 it.each([
-  ['USD', 'PEN', 3.5, [35, 0, 17.5]],
-  ['PEN', 'USD', 3.5, [10 / 3.5, 0, 5 / 3.5]],
-  ['USD', 'USD', undefined, [10, 0, 5]],
+  ['USD', 'PEN', 3.775, [37.75, 0, 65.685]],
+  ['PEN', 'USD', 4, [2.5, 0, 4.35]],
+  ['USD', 'USD', undefined, [10, 0, 17.4]],
   ['USD', 'PEN', undefined, [undefined, 0, undefined]],
   [undefined, 'PEN', 3.5, [undefined, 0, undefined]],
 ])('converts fees in %s for a charge account in %s at the rate %s', (currencyCode, charge, rate, fees) => {
   const commission = {
     commissionCce: { currencyCode, commissionTotalDeferred: 10, commissionTotalImmediate: 0 },
-    commissionBcr: { currencyCode, amount: 5 },
+    commissionBcr: { currencyCode, amount: 17.4 },
   } as Parameters<typeof convertFees>[0];
   const { commissionCce, commissionCcei, commissionBcr } = convertFees(commission, charge, rate);
   expect([commissionCce, commissionCcei, commissionBcr].map(({ conversionValue }) => conversionValue)).toEqual(fees);

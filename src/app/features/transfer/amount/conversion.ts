@@ -1,6 +1,7 @@
 import type { OtherBankCommission } from '@bank/transfer/other-bank';
 import type { ExchangeCombination } from '@operations/exchange/exchange-combinations.constants';
 import type { ConvertedCommission, TransferRate } from '@operations/transfer-steps/transfer-steps';
+import { exactResult } from '@shared/helpers/exact-result';
 import { CURRENCY } from '@shared/tables/currency.constants';
 
 /** Converts an amount to the other currency of its transfer. */
@@ -23,7 +24,7 @@ export function convertFees(commission: OtherBankCommission, charge: string, rat
   const convert = (fee: number | undefined, currency: string | undefined) => {
     if (currency === charge || !fee) return { conversionValue: fee };
     if (!currency || !rate) return { conversionValue: undefined };
-    return { conversionValue: charge === CURRENCY.pen.value ? fee * rate : fee / rate };
+    return { conversionValue: exactResult(charge === CURRENCY.pen.value ? fee * rate : fee / rate) };
   };
   const { commissionCce: cce, commissionBcr: bcr } = commission;
   return {

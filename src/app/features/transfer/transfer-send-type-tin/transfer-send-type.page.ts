@@ -12,6 +12,7 @@ import {
   ShippingCommissionTinModalComponent,
 } from '@operations/transfer-detail/send-type-info/shipping-commission-tin-modal.component';
 import { ShippingTypeTinModalComponent } from '@operations/transfer-detail/send-type-info/shipping-type-tin-modal.component';
+import { exactResult } from '@shared/helpers/exact-result';
 import { transferRoutesConst } from '@shared/routes/transfer-routes.constants';
 import { INTERMEDIARY, type SendType } from '@shared/tables/transfer-types.constants';
 import { ButtonGroupItemComponent } from '@ui/button-group/button-group-item.component';
@@ -83,7 +84,7 @@ export class TransferSendTypePage {
   protected readonly totalAmount = computed(() => {
     const { transferAmount, TRANSFER_TC: rate } = this.kept() ?? {};
     const fee = parseFloat(String(this.way()?.convertedFee));
-    return Number.isNaN(fee) ? null : (rate?.total ?? Number(transferAmount?.amount)) + fee;
+    return Number.isNaN(fee) ? null : exactResult((rate?.total ?? Number(transferAmount?.amount)) + fee);
   });
   protected readonly chargeSymbol = computed(() => this.kept()?.chargeAccount.currency.symbol);
   protected readonly canContinue = computed(
