@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
+import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { type App, expect, hideHint, nextTap, test } from './fixtures.ts';
 import { typeInto } from './gestures.ts';
-import { balances, band, confirm, leadAway, leadTo, letTimeRunOut, pick, tap } from './transfer-steps.ts';
+import { approve, balances, band, confirm, leadAway, leadTo, letTimeRunOut, pick, tap } from './transfer-steps.ts';
 
 const SAVE = '/transfer/api/authorization/transfer/money-exchange/save';
 const RESERVE = '/transfer/api/transfer/own/reserve';
@@ -46,6 +47,13 @@ async function accept(page: Page): Promise<void> {
   await expect(page.getByText('Saldo:')).toHaveCount(2);
 }
 
+/** The sheet for the password repeats the amount on the page: what the company gets. */
+async function confirmGetting(page: Page, amount: string): Promise<void> {
+  await tap(page, 'Confirmar');
+  await expect(page.locator('ion-modal')).toContainText(amount);
+  await approve(page, WEB_PASSWORD);
+}
+
 async function toConfirmation(page: Page): Promise<void> {
   await tap(page, 'Continuar');
   await page.waitForURL('**/confirmation');
@@ -73,7 +81,7 @@ test('dollars are bought and sold at the rate that the user accepted', async ({ 
   await expect(page.locator('ion-modal')).toContainText('REFERENCIAL A CARGARS/ 3,765.00');
   await app.expectAccessible();
   await tap(page, 'Cerrar');
-  await confirm(page);
+  await confirmGetting(page, '$ 1,000.00');
   await page.waitForURL(RECEIPT);
   await expect(page.getByRole('heading', { name: 'Cambio exitoso' })).toBeVisible();
   await app.expectAccessible();
@@ -96,7 +104,7 @@ test('dollars are bought and sold at the rate that the user accepted', async ({ 
   await expect(page.getByText('COMPRA: 3.708')).toBeVisible();
   await accept(page);
   await toConfirmation(page);
-  await confirm(page);
+  await confirmGetting(page, 'S/ 3,708.00');
   await page.waitForURL(RECEIPT);
   // The next operation already knows the new balances.
   await app.tab('Operar').click();

@@ -34,6 +34,12 @@ export class MoneyExchangeConfirmModalComponent extends ConfirmSheet<SavedOperat
     return this.request().transaction;
   }
 
+  /** The amount that the company gets, as on the confirmation. */
+  protected override amounts(): readonly Amount[] {
+    const isTyped = this.flow.form().formControlSelected === 'endAmount';
+    return [(!isTyped && this.calculated()) || this.payment()];
+  }
+
   protected override operation(): Operation {
     return moneyTo(this.request().destination.idProduct, this.payment(), this.calculated());
   }
