@@ -6,6 +6,8 @@ import { typeAmount } from './payment-steps.ts';
 import { balances, confirm, leadTo, pick, signAsVictor, tap } from './transfer-steps.ts';
 
 const SAVE = '/transfer/api/authorization/transfer/own/save';
+const COMPANY_RATE = '/user/api/exchange-rate/company';
+const PUBLIC_RATE = '/user/api/exchange-rate/USD';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const receipt = (page: Page) => page.locator('qno-exchange-rate-constancy');
@@ -225,6 +227,39 @@ test('after a lost answer the user is asked before money moves again, and after 
   expect(await bank.received(SAVE)).toHaveLength(2);
 });
 
+test('the user continues only at the rate of the chosen company, which needs no public rate', async ({
+  app,
+  bank,
+  page,
+}) => {
+  const next = page.getByRole('button', { name: 'Continuar', includeHidden: true });
+  await app.signIn('40000001');
+  await tap(page, 'Omitir');
+  await app.tab('Operar').click();
+  await bank.nextCall(PUBLIC_RATE, { refuse: 'ServerError' });
+  const filled = Promise.withResolvers<void>();
+  await page.route(`**${PUBLIC_RATE}`, async (route) => {
+    await filled.promise;
+    await route.continue();
+  });
+  await tap(page, 'Cambio de S/ a $');
+  await app.chooseCompany('Quillavanta');
+  await typeInto(field(page, 'Tienes'), '10000');
+  filled.resolve();
+  await tap(page, 'Entendido');
+  await expect(field(page, 'Tienes')).toHaveValue('100.00');
+  await expect(next).toBeEnabled();
+
+  let isGrey = false;
+  await page.route(`**${COMPANY_RATE}`, async (route) => {
+    isGrey = await next.isDisabled();
+    await route.continue();
+  });
+  await app.chooseCompany('Norpampa');
+  await expect(next).toBeEnabled();
+  expect(isGrey).toBe(true);
+});
+
 test('the page says when the company has no rate or the phone no connection, and then goes on', async ({
   app,
   bank,
@@ -236,7 +271,7 @@ test('the page says when the company has no rate or the phone no connection, and
   await expect(page.getByText('Cuentas Insuficientes')).toBeVisible();
   await app.expectAccessible();
   // This company has accounts in soles and in dollars.
-  await bank.nextCall('/user/api/exchange-rate/company', { refuse: 'ExchangeRate.unavailable' });
+  await bank.nextCall(COMPANY_RATE, { refuse: 'ExchangeRate.unavailable' });
   await app.chooseCompany('Norpampa');
   await expect(page.getByText('¡Ups! Error del servicio')).toBeVisible();
   await expect(page.getByText('Cuentas Insuficientes')).toHaveCount(0);

@@ -92,6 +92,8 @@ export class ExchangeRateDataPage {
   /** Whether the user has at least two accounts, in any company and currency. */
   protected readonly hasManyProducts = signal(true);
   protected readonly showSkeleton = signal(true);
+  /** Until it ends, the rate of the company before would count. */
+  protected readonly isRateLoading = signal(false);
   /** Whether the bank has a rate for the company. */
   protected readonly haveAccounts = signal(true);
   /** Whether this is so because the company lacks an account in soles or in dollars. */
@@ -109,6 +111,7 @@ export class ExchangeRateDataPage {
 
   private async enter(): Promise<void> {
     this.showSkeleton.set(true);
+    this.isRateLoading.set(false);
     this.haveAccounts.set(true);
     const { products = [], selected = '' } = await this.company.read('products', 'selected');
     this.hasManyProducts.set(products.filter(isAccount).length > 1);
@@ -127,13 +130,18 @@ export class ExchangeRateDataPage {
       .subscribe({
         next: ({ data }) => {
           this.quote.normalRate.set(data.rates[0]);
-          void this.loadCompanyExchangeRate();
+          if (!this.hasChosen()) void this.loadCompanyExchangeRate();
         },
         error: (failure: ApiFailure) => {
-          void this.showNoRate(failure);
+          if (!this.hasChosen()) void this.showNoRate(failure);
           void this.globalHandle.handleError(failure, true);
         },
       });
+  }
+
+  /** The user may choose a company before the public rate arrives. That has already asked for the company's rate. */
+  private hasChosen(): boolean {
+    return this.isRateLoading() || !this.showSkeleton();
   }
 
   protected chooseCompany({ value, restored }: CompanyOption): void {
@@ -145,6 +153,7 @@ export class ExchangeRateDataPage {
   /** The chosen company is also the company of the other pages. */
   private async loadCompanyExchangeRate(): Promise<void> {
     const company = this.form.controls.company.value;
+    this.isRateLoading.set(true);
     if (!this.showSkeleton()) await this.loading.show();
     await this.company.keep({ selected: company });
     this.exchangeService
@@ -178,6 +187,7 @@ export class ExchangeRateDataPage {
     this.form.controls.ticket.reset();
     this.customErrorTicket.set('');
     this.haveAccounts.set(isKnown);
+    this.isRateLoading.set(false);
     this.showSkeleton.set(false);
   }
 
