@@ -285,8 +285,16 @@ test('the page says when the company has no rate or the phone no connection, and
   await page.waitForURL('**/main/operation/list');
   await goOffline(page);
   await tap(page, 'Cambio de S/ a $');
-  await expect(page.getByRole('alertdialog')).toContainText('Sin conexión a internet');
+  const dialog = page.getByRole('alertdialog');
+  await expect(dialog).toContainText('Sin conexión a internet');
+  await app.emit('back-button');
+  await expect(dialog).toHaveCount(0);
+  await page.waitForURL('**/main/operation/list');
+  await tap(page, 'Cambio de S/ a $');
+  await expect(dialog).toContainText('Sin conexión a internet');
   await context.setOffline(false);
+  // The last that the phone has told.
+  await page.evaluate(() => dispatchEvent(new Event('offline')));
   await tap(page, 'Entendido');
   await expect(field(page, 'Tienes')).toBeVisible();
 });

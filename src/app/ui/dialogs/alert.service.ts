@@ -44,10 +44,12 @@ export class AlertService {
   /**
    * Shows a dialog and answers when the user closes it. When the app itself closes the dialog, there is never an
    * answer, so that no flow continues without a tap. Clear busy flags before the call, not after it.
+   *
+   * The phone's back button does nothing unless `back` is given: otherwise it would change the page below, or open the
+   * same dialog again.
    */
-  async dialogShow(alert: MessageEntry, alertSave = true): Promise<DialogAnswer> {
-    // Otherwise the back button would change the page below, or open the same dialog again.
-    const releaseBackButton = this.backButton.register(BACK_PRIORITY, () => undefined);
+  async dialogShow(alert: MessageEntry, alertSave = true, back = (): void => undefined): Promise<DialogAnswer> {
+    const releaseBackButton = this.backButton.register(BACK_PRIORITY, back);
     const { role, data } = await this.askOnce(alert, alertSave).finally(releaseBackButton);
     if (role === 'backdrop') return { role };
     if (role === 'secondary') return { role, data: true };

@@ -2,7 +2,7 @@ import { Component, inject, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize } from 'rxjs';
+import { defer, finalize } from 'rxjs';
 import type { ApiFailure } from '@bank/api-answer';
 import { dollarRateRequest } from '@bank/exchange/company-rate';
 import { ExchangeService } from '@bank/exchange/exchange.service';
@@ -13,10 +13,11 @@ import { CARD_MESSAGE } from '@operations/accounts/card-message.constants';
 import { accountsIn, type CompanyOption, EconomicGroupService } from '@operations/accounts/economic-group.service';
 import { TicketFieldComponent } from '@operations/exchange/ticket-field.component';
 import { NewestRequest } from '@operations/history/newest-request';
+import { PhoneNetworkService } from '@phone/phone-network.service';
 import { CompanyData } from '@session/company-data';
-import { DataService } from '@session/data.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { RefusalService } from '@session/errors/refusal.service';
+import { attempt } from '@shared/helpers/attempt';
 import { FormHelper } from '@shared/helpers/form.helper';
 import { exchangeRateRoutesConst } from '@shared/routes/exchange-rate-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
@@ -34,6 +35,7 @@ import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { CompanyPickerComponent } from '@ui/company-picker/company-picker.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
+import { OverlayService } from '@ui/dialogs/overlay.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { InputComponent } from '@ui/input/input.component';
@@ -74,11 +76,12 @@ export class ExchangeRateDataPage {
   private readonly data = inject(ExchangeData);
   private readonly transfer = inject(TransferData);
   private readonly company = inject(CompanyData);
-  private readonly dataService = inject(DataService);
+  private readonly network = inject(PhoneNetworkService);
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly refusals = inject(RefusalService);
   private readonly alertService = inject(AlertService);
   private readonly loading = inject(LoadingService);
+  private readonly overlays = inject(OverlayService);
   private readonly nav = inject(NavController);
 
   protected readonly quote = inject(ExchangeQuoteService);
@@ -119,11 +122,9 @@ export class ExchangeRateDataPage {
     await this.data.clearSent();
     this.quote.restore(await this.data.readAll(), selected);
     this.isPrepared.set(true);
-    if (this.dataService.connected === false) {
-      await this.alertService.warn(MESSAGE.noNetwork);
-      if (this.visit.isShown) await this.enter();
-      return;
-    }
+    // A phone that doesn't answer counts as online.
+    const isOnline = await this.visit.ask(defer(() => attempt(() => this.network.connected())));
+    if (isOnline === false) return this.tellOffline();
     this.exchangeService
       .rateUSD()
       .pipe(this.visit.whileShown())
@@ -137,6 +138,16 @@ export class ExchangeRateDataPage {
           void this.globalHandle.handleError(failure, true);
         },
       });
+  }
+
+  /** Returns while the phone is offline, so its back button has to lead out. */
+  private async tellOffline(): Promise<void> {
+    const leave = async () => {
+      await this.overlays.closeDialogs();
+      await this.leave();
+    };
+    await this.alertService.dialogShow({ ...MESSAGE.noNetwork, type: AlertType.warning }, true, () => void leave());
+    if (this.visit.isShown) await this.enter();
   }
 
   /** The user may choose a company before the public rate arrives. That has already asked for the company's rate. */
@@ -250,6 +261,10 @@ export class ExchangeRateDataPage {
       const { role } = await this.alertService.dialogShow({ ...MESSAGE.exchangeRateMayVary, type: AlertType.alert });
       if (role !== 'secondary') return;
     }
+    await this.leave();
+  }
+
+  private async leave(): Promise<void> {
     await this.data.clearQuote();
     await this.nav.navigateBack(mainRoutesConst.operation.list.fullPath);
   }
