@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Store } from '@ngrx/store';
 import { catchError, EmptyError, firstValueFrom, forkJoin, map, type Observable, of, takeUntil } from 'rxjs';
@@ -7,6 +8,7 @@ import { type CompanyRate, dollarRateRequest } from '@bank/exchange/company-rate
 import { hasTwoCurrencies } from '@bank/product/is-account';
 import { exchangeByCompanyReset } from '@bank/store/home.actions';
 import { AuthorizationGeneralService } from '@features/authorization/authorization-general.service';
+import { ExchangeData } from '@features/exchange-rate/exchange-data';
 import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
 import { TransferGeneralService } from '@features/transfer/transfer-general.service';
 import { TransferNavigationService } from '@features/transfer/transfer-navigation.service';
@@ -41,6 +43,7 @@ export class DeepLinkService {
   private readonly permissionStorage = inject(PermissionStorageService);
   private readonly wayBack = inject(WayBackData);
   private readonly transferNavigation = inject(TransferNavigationService);
+  private readonly exchange = inject(ExchangeData);
   private readonly moneyExchangeGeneral = inject(MoneyExchangeGeneralService);
   private readonly transferGeneral = inject(TransferGeneralService);
   private readonly authorizationGeneral = inject(AuthorizationGeneralService);
@@ -49,6 +52,7 @@ export class DeepLinkService {
   private readonly loading = inject(LoadingService);
   private readonly overlays = inject(OverlayService);
   private readonly nav = inject(NavController);
+  private readonly router = inject(Router);
 
   /** First loads the data that the home would load, because the pages need it. */
   async redirect(target: string): Promise<void> {
@@ -109,11 +113,15 @@ export class DeepLinkService {
   /** Exchanging needs accounts in two currencies. */
   private async goToChange(): Promise<void> {
     const { products = [] } = await this.company.read('products');
-    const page = hasTwoCurrencies(products) ? exchangeRateRoutesConst : mainRoutesConst.operation.list;
-    await this.nav.navigateRoot(page.fullPath);
+    const isPossible = hasTwoCurrencies(products);
+    // Another company may have left an unfinished exchange.
+    if (isPossible) await this.exchange.clear({ withCompany: true });
+    await this.nav.navigateRoot((isPossible ? exchangeRateRoutesConst : mainRoutesConst.operation.list).fullPath);
   }
 
   async ShowsMoneyExchangeOption(): Promise<void> {
+    // An open page still needs what it knows about the typed amount.
+    if (this.router.url === `/${moneyExchangeRoutesConst.quote.fullPath}`) return;
     this.moneyExchangeGeneral.clearVariables();
     this.transferGeneral.clearVariables();
     this.authorizationGeneral.clearVariables();

@@ -11,6 +11,7 @@ import { OnboardingService } from '@bank/onboarding/onboarding.service';
 import { ProductService } from '@bank/product/product.service';
 import { HomeEffects } from '@bank/store/home.effects';
 import { homeReducer } from '@bank/store/home.reducer';
+import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
 import { PhoneAppService } from '@phone/phone-app.service';
 import { PlatformService } from '@phone/platform.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
@@ -149,6 +150,23 @@ describe('takes a signed-in user who agrees', () => {
     follow('quenora://app/login/CHANGE');
     await opens('exchange-rate');
     expect(storage.values.get('company_selected')).toBe('C2');
+  });
+
+  it('to a new exchange, without the amount that another company has left', async () => {
+    storage.values.set('exchange_rate_start_amount', 500);
+    follow('quenora://app/login/CHANGE');
+    await opens('exchange-rate');
+    expect(storage.values.has('exchange_rate_start_amount')).toBe(false);
+  });
+
+  it('to an open quote as it is: the page still needs to know that others have to sign', async () => {
+    const { isSingleSignature } = TestBed.inject(MoneyExchangeGeneralService);
+    isSingleSignature.set(false);
+    router.url = '/money-exchange/quote';
+    follow('quenora://app/login/EXCHANGE');
+    await vi.waitFor(() => expect(warn).toHaveBeenCalled());
+    await settled();
+    expect(isSingleSignature()).toBe(false);
   });
 
   it('nowhere when the user may not operate yet', async () => {
