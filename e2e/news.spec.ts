@@ -105,6 +105,29 @@ test('one company’s credit is never offered to another', async ({ app, page })
   await expectRefusal(page, 'Sin cuentas disponibles');
 });
 
+test('a banner that still loads opens nothing once another company is chosen', async ({ app, bank, page }) => {
+  const hold = async (path: string) => {
+    const { promise, resolve } = Promise.withResolvers<void>();
+    await page.route(`**${path}`, async (route) => {
+      await promise;
+      await route.continue();
+    });
+    return resolve;
+  };
+  const TUTORIAL = '/user/api/customer/tutorial-request';
+  await bank.nextCall(TUTORIAL, { refuse: 'nobody.knows' });
+  const [tellFailure, answerInquiry] = [await hold(TUTORIAL), await hold('/query/api/bpe/inquiry')];
+  await app.signInWith(1, '44000001');
+  await app.tapNews(CREDITS);
+  // This dialog takes away the loading overlay.
+  tellFailure();
+  await expectRefusal(page, 'Error del servicio');
+  await app.chooseCompany('Distribuidora Norpampa');
+  answerInquiry();
+  await app.tapNews(CREDITS);
+  await expectRefusal(page, 'Sin créditos por pagar');
+});
+
 test('a foreigner with several new accounts reads why the pages do not open', async ({ app, page }) => {
   await app.signInWith(3, 'CN000001');
   await expect(cards(page)).toHaveText([LINE, TOKEN, OPENING, CREDITS]);

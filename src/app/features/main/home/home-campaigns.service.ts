@@ -1,7 +1,6 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NavigationStart, Router } from '@angular/router';
-import { first, firstValueFrom } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import { isCampaignKey } from '@analytics/campaign-key';
 import type { PageEvents } from '@analytics/page-events';
 import { PageEventsService } from '@analytics/page-events.service';
@@ -16,8 +15,8 @@ import { MainGeneralService } from '@session/main-general.service';
 import { SessionStorageService } from '@session/session-storage.service';
 import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
 import { LoadingService } from '@ui/dialogs/loading.service';
-import { Visit } from '@ui/page/visit';
 import { DiscoverService } from '../discover/discover.service';
+import { TapVisitService } from '../tap-visit.service';
 import { HomeService } from './home.service';
 
 /** Handles the events of the bank's campaigns, also while another tab is shown: an event without a listener is lost. */
@@ -34,7 +33,7 @@ export class HomeCampaignsService {
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly discoverService = inject(DiscoverService);
   private readonly mainGeneral = inject(MainGeneralService);
-  private readonly router = inject(Router);
+  private readonly taps = inject(TapVisitService);
   private readonly forms = new Set<string>();
 
   /** Shows the way to the money exchange instead of the company's rate. */
@@ -70,10 +69,7 @@ export class HomeCampaignsService {
 
   /** The page shows only an offer that was loaded before, so it would deny this company's or show another one's. */
   private async openLine(): Promise<void> {
-    const visit = new Visit();
-    visit.begin();
-    // A link may lead away during the check.
-    this.router.events.pipe(first((event) => event instanceof NavigationStart)).subscribe(() => visit.end());
+    const visit = this.taps.begin();
     const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
     const { selected, shown = selected } = await this.company.read('selected', 'shown');
     await this.lineTurn.open(customer, shown, visit);

@@ -37,7 +37,7 @@ export class HomePage {
   private readonly tutorial = inject(HomeTutorialService);
   private readonly pushRegistration = inject(PushRegistrationService);
 
-  protected readonly visit = pageVisit({ enter: () => this.start(), back: () => undefined });
+  private readonly visit = pageVisit({ enter: () => this.start(), back: () => undefined });
   private readonly pulls = new Subject<true>();
 
   private start(): void {

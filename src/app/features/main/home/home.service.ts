@@ -19,6 +19,7 @@ import { CompanyData } from '@session/company-data';
 import { DataService } from '@session/data.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { CURRENCY } from '@shared/tables/currency.constants';
+import { TapVisitService } from '../tap-visit.service';
 
 /** With those whose currency is missing: the pickers say why they can't be used. */
 function accountsInSoles(products: readonly Product[], companyId?: string): number {
@@ -39,6 +40,7 @@ export class HomeService {
   private readonly credits = inject(ConsultCreditData);
   private readonly creditPayment = inject(CreditPaymentData);
   private readonly creditLine = inject(DrawData);
+  private readonly taps = inject(TapVisitService);
   private readonly encryption = inject(EncryptionService);
   private readonly dataService = inject(DataService);
   private readonly globalHandle = inject(GlobalHandleService);
@@ -86,7 +88,10 @@ export class HomeService {
 
   async choose({ value, object }: CompanyOption): Promise<void> {
     const isOther = value !== this.companyId();
-    if (isOther) this.analityc.homeEconomicGroupChange();
+    if (isOther) {
+      this.taps.end();
+      this.analityc.homeEconomicGroupChange();
+    }
     this.companyId.set(value);
     await this.company.keep({
       selected: value,

@@ -8,7 +8,7 @@ import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
 import { onboardingRoutesConst } from '@shared/routes/onboarding-routes.constants';
 import { tokenRoutesConst } from '@shared/routes/token-routes.constants';
 import { LoadingService } from '@ui/dialogs/loading.service';
-import type { Visit } from '@ui/page/visit';
+import { TapVisitService } from '../../tap-visit.service';
 import { HomeService } from '../home.service';
 import type { HomeNewsBanner } from './news-banners.constants';
 
@@ -20,13 +20,15 @@ export class BannerActionService {
   private readonly tokenOffer = inject(TokenOfferService);
   private readonly onboarding = inject(OnboardingNavigationService);
   private readonly consultCredit = inject(ConsultCreditNavigationService);
+  private readonly taps = inject(TapVisitService);
   private readonly loading = inject(LoadingService);
 
-  async goBannerAction(banner: HomeNewsBanner, trays: readonly OnboardingTray[], visit: Visit): Promise<void> {
+  async goBannerAction(banner: HomeNewsBanner, trays: readonly OnboardingTray[]): Promise<void> {
     // A second tap may come before the loading overlay is shown.
     if (this.loading.isLoading) return;
     const customer = this.home.customer();
     const companyId = this.home.companyId();
+    const visit = this.taps.begin();
     switch (banner.buttonDto.path) {
       case lineTurnRoutesConst.lineTurnHome.fullPath:
         return this.lineTurn.open(customer, companyId, visit);

@@ -7,7 +7,6 @@ import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.u
 import { StorageService } from '@phone/storage/storage.service';
 import { DataService } from '@session/data.service';
 import { SessionStorageService } from '@session/session-storage.service';
-import { Visit } from '@ui/page/visit';
 import { HomeService } from '../home.service';
 import { BannerActionService } from './banner-action.service';
 import { HomeNewsComponent } from './home-news.component';
@@ -37,7 +36,6 @@ function openHome(stored: Record<string, unknown>, answers: (() => ReturnType<On
     set: { providers: [{ provide: BannerActionService, useValue: {} }] },
   });
   const fixture = TestBed.createComponent(HomeNewsComponent);
-  fixture.componentRef.setInput('visit', new Visit());
   const shown = async () => {
     await fixture.whenStable();
     const labels = (fixture.nativeElement as HTMLElement).querySelectorAll('b');

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, resource, signal } from '@angular/core';
+import { Component, computed, inject, resource, signal } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { filter, switchMap } from 'rxjs';
@@ -12,7 +12,6 @@ import { DigitalTokenStatusService } from '@session/digital-token-status.service
 import { SessionStorageService } from '@session/session-storage.service';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { CarouselComponent } from '@ui/carousel/carousel.component';
-import type { Visit } from '@ui/page/visit';
 import { HomeService } from '../home.service';
 import { BannerActionService } from './banner-action.service';
 import {
@@ -41,8 +40,6 @@ export class HomeNewsComponent {
   private readonly onboardingStatus = inject(OnboardingStatusService);
   private readonly actions = inject(BannerActionService);
   protected readonly home = inject(HomeService);
-
-  readonly visit = input.required<Visit>();
 
   private readonly trays = signal<readonly OnboardingTray[]>([]);
   /** Whether campaigns offer the credit line. Undefined until an event comes in; the stored value counts until then. */
@@ -87,7 +84,7 @@ export class HomeNewsComponent {
   }
 
   protected goBannerAction(banner: HomeNewsBanner): Promise<void> {
-    return this.actions.goBannerAction(banner, this.trays(), this.visit());
+    return this.actions.goBannerAction(banner, this.trays());
   }
 
   /** A withdrawn offer stays until the next load, so that nothing disappears while the user taps. */
