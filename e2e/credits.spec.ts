@@ -340,13 +340,13 @@ test('one company never pays for another, and a credit accepts no payment while 
   // A link opens these pages with what is stored. The other company must have left neither its credits nor its line.
   await openRoute(page, 'credit-payment/consult-home');
   await expect(page.locator('qno-consult-credit-home')).toContainText('40030000162');
-  // The same without the home between them.
+  // The company of a transfer doesn't count: the home still shows the other one.
   await openRoute(page, 'main/operation/list');
   await tap(page, 'Transferencias');
   await page.waitForURL('**/transfer/home/home/THIRD');
   await pick(page, page.getByRole('combobox'), 'Textiles Quillavanta');
   await openRoute(page, 'credit-payment/consult-home');
-  await expect(page.locator('qno-consult-credit-home')).toContainText('40010000187');
+  await expect(page.locator('qno-consult-credit-home')).toContainText('40030000162');
   await tap(page, 'Volver');
   await expect(page.locator('qno-consult-credit-home')).toHaveCount(0);
   await openRoute(page, 'line-turn/home');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, nextTap, test } from './fixtures.ts';
-import { typeInto } from './gestures.ts';
+import { pick, tap, typeInto } from './gestures.ts';
 
 const SAVE = '/user/api/form/save';
 const FORM = 'main/discover/form-growth';
@@ -52,6 +52,47 @@ test('offers and promotions open only their own pages', async ({ app, context, p
   await app.expectAccessible();
   expect(await page.title()).not.toBe('taken');
   expect(context.pages()).toHaveLength(1);
+});
+
+test('cards and campaigns act for the company that the home shows, not for that of the last payment', async ({
+  app,
+  page,
+}) => {
+  await app.signInWith(1, '44000001');
+  const chooseMolinos = async () => {
+    await app.tab('Operar').click();
+    await tap(page, 'Pagos');
+    await pick(page, page.getByRole('combobox', { name: 'Selecciona una empresa' }), 'Molinos');
+    await tap(page, 'Volver');
+  };
+  const back = async () => {
+    await tap(page, 'Volver');
+    await page.waitForURL('**/main/home');
+  };
+  await chooseMolinos();
+  await campaign(page, 'ejecutEventAppRoute', '/line-turn/home');
+  await expect(page.getByText('Máx: S/ 45,000.00')).toBeVisible();
+  await back();
+
+  await chooseMolinos();
+  await goDiscover(page);
+  const line = { id: 'LINE', label: 'Tu línea', url: 'line-turn/home' };
+  await campaign(page, 'ejecutEventNumOfferPromotions', [], [line]);
+  await tap(page, 'Tu línea');
+  await expect(page.getByText('Máx: S/ 45,000.00')).toBeVisible();
+  await back();
+
+  await chooseMolinos();
+  await goDiscover(page);
+  const credits = page.getByRole('button', { name: 'Ver tus créditos' });
+  await credits.focus();
+  await credits.click();
+  await page.getByRole('button', { name: '40010000187' }).click();
+  await tap(page, 'Ir a pagar');
+  const quota = page.locator('qno-credit-quota-checkbox').getByRole('checkbox').first();
+  await quota.tap();
+  await tap(page, 'Continuar');
+  await expect(page.getByRole('radio', { name: 'Planilla' })).toBeVisible();
 });
 
 test('a campaign’s form sends the typed data and the shown company, also after a failure', async ({

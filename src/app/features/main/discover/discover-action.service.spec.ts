@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
+import { PromotedPageService } from '../promoted-page.service';
 import { DiscoverActionService } from './discover-action.service';
 
 const discoverSelected = vi.fn();
@@ -12,6 +13,10 @@ beforeEach(() => {
     providers: [
       provideRouter([{ path: 'main', children: [{ path: '**', children: [] }] }]),
       { provide: AnalitycUsecase, useValue: { discoverSelected } },
+      {
+        provide: PromotedPageService,
+        useValue: { open: (_address: string, navigate: () => Promise<unknown>) => navigate() },
+      },
     ],
   });
 });

@@ -1,9 +1,11 @@
 import { inject, Injectable } from '@angular/core';
-import { Router } from '@angular/router';
+import { Router, type UrlTree } from '@angular/router';
 import type { AnalitycDescriptor } from '@analytics/analityc-layer';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import type { DiscoverOffer, DiscoverPromotion } from '@analytics/page-events';
 import { PhoneBrowserService } from '@phone/phone-browser.service';
+import { oneAtATime } from '@ui/page/one-at-a-time';
+import { PromotedPageService } from '../promoted-page.service';
 
 /** Where an offer or a promotion was shown, for analytics. */
 export type Place = Pick<AnalitycDescriptor, 'label' | 'detail' | 'location'>;
@@ -13,6 +15,7 @@ export type Place = Pick<AnalitycDescriptor, 'label' | 'detail' | 'location'>;
 export class DiscoverActionService {
   private readonly analityc = inject(AnalitycUsecase);
   private readonly browser = inject(PhoneBrowserService);
+  private readonly promoted = inject(PromotedPageService);
   private readonly router = inject(Router);
 
   reportView(item: DiscoverOffer | DiscoverPromotion, place: Place): void {
@@ -28,9 +31,13 @@ export class DiscoverActionService {
     const address = this.router.parseUrl(url);
     // The router would treat an invalid address as an empty one and close the page.
     if (!address.root.hasChildren()) return;
-    // For an unknown address the app stays on this page.
-    await this.router.navigateByUrl(address).catch(() => false);
+    await this.openPage(url, address);
   }
+
+  /** For an unknown address the app stays on this page. */
+  private readonly openPage = oneAtATime((url: string, address: UrlTree) =>
+    this.promoted.open(url, () => this.router.navigateByUrl(address).catch(() => false)),
+  );
 }
 
 function describe(action: string, { category }: DiscoverOffer | DiscoverPromotion, place: Place): AnalitycDescriptor {

@@ -6,9 +6,6 @@ import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { isAccount } from '@bank/product/is-account';
 import type { Product, ProductWithBalances } from '@bank/product/product';
 import { balancesReset, exchangeByCompanyReset, productReset } from '@bank/store/home.actions';
-import { ConsultCreditData } from '@features/credit-payment/consult-credit-data';
-import { CreditPaymentData } from '@features/credit-payment/credit-payment-data';
-import { DrawData } from '@features/line-turn/draw-data';
 import { ProductData } from '@features/product/product-data';
 import { AffiliationData } from '@features/token/affiliation-data';
 import type { CompanyOption } from '@operations/accounts/economic-group.service';
@@ -19,6 +16,7 @@ import { CompanyData } from '@session/company-data';
 import { DataService } from '@session/data.service';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { CURRENCY } from '@shared/tables/currency.constants';
+import { PromotedPageService } from '../promoted-page.service';
 import { TapVisitService } from '../tap-visit.service';
 
 /** With those whose currency is missing: the pickers say why they can't be used. */
@@ -37,9 +35,7 @@ export class HomeService {
   private readonly productsBalances = inject(LoadProductsBalancesService);
   private readonly company = inject(CompanyData);
   private readonly product = inject(ProductData);
-  private readonly credits = inject(ConsultCreditData);
-  private readonly creditPayment = inject(CreditPaymentData);
-  private readonly creditLine = inject(DrawData);
+  private readonly promoted = inject(PromotedPageService);
   private readonly taps = inject(TapVisitService);
   private readonly encryption = inject(EncryptionService);
   private readonly dataService = inject(DataService);
@@ -77,15 +73,6 @@ export class HomeService {
     for (const reset of [productReset(), balancesReset(), exchangeByCompanyReset()]) this.store.dispatch(reset);
   }
 
-  /** Credits and credit line of a company: another one may be chosen before a link shows them. */
-  async forgetCredits(): Promise<void> {
-    await Promise.all([
-      this.credits.forget('inquiryResponse', 'creditDetail'),
-      this.creditPayment.forget('inquiryResponse', 'creditDetail'),
-      this.creditLine.forget('offer'),
-    ]);
-  }
-
   async choose({ value, object }: CompanyOption): Promise<void> {
     const isOther = value !== this.companyId();
     if (isOther) {
@@ -108,7 +95,7 @@ export class HomeService {
     if (afresh) await this.company.forget('products');
     // These ways back are out of date here. Otherwise a product, the token's pages or a transfer would use them later.
     await Promise.all([
-      this.forgetCredits(),
+      this.promoted.forgetCredits(),
       this.product.forget('origin'),
       this.affiliation.forget('isMigrating'),
       this.company.forget('target'),
@@ -126,7 +113,7 @@ export class HomeService {
       companies.map((company) => ({ label: company.name || '-', value: company.id, object: company })),
     );
     this.companyId.set(shown?.id);
-    await this.company.keep({ selected: shown?.id, ruc: shown?.documentNumber });
+    await this.company.keep({ selected: shown?.id, shown: shown?.id, ruc: shown?.documentNumber });
   }
 
   private async show({ products, failure }: LoadedProducts): Promise<void> {

@@ -4,6 +4,7 @@ import type { DiscoverOffer, PageEvents, DiscoverPromotion } from '@analytics/pa
 import { StorageService } from '@phone/storage/storage.service';
 import { MemoryStorage } from '@session/session.testing';
 import { enterPage, leavePage } from '@ui/page/page.testing';
+import { PromotedPageService } from '../../promoted-page.service';
 import { DiscoverListPage } from './discover-list.page';
 
 const discoverSelectedView = vi.fn();
@@ -15,6 +16,7 @@ beforeEach(() => {
     providers: [
       { provide: AnalitycUsecase, useValue: { discoverSelectedView } },
       { provide: StorageService, useClass: MemoryStorage },
+      { provide: PromotedPageService, useValue: {} },
     ],
   });
 });

@@ -1,0 +1,115 @@
+import { inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
+import { firstValueFrom } from 'rxjs';
+import type { CustomerProfile } from '@bank/customer/customer-profile';
+import { ConsultCreditData } from '@features/credit-payment/consult-credit-data';
+import { CreditPaymentData } from '@features/credit-payment/credit-payment-data';
+import { ExchangeData } from '@features/exchange-rate/exchange-data';
+import { DrawData } from '@features/line-turn/draw-data';
+import { LineTurnNavigationService } from '@features/line-turn/line-turn-navigation.service';
+import { PaymentHubData } from '@features/pay-service/payment-hub-data';
+import { TaxData } from '@features/sunat-payment/tax-data';
+import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
+import { EncryptionService } from '@phone/storage/encryption.service';
+import { CUSTOMER } from '@phone/storage/storage-keys.constants';
+import { CompanyData } from '@session/company-data';
+import { GlobalHandleService } from '@session/errors/global-handle.service';
+import { exchangeRateRoutesConst } from '@shared/routes/exchange-rate-routes.constants';
+import { lineTurnRoutesConst } from '@shared/routes/line-turn-routes.constants';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
+import { sunatPaymentRoutesConst } from '@shared/routes/sunat-payment-routes.constants';
+import { LoadingService } from '@ui/dialogs/loading.service';
+import { TapVisitService } from './tap-visit.service';
+
+const { home, account, authorization, authorizationCam, discover } = mainRoutesConst;
+const { discoverList, offerList, promotionList } = discover;
+
+/** Pages that open also while the accounts can't be loaded. The home loads them itself. */
+const WITHOUT_ACCOUNTS: readonly string[] = [
+  `${mainRoutesConst.path}/${discover.path}`,
+  ...[home, account, authorization, authorizationCam, discoverList, offerList, promotionList].map(
+    ({ fullPath }) => fullPath,
+  ),
+];
+
+/** Opens the pages that cards and campaigns name. They act for the company that the home shows. */
+@Injectable({ providedIn: 'root' })
+export class PromotedPageService {
+  private readonly company = inject(CompanyData);
+  private readonly hub = inject(PaymentHubData);
+  private readonly credits = inject(ConsultCreditData);
+  private readonly creditPayment = inject(CreditPaymentData);
+  private readonly creditLine = inject(DrawData);
+  private readonly exchange = inject(ExchangeData);
+  private readonly tax = inject(TaxData);
+  private readonly products = inject(LoadProductsBalancesService);
+  private readonly lineTurn = inject(LineTurnNavigationService);
+  private readonly taps = inject(TapVisitService);
+  private readonly encryption = inject(EncryptionService);
+  private readonly loading = inject(LoadingService);
+  private readonly globalHandle = inject(GlobalHandleService);
+  private readonly router = inject(Router);
+
+  /** `navigate` opens the address. Without a page of the app, or when it is already open, nothing else happens. */
+  async open(address: string, navigate: () => Promise<unknown>): Promise<void> {
+    const page = String(this.router.parseUrl(address).root.children['primary'] ?? '');
+    if (this.isKnown(page) && this.router.url !== `/${page}`) {
+      if (!WITHOUT_ACCOUNTS.includes(page) && !(await this.hasProducts())) return;
+      if (page === lineTurnRoutesConst.lineTurnHome.fullPath) return this.openLine();
+      await this.prepare(page);
+    }
+    await navigate();
+  }
+
+  /** Credits and credit line of a company: another one may be chosen before a link shows them. */
+  async forgetCredits(): Promise<void> {
+    await Promise.all([
+      this.credits.forget('inquiryResponse', 'creditDetail'),
+      this.creditPayment.forget('inquiryResponse', 'creditDetail'),
+      this.creditLine.forget('offer'),
+    ]);
+  }
+
+  /** Addresses on the web have no area here. */
+  private isKnown(page: string): boolean {
+    const [area] = page.split('/');
+    return this.router.config.some(({ path }) => path?.split('/')[0] === area);
+  }
+
+  /** An earlier operation may have chosen another company. */
+  private async prepare(page: string): Promise<void> {
+    const shown = await this.shownCompany();
+    await Promise.all([
+      this.company.keep({ selected: shown }),
+      this.hub.keep({ companyId: shown }),
+      this.forgetCredits(),
+    ]);
+    // Other pages leave the data of an operation alone, because receipts show them.
+    const { fullPath, data } = exchangeRateRoutesConst;
+    if (page === fullPath || page === data.fullPath) await this.exchange.clear({ withCompany: true });
+    if (page === sunatPaymentRoutesConst.data.fullPath) await this.tax.forgetPayment();
+  }
+
+  /** The page shows only an offer that was loaded before, so it would deny this company's or show another one's. */
+  private async openLine(): Promise<void> {
+    const visit = this.taps.begin();
+    const customer = await this.encryption.decryptData<CustomerProfile>(CUSTOMER);
+    await this.lineTurn.open(customer, await this.shownCompany(), visit);
+  }
+
+  /** The home may not have chosen one yet. */
+  private async shownCompany(): Promise<string | undefined> {
+    const { companies = [], shown = companies[0]?.id } = await this.company.read('companies', 'shown');
+    return shown;
+  }
+
+  /** The home may still be loading, and without accounts the opened page would deny them. The user sees a failure. */
+  private async hasProducts(): Promise<boolean> {
+    if ((await this.company.read('products')).products) return true;
+    await this.loading.show();
+    const answer = await firstValueFrom(this.products.load(), { defaultValue: undefined });
+    if (answer?.failure) await this.globalHandle.handleError(answer.failure, true);
+    else await this.loading.dismiss();
+    return answer !== undefined && !answer.failure;
+  }
+}
