@@ -23,6 +23,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { EmailTextComponent } from '@ui/email-text/email-text.component';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
+import { holdPage } from '@ui/page/hold-page';
 import { pageVisit } from '@ui/page/page-visit';
 import { CodeClocks } from '../mailed-code/code-clocks';
 import { MailedCodeComponent } from '../mailed-code/mailed-code.component';
@@ -95,7 +96,7 @@ export class ChangePasswordOtpPage {
     await this.alerts.dialogShow({ type: AlertType.success, ...MESSAGE_SESSION.forwardedCode });
   }
 
-  protected async onNext(): Promise<void> {
+  protected readonly onNext = holdPage(async () => {
     if (this.otpControl.invalid || this.loading.isLoading) return;
     void this.loading.show();
     const [monitor, evidenceData] = await Promise.all([
@@ -120,7 +121,7 @@ export class ChangePasswordOtpPage {
       await this.alerts.warn(entry);
       if (entry.code === CODE_ERROR.validateUserOtpLocked) this.onLogout();
     }
-  }
+  });
 
   private async finish(): Promise<void> {
     void this.loading.dismiss();

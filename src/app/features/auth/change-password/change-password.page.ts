@@ -14,6 +14,7 @@ import { ButtonComponent } from '@ui/button/button.component';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
+import { holdPage } from '@ui/page/hold-page';
 import { pageVisit } from '@ui/page/page-visit';
 import { TitleCasePipe } from '@ui/pipes/title-case.pipe';
 import { TruncateStringPipe } from '@ui/pipes/truncate-string.pipe';
@@ -129,13 +130,13 @@ export class ChangePasswordPage {
     }
   }
 
-  protected async onNext(): Promise<void> {
+  protected readonly onNext = holdPage(async () => {
     if (this.busy || !this.form()?.valid) return;
     this.busy = true;
     const mayHaveToken = this.isChange() && !this.hasDigitalToken() && this.hasToken() === undefined;
     if (mayHaveToken && !(await this.askForToken())) return;
     await this.changePassword();
-  }
+  });
 
   /** Answers whether the form can be sent: the user may have a token, whose code is still missing. */
   private async askForToken(): Promise<boolean> {

@@ -29,6 +29,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { InputComponent } from '@ui/input/input.component';
+import { holdPage } from '@ui/page/hold-page';
 import { pageVisit } from '@ui/page/page-visit';
 import { ProgressBarPage } from '@ui/progress-bar/progress-bar.page';
 import { AuthorizationGeneralService } from '../authorization-general.service';
@@ -127,7 +128,7 @@ export class AuthorizationConfirmationPage {
     void this.loading.dismiss();
   }
 
-  protected async onConfirm(): Promise<void> {
+  protected readonly onConfirm = holdPage(async () => {
     const decision = this.decision();
     if (!decision || !this.ready()) return;
     this.busy.set(true);
@@ -138,7 +139,7 @@ export class AuthorizationConfirmationPage {
     if (token) await this.saveAuthorization(decision, token);
     else await this.tellNoCode();
     this.busy.set(false);
-  }
+  });
 
   private async makeCode(): Promise<string | undefined> {
     const code = await firstValueFrom(this.tokenService.generateOTP()).catch(() => undefined);

@@ -21,6 +21,7 @@ import { FullSheetService } from '@ui/dialogs/full-sheet.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { EmptyListComponent } from '@ui/empty-list/empty-list.component';
 import { FooterComponent } from '@ui/footer/footer.component';
+import { holdPage } from '@ui/page/hold-page';
 import { pageVisit } from '@ui/page/page-visit';
 import { TopOnChangeDirective } from '@ui/page/top-on-change.directive';
 import { AuthorizationGeneralService } from '../authorization-general.service';
@@ -163,7 +164,7 @@ export class AuthorizationPage {
     this.list.loadMore(() => scroll.complete());
   }
 
-  protected async goConfirmation(action: AuthorizationAction): Promise<void> {
+  protected readonly goConfirmation = holdPage(async (action: AuthorizationAction) => {
     const chosen: ChosenRows = { rows: this.list.storedRows(), action, type: this.type() };
     const [first, ...others] = this.list.selected();
     // Both buttons may be tapped at the same instant.
@@ -177,7 +178,7 @@ export class AuthorizationPage {
     if (this.variant.hasExchange && mayBeExchange && action === 'authorize') return this.openExchange(chosen, first);
     await this.data.keep(chosen);
     await this.openConfirmation();
-  }
+  });
 
   private async openExchange(chosen: ChosenRows, listed: AuthorizationItem): Promise<void> {
     const { general } = this;

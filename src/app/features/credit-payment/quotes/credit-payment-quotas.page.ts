@@ -15,6 +15,7 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
+import { holdPage } from '@ui/page/hold-page';
 import { pageVisit } from '@ui/page/page-visit';
 import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
 import { ConsultCreditData } from '../consult-credit-data';
@@ -103,13 +104,13 @@ export class CreditPaymentQuotasPage {
     this.count.set(this.selectedAll() ? 0 : this.mostQuotas());
   }
 
-  protected async submitForm(): Promise<void> {
+  protected readonly submitForm = holdPage(async () => {
     this.isBusy.set(true);
     await this.loading.show();
     if (await this.verifySchedulesForQuotas()) await this.openAccounts();
     this.isBusy.set(false);
     await this.loading.dismiss();
-  }
+  });
 
   private async verifySchedulesForQuotas(): Promise<boolean> {
     const isOpen = await this.checks.isOpen(this.visit);

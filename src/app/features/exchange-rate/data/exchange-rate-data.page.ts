@@ -40,6 +40,7 @@ import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { InputComponent } from '@ui/input/input.component';
 import { NoAccessModuleComponent } from '@ui/no-access-module/no-access-module.component';
+import { holdPage } from '@ui/page/hold-page';
 import { pageVisit } from '@ui/page/page-visit';
 import { SectionHeadingComponent } from '@ui/section-heading/section-heading.component';
 import { TCInputClicked } from '../exchange';
@@ -202,30 +203,24 @@ export class ExchangeRateDataPage {
     this.showSkeleton.set(false);
   }
 
-  protected async validateTicket(): Promise<void> {
+  protected readonly validateTicket = holdPage(async () => {
     if (FormHelper.validateAllFormFields(this.form).invalid) return;
     this.customErrorTicket.set('');
     const ticket = this.form.controls.ticket.value;
     await this.loading.show();
-    this.exchangeService
-      .validateTicket(ticket, this.quote.ticketRequest())
-      .pipe(
-        this.visit.whileShown(),
-        finalize(() => void this.loading.dismiss()),
-      )
-      .subscribe({
-        next: ({ data }) => {
-          const rate = Number(data.currencyValue);
-          if (rate) this.quote.takeTicket(ticket, rate);
-          else void this.refusals.tell({});
-        },
-        error: (failure: ApiFailure) => {
-          const message = failure.error?.message;
-          if (message) this.customErrorTicket.set(message);
-          else void this.refusals.tell(failure, MESSAGE.invalitTicketTc);
-        },
-      });
-  }
+    try {
+      const answer = await this.visit.ask(this.exchangeService.validateTicket(ticket, this.quote.ticketRequest()));
+      const rate = Number(answer?.data.currencyValue);
+      if (rate) this.quote.takeTicket(ticket, rate);
+      else if (answer) void this.refusals.tell({});
+    } catch (failure) {
+      const message = (failure as ApiFailure).error?.message;
+      if (message) this.customErrorTicket.set(message);
+      else void this.refusals.tell(failure as ApiFailure, MESSAGE.invalitTicketTc);
+    } finally {
+      await this.loading.dismiss();
+    }
+  });
 
   protected async removeTicket(): Promise<void> {
     this.quote.dropTicket();
@@ -233,7 +228,7 @@ export class ExchangeRateDataPage {
   }
 
   /** The bank checks who has to sign, and whether the ticket is still free. */
-  protected async verifyCombination(): Promise<void> {
+  protected readonly verifyCombination = holdPage(async () => {
     await this.loading.show();
     try {
       const ticket = this.quote.ticket()?.ticket;
@@ -246,7 +241,7 @@ export class ExchangeRateDataPage {
     } finally {
       await this.loading.dismiss();
     }
-  }
+  });
 
   private async navigateForward(): Promise<void> {
     const company = this.economicGroups().find(({ value }) => value === this.quote.company());

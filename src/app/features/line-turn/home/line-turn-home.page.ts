@@ -24,6 +24,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { InputComponent } from '@ui/input/input.component';
+import { holdPage } from '@ui/page/hold-page';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { SelectComponent } from '@ui/select/select.component';
@@ -128,7 +129,7 @@ export class LineTurnHomePage {
     await this.textModal.presentModal(kind);
   }
 
-  protected async onContinue(offer: LineTurnOffer): Promise<void> {
+  protected readonly onContinue = holdPage(async (offer: LineTurnOffer) => {
     // The amount can still have the focus: then nobody has asked for its quote yet.
     const monthQuote = await this.drawQuote.ask(offer, this.form.controls.amount, this.visit);
     const selectedChargeAccount = this.selectedChargeAccount();
@@ -141,7 +142,7 @@ export class LineTurnHomePage {
     else if (!ScheduleHelper.isBetween(new Date(), start, end))
       void this.alertService.warn(MESSAGE.validateTimeLineTurn);
     else await this.nav.navigateForward(lineTurnRoutesConst.lineTurnConfirmation.fullPath);
-  }
+  });
 
   private buildDraw(offer: LineTurnOffer, selectedChargeAccount: DrawAccount, monthQuote: number): Draw {
     return {

@@ -16,6 +16,7 @@ import type { CurrencyOption } from '@shared/tables/currency.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { CardMessageComponent } from '@ui/card-message/card-message.component';
 import { FooterComponent } from '@ui/footer/footer.component';
+import { holdPage } from '@ui/page/hold-page';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { ExchangeReportService } from '../exchange-report.service';
@@ -123,9 +124,9 @@ export class MoneyExchangeAccountsPage {
     if (!this.destinyAccounts().some(({ value }) => value === chosen)) this.takeDestiny(this.destinyAccounts()[0]);
   }
 
-  protected async submitForm(): Promise<void> {
+  protected readonly submitForm = holdPage(async () => {
     this.form.update((form) => ({ ...form, description: this.description.value }));
     void this.report.tapped('accounts', 'Continuar');
     await this.nav.navigateForward(moneyExchangeRoutesConst.accountConfirmOutlet.confirmation.fullPath);
-  }
+  });
 }

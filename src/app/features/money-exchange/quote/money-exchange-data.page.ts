@@ -20,6 +20,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { InputComponent } from '@ui/input/input.component';
+import { holdPage } from '@ui/page/hold-page';
 import { pageVisit } from '@ui/page/page-visit';
 import { type AmountSide, NEW_EXCHANGE, otherSide } from '../exchange-form';
 import { ExchangeReportService } from '../exchange-report.service';
@@ -162,7 +163,7 @@ export class MoneyExchangeDataPage {
     this.quote.ask(this.visit);
   }
 
-  protected async goForward(): Promise<void> {
+  protected readonly goForward = holdPage(async () => {
     // Without a rate on the screen, the user has agreed to nothing yet.
     if (!this.quote.shown()) return this.quote.ask(this.visit);
     if (!this.flow.isSingleSignature()) {
@@ -185,7 +186,7 @@ export class MoneyExchangeDataPage {
       await this.loading.dismiss();
       this.isBusy.set(false);
     }
-  }
+  });
 
   /** Covers this page until the next one is open. The reserved rate is only for this amount, and for one exchange. */
   private async openAccounts(): Promise<void> {

@@ -19,6 +19,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { InputComponent } from '@ui/input/input.component';
+import { holdPage } from '@ui/page/hold-page';
 import { pageVisit } from '@ui/page/page-visit';
 import { SelectComponent } from '@ui/select/select.component';
 import { BillData } from '../bill-data';
@@ -130,13 +131,13 @@ export class PayServiceDataPage {
     await this.textModal.presentModal();
   }
 
-  protected async submitForm(): Promise<void> {
+  protected readonly submitForm = holdPage(async () => {
     await this.data.keep({ service: this.selectedService() });
     const { origin = '' } = await this.data.read('origin');
     this.analityc.payServiceStep3Continue(origin);
     const company = this.company();
     if (company) await this.loadPayments(company);
-  }
+  });
 
   private async loadPayments({ companyServiceCode, sectorCode }: PayableCompany): Promise<void> {
     const { service: serviceCode, debtorCode: typed } = this.form.getRawValue();

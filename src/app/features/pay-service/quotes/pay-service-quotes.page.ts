@@ -25,6 +25,7 @@ import { FullSheetService, TALL_SHEET } from '@ui/dialogs/full-sheet.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
+import { holdPage } from '@ui/page/hold-page';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { OrDashPipe } from '@ui/pipes/or-dash.pipe';
@@ -173,7 +174,7 @@ export class PayServiceQuotesPage {
     await this.sheets.open(PayServiceExpiredModalComponent, 'Cuotas Vencidas', props, TALL_SHEET);
   }
 
-  protected async submitForm(): Promise<void> {
+  protected readonly submitForm = holdPage(async () => {
     const [customer, account] = [this.customer(), this.charge.account()];
     if (!customer || !account) return;
     await this.loading.show();
@@ -197,7 +198,7 @@ export class PayServiceQuotesPage {
     this.analityc.payServiceStep4Continue(origin);
     await this.router.navigateByUrl(payServiceRoutesConst.payServiceConfirmation.fullPath);
     this.collector.sendContext('ZOVA_PAYMENT_BILL');
-  }
+  });
 
   /** Asks the bank whether the amount is within the company's limits. */
   private getCombinations({ id }: Account) {

@@ -30,6 +30,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { InputComponent } from '@ui/input/input.component';
+import { holdPage } from '@ui/page/hold-page';
 import { pageVisit } from '@ui/page/page-visit';
 import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { SelectComponent } from '@ui/select/select.component';
@@ -115,9 +116,7 @@ export class SunatPaymentDataPage {
     await this.loading.dismiss();
   }
 
-  protected async searchSunatPayment(): Promise<void> {
-    // The overlay would give the focus back to the field. Leaving the field later would then remove the amount.
-    (document.activeElement as HTMLElement | null)?.blur();
+  protected readonly searchSunatPayment = holdPage(async () => {
     // The tax may have been paid or changed since the last search, so an earlier amount doesn't count any more.
     await this.reset();
     await this.loading.show();
@@ -132,7 +131,7 @@ export class SunatPaymentDataPage {
       await this.loading.dismiss();
       await this.globalHandle.handleError(failure, true);
     }
-  }
+  });
 
   /** An amount counts only for the number that was looked up. */
   protected async reset(): Promise<void> {
@@ -144,7 +143,7 @@ export class SunatPaymentDataPage {
     await this.sheets.open(SunatPaymentInfoComponent, '¿Cómo puedo hacer mi pago SUNAT?');
   }
 
-  protected async onNext(): Promise<void> {
+  protected readonly onNext = holdPage(async () => {
     const [sunatValidate, chargeAccount] = [this.debt(), this.charge.account()];
     // The tap may have taken the focus out of the number's field, which removes the amount.
     if (!sunatValidate || !chargeAccount) return;
@@ -172,7 +171,7 @@ export class SunatPaymentDataPage {
       if (isOverLimit) await this.alertService.warn(MESSAGE_PAYMENT.paymentSunatUpToTransactionalLimit);
       else await this.globalHandle.handleError(failure, true);
     }
-  }
+  });
 
   /** Asks the user whether to go on with a balance that is too low. The balance is rounded to whole units. */
   private async acceptsBalance({ balances, currency }: Account, debt: SunatDebt): Promise<boolean> {
