@@ -265,13 +265,23 @@ test('after a failure the countries are asked for again, and the old failure is 
   }).toPass();
 });
 
-test('a missing rate is asked for again on the way back from the confirmation', async ({ app, bank, page }) => {
+test('a refused rate stops the transfer, and a missing one is asked for again on the way back', async ({
+  app,
+  bank,
+  page,
+}) => {
   await openAbroad(app, page, '40000001');
   await startFrequent(page, 'Telares de Hamburgo');
   await toNextForm(page);
-  await bank.nextCall('/user/api/exchange-rate', { refuse: 'InvalidOperationType' });
   await chooseOption(page, 'Selecciona el motivo', 'Importación de bienes');
+  await bank.nextCall('/user/api/exchange-rate', { refuse: 'ServerError' });
   await fillAmount(page, { currency: '€ - Euros', amount: '100000' });
+  // Leaving the amount asks for the rate.
+  await toNextForm(page);
+  await tap(page, 'Entendido');
+  await expect(shown(page, 'amount')).toBeVisible();
+  await bank.nextCall('/user/api/exchange-rate', { refuse: 'InvalidOperationType' });
+  await fillAmount(page, { amount: '100000' });
   await toConfirmation(page);
   await expect(shown(page, 'confirmation')).not.toContainText('REFERENCIAL');
   await shown(page, 'confirmation').locator('qno-header button').first().click();

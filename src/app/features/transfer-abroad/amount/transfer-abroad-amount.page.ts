@@ -22,7 +22,7 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
 import { InputComponent } from '@ui/input/input.component';
-import { oneAtATime } from '@ui/page/one-at-a-time';
+import { holdPage } from '@ui/page/hold-page';
 import { pageVisit } from '@ui/page/page-visit';
 import { SelectInputComponent } from '@ui/select-input/select-input.component';
 import { SelectComponent } from '@ui/select/select.component';
@@ -219,10 +219,10 @@ export class TransferAbroadAmountPage {
       : undefined;
   }
 
-  protected async validateTicketTC(): Promise<void> {
+  protected readonly validateTicketTC = holdPage(async () => {
     const terms = this.terms();
     if (terms) await this.rate.validateTicket(this.form.controls.ticket.value, terms, this.visit);
-  }
+  });
 
   protected deleteTicket(): void {
     this.form.controls.ticket.reset();
@@ -245,11 +245,11 @@ export class TransferAbroadAmountPage {
     await this.sheets.open(TransferAbroadTariffModalComponent, 'Tarifario por envío de fondos');
   }
 
-  protected readonly verifyCombination = oneAtATime(async () => {
-    // Leaving the amount asks for a new rate. On some phones, a tap on a button doesn't leave the field.
-    (document.activeElement as HTMLElement | null)?.blur();
+  protected readonly verifyCombination = holdPage(async () => {
+    // A refusal resets it at once.
+    const { answered } = this.rate;
     await this.loading.show();
-    if (!(await this.rate.answered) || !this.visit.isShown) return this.loading.dismiss();
+    if (!(await answered) || !this.visit.isShown) return this.loading.dismiss();
     const { chargeAccount, currency, amount, ticket } = this.form.getRawValue();
     try {
       const answer = await this.visit.ask(
