@@ -72,7 +72,12 @@ export async function goOffline(page: Page): Promise<void> {
 /** Holds the next request to an address until the returned function is called. */
 export async function hold(page: Page, address: string): Promise<() => void> {
   const { promise, resolve } = Promise.withResolvers<void>();
-  await page.route(address, (route) => promise.then(() => route.continue()), { times: 1 });
+  const waits = [promise];
+  // With `times`, the end of the last one would let all others go.
+  await page.route(address, async (route) => {
+    await waits.pop();
+    await route.fallback();
+  });
   return resolve;
 }
 

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, hideHint, nextTap, test } from './fixtures.ts';
+import { hold } from './gestures.ts';
 import {
   balances,
   band,
@@ -130,6 +131,32 @@ for (const rates of ['on', 'off']) {
     await expect(balances(page)).toContainText(['S/ 1,000.00', 'S/ 47,712.90']);
   });
 }
+
+test('an account whose balance fails during “Continuar” stops the transfer, and the reserved rate is released', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await app.signIn('40000002');
+  await openTransfers(page);
+  await tap(page, 'Entre cuentas');
+  const dollars = '/product/api/product/P5500025';
+  await bank.nextCall(dollars, { refuse: 'ServerError' });
+  const refuseDollars = await hold(page, `**${dollars}`);
+  const reserve = await hold(page, '**/cvd/reserve');
+  await tap(page, 'Nueva transferencia');
+  await page.waitForURL('**/transfer/own/amount-tin');
+  await typeAmount(page, '37620');
+  await expect(page.getByText('$ 100.00')).toBeVisible();
+  const reserving = page.waitForRequest('**/cvd/reserve');
+  await tap(page, 'Continuar');
+  await reserving;
+  refuseDollars();
+  await tap(page, 'Entendido');
+  reserve();
+  await expect.poll(() => bank.received('/transfer/api/transfer/own/unlock-reserve')).toHaveLength(1);
+  await expect(page.getByRole('combobox', { name: 'Cuenta de destino' })).toContainText('Elegir');
+});
 
 test('after a lost answer, the same exchange typed in the other currency leads to a question', async ({
   app,

@@ -1,5 +1,6 @@
 import { TYPED_CODE } from '../sandbox/rules/sign-in.ts';
 import { expect, hideHint, test } from './fixtures.ts';
+import { hold } from './gestures.ts';
 import { balances, confirm, openTransfers, pick, tap, toOtherBank, toQuenora, typeAmount } from './transfer-steps.ts';
 
 test.beforeEach(({ page }) => hideHint(page));
@@ -64,31 +65,29 @@ test('once the money has gone, the receipt waits for no code from a slow network
 
 test('while “Continuar” waits, nothing can be changed, also after a dialog has removed the overlay', async ({
   app,
+  bank,
   page,
 }) => {
-  /** Keeps the next request to a path waiting, until it is told to fail. */
-  const holdBack = async (path: string): Promise<() => void> => {
-    const { promise, resolve } = Promise.withResolvers<void>();
-    await page.route(`**${path}`, (route) => promise.then(() => route.abort()), { times: 1 });
-    return resolve;
+  const refuseLater = async (path: string) => {
+    await bank.nextCall(path, { refuse: 'ServerError' });
+    return hold(page, `**${path}`);
   };
-  const next = page.getByRole('button', { name: 'Continuar' });
   await app.signIn('40000002');
   await openTransfers(page);
   await tap(page, 'Nueva transferencia');
-  const failRate = await holdBack('/exchange-rate/USD');
+  const refuseRate = await refuseLater('/user/api/exchange-rate/USD');
   await toQuenora(page, '2004001000017');
   await pick(page, page.getByRole('combobox', { name: 'Cuenta de cargo' }), '3005500018');
   await typeAmount(page, '10000');
-  const failChecks = await holdBack('/combinations');
+  const refuseTransfer = await refuseLater('/authorization/api/combinations');
   await tap(page, 'Continuar');
-  failRate();
+  refuseRate();
   await tap(page, 'Entendido');
   await expect(page.getByRole('alertdialog')).toBeHidden();
   await page.getByText('Dólares').click({ force: true });
-  failChecks();
+  refuseTransfer();
   await tap(page, 'Entendido');
-  await expect(next).toBeFocused();
+  await expect(page.getByRole('button', { name: 'Continuar' })).toBeFocused();
   await tap(page, 'Continuar');
   await page.waitForURL('**/transfer/qno/confirmation-tin');
   await expect(page.getByText('S/ 100.00')).toBeVisible();

@@ -1,10 +1,12 @@
 import { computed, effect, inject, Injectable, Injector, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
+import { firstValueFrom } from 'rxjs';
 import type { Account } from '@bank/product/product';
 import { TransferAmountTin } from '@bank/transfer/transfer-amount-tin';
 import { ACCOUNT_TYPES } from '@operations/accounts/account.constants';
 import { MoneyExchangeGeneralService } from '@features/money-exchange/money-exchange-general.service';
 import { LoadProductsBalancesService } from '@operations/accounts/load-products-balances.service';
+import { RateHolderService } from '@operations/exchange/rate-holder.service';
 import { rateOf } from '@operations/exchange/transfer-rate';
 import type { TransferSteps } from '@operations/transfer-steps/transfer-steps';
 import { CompanyData } from '@session/company-data';
@@ -44,6 +46,7 @@ export class AmountFlowService {
   private readonly nav = inject(NavController);
   private readonly navigation = inject(TransferNavigationService);
   private readonly price = inject(TransferPriceService);
+  private readonly rates = inject(RateHolderService);
   private readonly step = inject(AmountStepService);
   private readonly data = inject(TransferData);
   private readonly moneyExchange = inject(MoneyExchangeGeneralService);
@@ -152,8 +155,12 @@ export class AmountFlowService {
     const isSeen = !this.price.isPending() || !(this.price.needsRate() || this.price.isRepeated());
     await this.loading.show();
     await this.answered();
-    const goesOn = isSeen && this.price.isSettled() && this.live.canPay() && (await check());
+    const isChecked = isSeen && this.price.isSettled() && this.live.canPay() && (await check());
+    // An account whose balance fails meanwhile is dropped.
+    const goesOn = isChecked && this.step.isComplete() && this.live.canPay();
     if (goesOn) await this.keep();
+    // If this fails, the reserved rate expires by itself.
+    else if (isChecked) await firstValueFrom(this.rates.release()).catch(() => undefined);
     await this.loading.dismiss();
     this.isBusy.set(false);
     if (goesOn) await this.navigation.goForward();
