@@ -121,6 +121,9 @@ export class AmountStepService {
     if (!this.charge()) this.takeCharge(this.defaultOf(this.chargeAccounts()));
     if (rules.isOwn && !this.frequentDestiny && !this.destiny())
       this.destinyId.set(this.defaultOf(this.destinyAccounts())?.value ?? '');
+    const isExchange = this.charge()?.currency.code !== this.destiny()?.currency.code;
+    // As in a new transfer. Otherwise the user would type dollars for soles.
+    if (rules.followsDestiny && frequent && !amountForm && isExchange) this.currency.set(CURRENCY.pen.value);
   }
 
   /** Reads the accounts again, with their new balances. */
