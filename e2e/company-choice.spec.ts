@@ -87,12 +87,15 @@ test('a user without a web password has to set one first, also after a selfie', 
   await page.waitForURL('**/change-password');
 });
 
-for (const [company, title, next] of [
-  ['Imprenta', 'Debes actualizar tu usuario con esta empresa', CHOICE],
-  ['Pesquera', 'Hemos detectado algo inusual y queremos validar tu identidad', /Ingresa tus datos/],
+for (const [company, secondsLater, title, next] of [
+  ['Imprenta', 0, 'Debes actualizar tu usuario con esta empresa', CHOICE],
+  ['Pesquera', 0, 'Hemos detectado algo inusual y queremos validar tu identidad', /Ingresa tus datos/],
+  [KNOWN_DEVICE, 360, 'Sesión expirada', /Ingresa tus datos/],
 ] as const) {
-  test(`the user reads why a company refuses the sign-in: ${title}`, async ({ app, page }) => {
+  test(`the user reads why a company refuses the sign-in: ${title}`, async ({ app, bank, page }) => {
     await openChoice(app, page);
+    await expect(page.getByRole('button', { name: company })).toBeVisible();
+    await bank.order({ secondsLater });
     await choose(page, company);
     await expect(page.getByRole('heading', { name: title })).toBeVisible();
     await page.locator('ion-alert button').first().click();

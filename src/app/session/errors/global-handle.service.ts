@@ -8,13 +8,7 @@ import { errorPageRoutesConst } from '@shared/routes/error-page-routes.constants
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 import type { ErrorRecord } from '@shared/texts/alert.types';
-import {
-  CODE_OUTCOME_UNKNOWN,
-  CODE_SERVER_ERROR,
-  CODE_SESSION_CLOSED,
-  CODE_SESSION_EXPIRED,
-  CODE_SESSION_EXPIRED_BLOCK,
-} from '@shared/texts/code-error.constants';
+import { CODE_OUTCOME_UNKNOWN, CODE_SERVER_ERROR, SESSION_CODES } from '@shared/texts/code-error.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { SessionEndService } from '../session-end.service';
 import { SessionMemory } from '../session-memory';
@@ -22,7 +16,6 @@ import type { ErrorNavigationContext } from './error-navigation';
 import { MessageHelper } from './message.helper';
 
 const SERVICE_CODES: readonly string[] = [CODE_SERVER_ERROR, CODE_OUTCOME_UNKNOWN];
-const SESSION_CODES: readonly string[] = [CODE_SESSION_CLOSED, CODE_SESSION_EXPIRED, CODE_SESSION_EXPIRED_BLOCK];
 
 /** What the user is told besides the end of the session. */
 interface HandlingOptions {

@@ -2,18 +2,8 @@ import { inject, Injectable } from '@angular/core';
 import type { ApiFailure } from '@bank/api-answer';
 import { GlobalHandleService } from '@session/errors/global-handle.service';
 import { AlertType, type DialogRecord } from '@shared/texts/alert.types';
-import {
-  CODE_SESSION_CLOSED,
-  CODE_SESSION_EXPIRED,
-  CODE_SESSION_EXPIRED_BLOCK,
-} from '@shared/texts/code-error.constants';
+import { SESSION_CODES } from '@shared/texts/code-error.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
-
-const SESSION_ENDED: readonly (string | undefined)[] = [
-  CODE_SESSION_CLOSED,
-  CODE_SESSION_EXPIRED,
-  CODE_SESSION_EXPIRED_BLOCK,
-];
 
 /** Shows why the bank refuses something, with the bank's own text if it sends one. */
 @Injectable({ providedIn: 'root' })
@@ -25,7 +15,7 @@ export class RefusalService {
   async tell(failure: ApiFailure, look: DialogRecord = {}): Promise<boolean> {
     const { errorCode, shortMessage, message, trackingId } = failure.error ?? {};
     const hasWords = shortMessage || message;
-    if (!hasWords || SESSION_ENDED.includes(errorCode)) return this.globalHandle.handleError(failure, true);
+    if (!hasWords || SESSION_CODES.includes(errorCode ?? '')) return this.globalHandle.handleError(failure, true);
     await this.alertService.dialogShow({ type: AlertType.warning, ...look, title: shortMessage, message, trackingId });
     return true;
   }

@@ -6,6 +6,8 @@ export const CODE_OUTCOME_UNKNOWN = 'OutcomeUnknown';
 export const CODE_SESSION_CLOSED = 'SessionClosed';
 export const CODE_SESSION_EXPIRED = 'SessionExpired';
 export const CODE_SESSION_EXPIRED_BLOCK = 'JWT Token Not Registered';
+/** The bank has ended the session. */
+export const SESSION_CODES: readonly string[] = [CODE_SESSION_CLOSED, CODE_SESSION_EXPIRED, CODE_SESSION_EXPIRED_BLOCK];
 export const CODE_SERVER_ERROR_MIGRATION = 'ServerErrorMigration';
 export const CODE_ACCOUNTS_INSUFFICIENT_EXCHANGE_RATE = 'AccountsInsufficientExchangeRate';
 export const CODE_INVALID_PASSWORD_CORE = 'InvalidPassword.core';

@@ -12,7 +12,7 @@ import { EMAIL_OTP, TOKEN_TEMP, TWO_FACTOR_AUTH_INFO } from '@phone/storage/stor
 import { StorageService } from '@phone/storage/storage.service';
 import { MessageHelper } from '@session/errors/message.helper';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
-import { CODE_ERROR } from '@shared/texts/code-error.constants';
+import { CODE_ERROR, SESSION_CODES } from '@shared/texts/code-error.constants';
 import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
@@ -27,7 +27,7 @@ import { TypedSecretsService } from '../typed-secrets.service';
 /** Sent instead of a code from a phone that the bank knows. */
 const KNOWN_DEVICE_CODE = '407215';
 /** After these errors the user has to sign in again. */
-const ENDS_CHOICE: readonly string[] = [CODE_ERROR.invalidIdentity, CODE_ERROR.loginTwoFactorLocked];
+const ENDS_CHOICE: readonly string[] = [CODE_ERROR.invalidIdentity, CODE_ERROR.loginTwoFactorLocked, ...SESSION_CODES];
 
 /** A user who has signed in, but not chosen a company yet. */
 export interface ChoosingUser {

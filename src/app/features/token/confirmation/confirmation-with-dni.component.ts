@@ -11,12 +11,7 @@ import { SelfieTipComponent } from '@operations/face-capture/selfie-tip.componen
 import { MessageHelper } from '@session/errors/message.helper';
 import { SessionEndService } from '@session/session-end.service';
 import type { MessageEntry } from '@shared/texts/alert.types';
-import {
-  CODE_ERROR,
-  CODE_SESSION_CLOSED,
-  CODE_SESSION_EXPIRED,
-  CODE_SESSION_EXPIRED_BLOCK,
-} from '@shared/texts/code-error.constants';
+import { CODE_ERROR, SESSION_CODES } from '@shared/texts/code-error.constants';
 import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { AlertService } from '@ui/dialogs/alert.service';
@@ -29,9 +24,7 @@ import { AffiliationService, type TokenUser } from './affiliation.service';
 const ENDS_SESSION: readonly string[] = [
   CODE_ERROR.numberFailedEnrollmentAttemptsException,
   CODE_ERROR.numberFailedAuthenticationAttemptsException,
-  CODE_SESSION_CLOSED,
-  CODE_SESSION_EXPIRED,
-  CODE_SESSION_EXPIRED_BLOCK,
+  ...SESSION_CODES,
 ];
 
 /** For users with a DNI: checks the identity with a selfie, then activates the token. */
