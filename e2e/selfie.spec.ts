@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, nextTap, test } from './fixtures.ts';
 import { tap } from './gestures.ts';
+import { isToken } from './token-steps.ts';
 
 const LOGIN = '/authentication/api/auth/login';
 const SIGN_IN = { name: 'Inicia sesión' };
@@ -17,6 +18,7 @@ const captureEnds = (page: Page, result: string) =>
   page.evaluate((faceCapture) => localStorage.setItem('quenora-sandbox', JSON.stringify({ faceCapture })), result);
 
 test('a selfie opens the home on a new phone, also after failed ones', async ({ app, page }) => {
+  await page.addInitScript(() => localStorage.setItem('quenora:has_digital_token', 'true'));
   await openSelfie(app, page);
   await app.expectAccessible();
   for (const [result, title] of [
@@ -39,6 +41,8 @@ test('a selfie opens the home on a new phone, also after failed ones', async ({ 
   await nextTap(page);
   await goOn(page);
   await expect(page.getByRole('heading', { name: '¡Validación exitosa!' })).toBeVisible();
+  // The phone was the token of the user before. A link may open a transfer from here.
+  expect(await isToken(page)).toBe(false);
   await app.expectAccessible();
   await goOn(page);
   await page.waitForURL('**/main/home');

@@ -7,7 +7,6 @@ import type { CustomerProfile } from '@bank/customer/customer-profile';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { LOGIN_ID } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
-import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { injectLazily } from '@shared/helpers/inject-lazily';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
@@ -20,7 +19,6 @@ import { TypedSecretsService } from './typed-secrets.service';
 /** Opens the first page for a signed-in user: the home, the page of a link, or the one to set a password. */
 @Injectable({ providedIn: 'root' })
 export class SessionEntryService {
-  private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly secrets = inject(TypedSecretsService);
   private readonly storage = inject(StorageService);
   private readonly analityc = inject(AnalitycUsecase);
@@ -32,7 +30,6 @@ export class SessionEntryService {
   );
 
   async enter(profile: CustomerProfile, way: SignInWay): Promise<void> {
-    void this.digitalToken.refresh(profile);
     const { reportEntry } = way;
     const { userType, numberDocument } = profile;
     const isActive = profile.passwordActive === true;

@@ -12,6 +12,7 @@ import { exchangeByCompanyReset } from '@bank/store/home.actions';
 import { TelemetryProviderUsecase } from '@phone/monitoring/telemetry-provider.usecase';
 import { SESSION, TOKEN_TEMP } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
+import { DigitalTokenStatusService } from '@session/digital-token-status.service';
 import { MessageHelper } from '@session/errors/message.helper';
 import { SessionEndService } from '@session/session-end.service';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
@@ -38,6 +39,7 @@ export class SessionStartService {
   private readonly sessionLoad = inject(SessionLoadService);
   private readonly sessionEntry = inject(SessionEntryService);
   private readonly sessionEnd = inject(SessionEndService);
+  private readonly digitalToken = inject(DigitalTokenStatusService);
   private readonly secrets = inject(TypedSecretsService);
   private readonly storage = inject(StorageService);
   private readonly store = inject(Store);
@@ -71,7 +73,9 @@ export class SessionStartService {
 
     let profile: CustomerProfile | undefined;
     try {
-      profile = await this.sessionLoad.load(login, way.ends ?? [], step.visit);
+      // The phone may be the token of the user before.
+      const outdated = [SESSION.hasDigitalToken, ...(way.ends ?? [])];
+      profile = await this.sessionLoad.load(login, outdated, step.visit);
     } catch (failure) {
       if (way.isFirst) await this.sessionEnd.signOut(login);
       else await this.sessionLoad.cancel(login);
@@ -82,6 +86,7 @@ export class SessionStartService {
       return this.sessionLoad.cancel(login);
     }
 
+    void this.digitalToken.refresh(profile);
     this.secrets.forget();
     // The dollar rate stays at a sign-out, but may be out of date by now.
     this.store.dispatch(exchangeByCompanyReset());

@@ -1,4 +1,4 @@
-import { RESET_EXCHANGRE, SESSION, TWO_FACTOR_AUTH_INFO } from '@phone/storage/storage-keys.constants';
+import { RESET_EXCHANGRE, TWO_FACTOR_AUTH_INFO } from '@phone/storage/storage-keys.constants';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
 
@@ -23,7 +23,7 @@ export const SIGN_IN_WAYS = {
     isFirst: true,
     selfieMayFollow: true,
     companyMayFollow: 'always',
-    ends: [RESET_EXCHANGRE, SESSION.hasDigitalToken],
+    ends: [RESET_EXCHANGRE],
     reportEntry: 'always',
   },
   /** On a known device or with a code from an e-mail, after the choice of a company. */
