@@ -77,10 +77,14 @@ export class DigitalTokenStatusService {
     return hasEnded;
   }
 
+  /** Call it when the phone has taken a new token. The known serial number is that of the one before. */
+  async forgetSerial(): Promise<void> {
+    await this.storage.remove(SESSION.digitalTokenSerial);
+  }
+
   /** Call it when the bank has accepted this phone as the user's token. */
   async confirm(): Promise<void> {
     this.newest++;
-    await this.storage.remove(SESSION.digitalTokenSerial);
     await this.keep(true);
   }
 

@@ -1,7 +1,7 @@
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { NavController } from '@ionic/angular/nav-controller';
-import { Subject, of } from 'rxjs';
+import { NEVER, Subject, of } from 'rxjs';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import { TokenService } from '@bank/token/token.service';
 import { MonitorService } from '@phone/device/monitor.service';
@@ -35,7 +35,14 @@ it.each([
   const affiliate = vi.fn(() => answer);
   const affiliation = open([
     [TokenService, { digipassRegister: () => of({ status: 'success', body: 'derived' }), affiliate }],
-    [DigitalTokenStatusService, { confirm: async () => seen.push('token'), remove: async () => seen.push('no token') }],
+    [
+      DigitalTokenStatusService,
+      {
+        forgetSerial: async () => undefined,
+        confirm: async () => seen.push('token'),
+        remove: async () => seen.push('no token'),
+      },
+    ],
     [MonitorService, { monitorResponse: async () => ({}) }],
     [EncryptionService, { decryptData: async () => ({ userID: now === 'signed out' ? 'qno-8' : 'qno-7' }) }],
     [GlobalHandleService, { handleError: async () => seen.push('told') }],
@@ -54,6 +61,39 @@ it.each([
   else answer.error({ error: { errorCode: 'Token.down' } });
   await registered;
   expect(seen).toEqual(happened);
+});
+
+it('leaves the next sign-in a new token whose affiliation the end of the app has interrupted', async () => {
+  const storage = new MemoryStorage();
+  // The phone was somebody else's token before.
+  storage.values.set('digital_token_serial', 'DT-former');
+  const affiliate = vi.fn(() => NEVER);
+  const unregister = vi.fn(() => of({ status: 'success' }));
+  const tokens = [{ type: 'DIGITAL', status: 'ACTIVE', serialNumber: 'DT-new' }];
+  const affiliation = open([
+    [StorageService, storage],
+    [
+      TokenService,
+      {
+        digipassRegister: () => of({ status: 'success', body: 'derived' }),
+        digipassCheckRegistry: () => of({ status: 'success', body: 'enabled' }),
+        statusInformation: () => of({ data: { tokens } }),
+        affiliate,
+        unregister,
+      },
+    ],
+    [MonitorService, { monitorResponse: async () => ({}) }],
+    [LoadingService, { show: async () => undefined }],
+  ]);
+  const visit = new Visit();
+  visit.begin();
+  await affiliation.fetchMonitor();
+  void affiliation.register('code', 'DT-new', 'qno-7', { visit, release: vi.fn(), refusal: { message: '' } });
+  await vi.waitFor(() => expect(affiliate).toHaveBeenCalledOnce());
+
+  const status = TestBed.inject(DigitalTokenStatusService);
+  await status.refresh({ id: '7', userID: 'qno-7' });
+  expect([await status.isOwnToken(), unregister.mock.calls]).toEqual([true, []]);
 });
 
 it.each([

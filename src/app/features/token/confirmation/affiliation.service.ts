@@ -99,7 +99,10 @@ export class AffiliationService {
       if (visit.isShown) await this.globalHandle.handleError(failure, true);
       return;
     }
-    if (answer.status === 'success') return this.affiliate(answer.body, userID, check);
+    if (answer.status === 'success') {
+      await this.digitalToken.forgetSerial();
+      return this.affiliate(answer.body, userID, check);
+    }
     release();
     if (metadata) this.tellAnalytics(metadata, refusal.message);
     if (visit.isShown) await this.alerts.warn(refusal);
