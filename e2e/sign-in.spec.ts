@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { CARD_PASSWORD, WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { expect, nextTap, test } from './fixtures.ts';
-import { goOffline, holdWord, typeInto } from './gestures.ts';
+import { goOffline, holdWord, tap, typeInto } from './gestures.ts';
 
 const LOGIN = '/authentication/api/auth/login';
 const REFRESH = '/authentication/api/excluded/refresh/token';
@@ -199,6 +199,15 @@ test('whoever picks up the phone after a minute finds no typed password, and no 
   // Timers stop while the phone sleeps.
   await page.clock.setSystemTime(Date.now() + 3_600_000);
   await app.emit('app-state', { isActive: true });
+  await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
+
+  await app.typeSignIn('40000003');
+  await page.getByRole('button', { name: 'Estudio Contable' }).click();
+  await expect(page.getByText('1031@example.com')).toBeVisible();
+  await app.emit('app-state', { isActive: false });
+  await page.clock.fastForward('03:00');
+  await app.emit('app-state', { isActive: true });
+  await tap(page, 'Volver');
   await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
 });
 

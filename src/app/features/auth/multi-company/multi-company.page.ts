@@ -1,4 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Store } from '@ngrx/store';
@@ -26,7 +27,6 @@ import { MultiCompanyItemComponent } from './multi-company-item.component';
 export class MultiCompanyPage {
   private readonly companySignIn = inject(CompanySignInService);
   private readonly customerService = inject(CustomerService);
-  private readonly timers = inject(SessionTimersService);
   private readonly alerts = inject(AlertService);
   private readonly loading = inject(LoadingService);
   private readonly store = inject(Store);
@@ -36,13 +36,23 @@ export class MultiCompanyPage {
   protected readonly fullName = signal('');
   /** Undefined until the bank has answered once. */
   protected readonly companies = signal<readonly PreAuthCompany[] | undefined>(undefined);
+  /** The user has been away for a minute since this page opened, perhaps while a later one was shown. */
+  private wasLeftAlone = false;
+
+  constructor() {
+    // The next person who picks up the phone must not open the session with one tap.
+    const { awayTooLong } = inject(SessionTimersService);
+    awayTooLong.pipe(takeUntilDestroyed()).subscribe(() => {
+      this.wasLeftAlone = true;
+      if (this.visit.isShown) this.goBack();
+    });
+  }
 
   private load(): void {
+    if (this.wasLeftAlone) return this.goBack();
     // The home must load the data of the chosen company.
     this.store.dispatch(productReset());
     this.store.dispatch(exchangeByCompanyReset());
-    // The next person who picks up the phone must not open the session with one tap.
-    this.timers.awayTooLong.pipe(this.visit.whileShown()).subscribe(() => this.goBack());
     void this.userPreAuth();
   }
 
@@ -69,7 +79,7 @@ export class MultiCompanyPage {
 
   protected async onUserOtpGenerator(company: PreAuthCompany): Promise<void> {
     // A second tap would have another code sent, which makes the first one invalid.
-    if (this.loading.isLoading || !this.visit.isShown) return;
+    if (this.loading.isLoading || this.wasLeftAlone || !this.visit.isShown) return;
     void this.loading.show();
     await this.companySignIn.choose(company, this.visit);
   }
