@@ -50,7 +50,11 @@ test('a foreign document signs in while the keyboard still holds its number', as
   await page.waitForURL(HOME);
 });
 
-test('a card opens the home with the bank’s keypad, also after a wrong password', async ({ app, page }) => {
+test('a card opens the home with the bank’s keypad, also after a wrong password and lost answers', async ({
+  app,
+  bank,
+  page,
+}) => {
   await app.openSignIn();
   await page.getByRole('combobox').click();
   await page.getByText('Tarjeta Vektal Empresarial').click();
@@ -65,10 +69,21 @@ test('a card opens the home with the bank’s keypad, also after a wrong passwor
     await expect(keypad).toBeHidden();
     await page.getByRole('button', { name: 'Ingresar' }).click();
   };
+  const readAndClose = async (title: string) => {
+    await expect(page.getByRole('heading', { name: title })).toBeVisible();
+    await page.getByRole('button', { name: 'Entendido' }).click();
+    await nextTap(page);
+  };
   await press('1235');
-  await page.getByRole('button', { name: 'Entendido' }).click();
-  await nextTap(page);
+  await readAndClose('Datos de inicio de sesión inválidos');
+  await bank.nextCall(LOGIN, { lose: true });
   await press(['Borrar', CARD_PASSWORD.slice(-1)]);
+  await readAndClose('¡Ups! Error del servicio');
+  // The bank has accepted these keys, and would take them for a wrong password now.
+  await bank.nextCall('/user/api/menu/permissions', { lose: true });
+  await press(CARD_PASSWORD);
+  await readAndClose('¡Ups! Error del servicio');
+  await press(CARD_PASSWORD);
   await page.waitForURL(HOME);
 });
 

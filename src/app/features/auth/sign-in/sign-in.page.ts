@@ -169,9 +169,21 @@ export class SignInPage implements ViewDidEnter {
     const keyboard = this.isCard() ? this.keyboardVkt().keyboard : undefined;
     void this.loading.show();
     const signIn = await this.signIn().catch(() => undefined);
-    // In a browser, the code can't be loaded offline.
-    if (!signIn) await this.alerts.warn(MESSAGE_SESSION.noNetwork);
-    else await signIn.signIn({ ...typed, keyboard }, this.loginMetadata, this.visit);
+    if (!signIn) {
+      // In a browser, the code can't be loaded offline.
+      await this.alerts.warn(MESSAGE_SESSION.noNetwork);
+      return;
+    }
+    const step = { visit: this.visit, release: () => this.dropKeypad() };
+    await signIn.signIn({ ...typed, keyboard }, this.loginMetadata, step);
+    if (this.visit.isShown && this.isCard() && this.keyboardVkt() === NO_KEYPAD) this.keyboardVKT();
+  }
+
+  /** The bank accepts a keypad once. Sent again, its keys would count as a wrong password and block the card. */
+  private dropKeypad(): void {
+    if (!this.isCard()) return;
+    this.form()?.forgetPassword();
+    this.keyboardVkt.set(NO_KEYPAD);
   }
 
   /** Loaded after the first paint: it is needed only on submit. */

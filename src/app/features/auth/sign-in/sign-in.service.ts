@@ -7,6 +7,7 @@ import { AuthService } from '@bank/auth/auth.service';
 import { EncryptService } from '@bank/auth/encrypt.service';
 import type { LoginAnswer } from '@bank/auth/login-answer';
 import { type LoginForm, LoginRequest } from '@bank/auth/login-request';
+import { readFailedSave } from '@operations/confirm-sheet/save-outcome';
 import { CollectorPluginService } from '@phone/collector/collector-plugin.service';
 import { EncryptionService } from '@phone/storage/encryption.service';
 import { DOCUMENT_REMEMBER, KEY_PUBLIC, LOGIN_ID } from '@phone/storage/storage-keys.constants';
@@ -15,12 +16,11 @@ import { MessageHelper } from '@session/errors/message.helper';
 import { SessionService } from '@session/session.service';
 import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
-import type { Visit } from '@ui/page/visit';
 import { LoginFailureService } from '../login-failure.service';
 import { RecaptchaService } from '../recaptcha.service';
 import { RiskDataService } from '../risk-data.service';
 import { SIGN_IN_WAYS } from '../sign-in-ways';
-import { SessionStartService } from '../session-start.service';
+import { SessionStartService, type SignInStep } from '../session-start.service';
 import { TypedSecretsService } from '../typed-secrets.service';
 
 export type RememberedDocument = Pick<LoginForm, 'documentType' | 'documentNumber'>;
@@ -49,8 +49,11 @@ export class SignInService {
     return this.encrypt.prepare();
   }
 
-  /** Hides the loading overlay when nothing can be sent. */
-  async signIn(form: LoginForm, metadata: readonly AnalitycPair[], visit: Visit): Promise<void> {
+  /**
+   * Hides the loading overlay when nothing can be sent. Calls `release` when the bank may have accepted the password,
+   * but no session opens.
+   */
+  async signIn(form: LoginForm, metadata: readonly AnalitycPair[], step: SignInStep): Promise<void> {
     // Deletes the data of an unfinished sign-in. The target of a link is kept, because it opens after this sign-in.
     await this.session.clear([KEY_PUBLIC, LOGIN_ID]);
     const login = await this.request(form);
@@ -59,8 +62,9 @@ export class SignInService {
 
     let answer: ApiAnswer<LoginAnswer> | undefined;
     try {
-      answer = await firstValueFrom(sent.pipe(visit.whileShown()), { defaultValue: undefined });
+      answer = await firstValueFrom(sent.pipe(step.visit.whileShown()), { defaultValue: undefined });
     } catch (failure) {
+      if (readFailedSave(failure).outcome !== 'refused') step.release?.();
       const report = (message: string) => this.analityc.login(false, metadata, message);
       await this.loginFailure.handleLoginError(failure, { isCard: LoginRequest.isCard(login), report });
       return;
@@ -69,7 +73,7 @@ export class SignInService {
 
     await Promise.all([this.encryption.startEncryptionSession(), this.remember(form)]);
     this.analityc.login(true, metadata);
-    await this.sessionStart.handleLoginResponse(answer.data, SIGN_IN_WAYS.signIn, { visit });
+    await this.sessionStart.handleLoginResponse(answer.data, SIGN_IN_WAYS.signIn, step);
   }
 
   /** Stores the document for the recovery page, without the password. */
