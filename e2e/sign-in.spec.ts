@@ -226,6 +226,26 @@ test('whoever picks up the phone after a minute finds no typed password, and no 
   await expect(page.getByRole('heading', { name: 'Inicia sesión' })).toBeVisible();
 });
 
+for (const path of [LOGIN, '/user/api/menu/permissions']) {
+  test(`whoever picks up the phone after a minute gets in by no late answer (${path})`, async ({ app, bank, page }) => {
+    await page.clock.install();
+    await app.openSignIn();
+    await bank.nextCall(path, { delay: 3000 });
+    const late = page.waitForResponse(`**${path}`).catch(() => undefined);
+    await app.typeSignIn('40000002');
+    await expect.poll(() => bank.received(path)).toHaveLength(1);
+    await app.emit('app-state', { isActive: false });
+    // Timers stop while the phone sleeps.
+    await page.clock.setSystemTime(Date.now() + 180_000);
+    await app.emit('app-state', { isActive: true });
+    await expect(page.getByPlaceholder('Ingresa tu contraseña')).toHaveValue('');
+    await late;
+    await page.waitForTimeout(500);
+    await expect(page).toHaveURL(/login/);
+    expect(await kept(page)).not.toContain('quenora:token');
+  });
+}
+
 test('a session that the bank has ended is not renewed', async ({ app, bank, page }) => {
   await bank.order({ tokenLife: 36 });
   await app.signIn('40000002');

@@ -43,7 +43,7 @@ export class SessionTimersService {
   private readonly selphi = inject(SelphiPluginService);
   private readonly clock = inject(SteadyClock);
 
-  /** Emits when nobody is signed in and the user has been away for a minute, and again when they come back. */
+  /** Emits when the user has been away for a minute and nobody is signed in any more, and again when they come back. */
   readonly awayTooLong = new Subject<void>();
 
   private idle?: Timer;
@@ -144,6 +144,8 @@ export class SessionTimersService {
     if (this.sessionEnd.isLeaving) return;
     clearTimeout(this.interaction);
     await this.sessionEnd.signOut(login);
+    // If the sign-in page was still loading this session, it holds the typed password.
+    this.awayTooLong.next();
     await this.alertService.dialogShow(
       { ...MESSAGE_SESSION.inactivityUser, type: AlertType.alert, css: 'alert-priority' },
       false,

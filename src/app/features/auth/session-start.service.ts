@@ -82,6 +82,7 @@ export class SessionStartService {
       return this.showFailure(failure, step);
     }
     if (!profile) {
+      step.release?.();
       await this.loading.dismiss();
       return this.sessionLoad.cancel(login);
     }

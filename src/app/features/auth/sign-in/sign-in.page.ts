@@ -30,6 +30,7 @@ import { SupportLinkModalService } from '@ui/dialogs/support-link-modal.service'
 import { InputKeyboardComponent } from '@ui/input-keyboard/input-keyboard.component';
 import { InputComponent } from '@ui/input/input.component';
 import { pageVisit } from '@ui/page/page-visit';
+import { Visit } from '@ui/page/visit';
 import { DocumentFieldComponent } from '../document-field/document-field.component';
 import { TypedSecretsService } from '../typed-secrets.service';
 import { DOCUMENT_TYPES, documentTypeOf } from './document-types';
@@ -75,9 +76,14 @@ export class SignInPage implements ViewDidEnter {
   private readonly nav = inject(NavController);
   private readonly visit = pageVisit({
     enter: () => this.enter(),
-    leave: () => this.form.set(undefined),
+    leave: () => {
+      this.attempt.end();
+      this.form.set(undefined);
+    },
     back: () => undefined,
   });
+  /** From the tap on "Ingresar" until the next page, or until the user has been away for a minute. */
+  private readonly attempt = new Visit();
 
   protected readonly documentTypes = DOCUMENT_TYPES;
   /** Exists only while the page is shown, so that the next user never sees typed data. */
@@ -95,8 +101,11 @@ export class SignInPage implements ViewDidEnter {
     this.secrets.forget();
     void this.dataService.modalsDismiss();
     void this.affiliation.forget('isMigrating');
-    // The next person who picks up the phone must not sign in with one tap.
-    this.timers.awayTooLong.pipe(this.visit.whileShown()).subscribe(() => this.form()?.forgetPassword());
+    // The next person who picks up the phone must not sign in with one tap, or by a late answer.
+    this.timers.awayTooLong.pipe(this.visit.whileShown()).subscribe(() => {
+      this.attempt.end();
+      this.form()?.forgetPassword();
+    });
     this.phoneKeyboard.shown.pipe(filter(Boolean), this.visit.whileShown()).subscribe(() => this.showDocumentField());
 
     await this.endOpenSession();
@@ -164,7 +173,8 @@ export class SignInPage implements ViewDidEnter {
 
   protected async onSignIn(): Promise<void> {
     const form = this.form();
-    if (!form?.valid) return;
+    if (!form?.valid || this.loading.isLoading) return;
+    this.attempt.begin();
     const typed = { ...form.getRawValue(), documentType: this.documentType().value };
     const keyboard = this.isCard() ? this.keyboardVkt().keyboard : undefined;
     void this.loading.show();
@@ -174,7 +184,7 @@ export class SignInPage implements ViewDidEnter {
       await this.alerts.warn(MESSAGE_SESSION.noNetwork);
       return;
     }
-    const step = { visit: this.visit, release: () => this.dropKeypad() };
+    const step = { visit: this.attempt, release: () => this.dropKeypad() };
     await signIn.signIn({ ...typed, keyboard }, this.loginMetadata, step);
     if (this.visit.isShown && this.isCard() && this.keyboardVkt() === NO_KEYPAD) this.keyboardVKT();
   }

@@ -69,7 +69,10 @@ export class SignInService {
       await this.loginFailure.handleLoginError(failure, { isCard: LoginRequest.isCard(login), report });
       return;
     }
-    if (!answer) return this.loading.dismiss();
+    if (!answer) {
+      step.release?.();
+      return this.loading.dismiss();
+    }
 
     await Promise.all([this.encryption.startEncryptionSession(), this.remember(form)]);
     this.analityc.login(true, metadata);
