@@ -105,7 +105,7 @@ export class RedirectCreditPaymentService {
     this.dataService.isAllowedSchedule = true;
     await this.data.keep({ inquiryResponse });
     const { path, creditPaymentHome } = creditPaymentRoutesConst;
-    void this.router.navigateByUrl(type ? `${path}/management/${type}` : creditPaymentHome.fullPath);
+    await this.router.navigateByUrl(type ? `${path}/management/${type}` : creditPaymentHome.fullPath);
   }
 
   private async refuse(entry: MessageEntry, isAllowed: boolean): Promise<void> {

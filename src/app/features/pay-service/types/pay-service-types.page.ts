@@ -22,6 +22,7 @@ import { CompanyPickerComponent } from '@ui/company-picker/company-picker.compon
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
+import { holdPage } from '@ui/page/hold-page';
 import { pageVisit } from '@ui/page/page-visit';
 import { SectionHeadingComponent } from '@ui/section-heading/section-heading.component';
 import { TileGroupComponent } from '@ui/tile-group/tile-group.component';
@@ -163,13 +164,10 @@ export class PayServiceTypesPage {
     await this.router.navigateByUrl(sunatPaymentRoutesConst.data.fullPath);
   }
 
-  protected async onRedirectCreditPayments(): Promise<void> {
-    await this.credits.pay(this.companyId(), this.visit);
-  }
+  /** The credits are paid from the accounts of the chosen company, so it must stay the same meanwhile. */
+  protected readonly onRedirectCreditPayments = holdPage(() => this.credits.pay(this.companyId(), this.visit));
 
-  protected async onModalCredit(): Promise<void> {
-    await this.credits.manage(this.companyId(), this.visit);
-  }
+  protected readonly onModalCredit = holdPage(() => this.credits.manage(this.companyId(), this.visit));
 
   protected async goHistorial(): Promise<void> {
     const isService = this.selectedPayType().code === PAY_TYPES.service.code;
