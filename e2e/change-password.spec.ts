@@ -115,9 +115,10 @@ for (const [number, path] of [
   });
 }
 
-for (const [number, path] of [
-  ['41000001', CHANGE],
-  ['41000002', CODE_CHECK],
+for (const [number, path, button] of [
+  ['41000001', CHANGE, 'Continuar'],
+  ['41000002', CODE_CHECK, 'Continuar'],
+  ['41000003', FACE_CHECK, 'Volver'],
 ] as const) {
   test(`nothing is sent again before the profile tells whether the password is valid: ${path}`, async ({
     app,
@@ -131,9 +132,10 @@ for (const [number, path] of [
     await answerDialog(page, '¡Ups! Error del servicio');
     if (path === CHANGE) await expect(page.getByLabel(PASSWORD)).toBeDisabled();
     await bank.nextCall(PROFILE, { refuse: 'Profile.down' });
-    await tap(page, 'Continuar');
+    await tap(page, button);
     await answerDialog(page, '¡Ups! Error del servicio');
-    await tap(page, 'Continuar');
+    await tap(page, button);
+    if (path === FACE_CHECK) await tap(page, 'Continuar');
     await closePromotion(page);
     expect(await bank.received(path)).toHaveLength(1);
   });

@@ -119,7 +119,14 @@ export class ChangePasswordBiometricsPage {
     this.loadPage.set(false);
   }
 
-  protected goBack(): void {
-    void this.nav.navigateBack(publicRoutesConst.changePassword.path);
+  protected async goBack(): Promise<void> {
+    this.loadPage.set(this.acceptedPassword.isUnknown);
+    try {
+      // If the password is valid by now, the bank refuses another one without a token code: the form has no field for it.
+      if (await this.acceptedPassword.isValidByNow(this.visit)) return await this.finish();
+      if (this.visit.isShown) await this.nav.navigateBack(publicRoutesConst.changePassword.path);
+    } catch (failure) {
+      if (this.visit.isShown) await this.biometricsValidateResponse((failure as ApiFailure).error);
+    }
   }
 }
