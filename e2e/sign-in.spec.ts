@@ -77,6 +77,8 @@ test('a card opens the home with the bank’s keypad, also after a wrong passwor
   await press('1235');
   await readAndClose('Datos de inicio de sesión inválidos');
   await bank.nextCall(LOGIN, { lose: true });
+  // Nor does a new keypad arrive until the user opens it.
+  await bank.nextCall('/authentication/api/excluded/keys', { lose: true });
   await press(['Borrar', CARD_PASSWORD.slice(-1)]);
   await readAndClose('¡Ups! Error del servicio');
   // The bank has accepted these keys, and would take them for a wrong password now.

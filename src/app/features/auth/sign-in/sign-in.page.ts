@@ -156,6 +156,11 @@ export class SignInPage implements ViewDidEnter {
     if (role === 'refresh') this.keyboardVKT();
   }
 
+  /** The last one may have failed to load, for example without a network. */
+  protected findKeypad(): void {
+    if (this.keyboardVkt() === NO_KEYPAD) this.keyboardVKT();
+  }
+
   /** Loads a new keypad for the card. If that fails, the keys do nothing, and the user can try again. */
   private keyboardVKT(): void {
     void this.loading.show();
@@ -186,7 +191,7 @@ export class SignInPage implements ViewDidEnter {
     }
     const step = { visit: this.attempt, release: () => this.dropKeypad() };
     await signIn.signIn({ ...typed, keyboard }, this.loginMetadata, step);
-    if (this.visit.isShown && this.isCard() && this.keyboardVkt() === NO_KEYPAD) this.keyboardVKT();
+    if (this.visit.isShown && this.isCard()) this.findKeypad();
   }
 
   /** The bank accepts a keypad once. Sent again, its keys would count as a wrong password and block the card. */
