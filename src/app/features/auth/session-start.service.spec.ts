@@ -127,4 +127,6 @@ it('opens nothing once the page was left, however late the bank answers', async 
   companies.complete();
   await following;
   expect([pages, dialogs, told, storage.values.size]).toEqual([[], [], [], 0]);
+  await follow(asksCompany);
+  expect(pages).toEqual([]);
 });

@@ -53,18 +53,19 @@ export class SessionStartService {
   async handleLoginResponse(answer: LoginAnswer, way: SignInWay, step: SignInStep): Promise<void> {
     const { twoFactorAuthInfo, fullName, multiCompany, token } = answer;
     if (way.selfieMayFollow && twoFactorAuthInfo && fullName) {
-      return this.openStep(SESSION.twoFactorAuth, answer, authRoutesConst.twoFactorWelcome.fullPath);
+      return this.openStep(SESSION.twoFactorAuth, answer, authRoutesConst.twoFactorWelcome.fullPath, step);
     }
     if (multiCompany && (way.companyMayFollow === 'always' || (way.companyMayFollow === 'without-token' && !token))) {
-      return this.openStep(TOKEN_TEMP, answer, publicRoutesConst.multiCompany.path);
+      return this.openStep(TOKEN_TEMP, answer, publicRoutesConst.multiCompany.path, step);
     }
     await this.open(answer as TokenRecord, way, step);
   }
 
-  private async openStep(key: string, answer: LoginAnswer, path: string): Promise<void> {
+  private async openStep(key: string, answer: LoginAnswer, path: string, step: SignInStep): Promise<void> {
     await this.storage.set(key, answer);
     void this.loading.dismiss();
-    await this.nav.navigateForward(path);
+    if (step.visit.isShown) await this.nav.navigateForward(path);
+    else step.release?.();
   }
 
   private async open(login: TokenRecord, way: SignInWay, step: SignInStep): Promise<void> {
