@@ -11,7 +11,9 @@ import { LoadingService } from '@ui/dialogs/loading.service';
 import { PromotedPageService } from './promoted-page.service';
 
 const failure = { status: 500, error: null };
-const openLine = vi.fn();
+/** A dialog never answers when the end of a session closes it. */
+const dialog = () => new Promise<never>(() => undefined);
+const openLine = vi.fn(dialog);
 const navigate = vi.fn();
 let storage: MemoryStorage;
 
@@ -24,7 +26,7 @@ async function open(address: string, answer: LoadedProducts = {}): Promise<void>
       { provide: EncryptionService, useValue: { decryptData: async () => null } },
       { provide: LineTurnNavigationService, useValue: { open: openLine } },
       { provide: LoadProductsBalancesService, useValue: { load: () => of(answer) } },
-      { provide: GlobalHandleService, useValue: { handleError: async () => true } },
+      { provide: GlobalHandleService, useValue: { handleError: dialog } },
       { provide: LoadingService, useValue: { show: async () => undefined, dismiss: async () => undefined } },
     ],
   });
@@ -75,7 +77,7 @@ it.each(['', 'https://example.com/a', '/main/operation/list'])('changes no data 
 
 it('opens the credit line through its checks', async () => {
   await open('/line-turn/home');
-  expect(openLine).toHaveBeenCalledExactlyOnceWith(null, 'C1', expect.anything());
+  await vi.waitFor(() => expect(openLine).toHaveBeenCalledExactlyOnceWith(null, 'C1', expect.anything()));
   expect(navigate).not.toHaveBeenCalled();
 });
 

@@ -50,12 +50,15 @@ export class PromotedPageService {
   private readonly globalHandle = inject(GlobalHandleService);
   private readonly router = inject(Router);
 
-  /** `navigate` opens the address. Without a page of the app, or when it is already open, nothing else happens. */
+  /**
+   * `navigate` opens the address. Without a page of the app, or when it is already open, nothing else happens. The
+   * answer doesn't wait for a dialog: the end of a session closes it without one, and cards would take no taps any more.
+   */
   async open(address: string, navigate: () => Promise<unknown>): Promise<void> {
     const page = String(this.router.parseUrl(address).root.children['primary'] ?? '');
     if (this.isKnown(page) && this.router.url !== `/${page}`) {
       if (!WITHOUT_ACCOUNTS.includes(page) && !(await this.hasProducts())) return;
-      if (page === lineTurnRoutesConst.lineTurnHome.fullPath) return this.openLine();
+      if (page === lineTurnRoutesConst.lineTurnHome.fullPath) return void this.openLine();
       await this.prepare(page);
     }
     await navigate();
@@ -108,7 +111,7 @@ export class PromotedPageService {
     if ((await this.company.read('products')).products) return true;
     await this.loading.show();
     const answer = await firstValueFrom(this.products.load(), { defaultValue: undefined });
-    if (answer?.failure) await this.globalHandle.handleError(answer.failure, true);
+    if (answer?.failure) void this.globalHandle.handleError(answer.failure, true);
     else await this.loading.dismiss();
     return answer !== undefined && !answer.failure;
   }
