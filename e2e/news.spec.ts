@@ -73,6 +73,14 @@ test('the tutorial that arrives while a banner loads closes with the home, and t
   await page.waitForURL('**/credit-payment/consult-home');
   await expect(tutorial).toHaveCount(0);
   await page.getByLabel('Volver', { exact: true }).click();
+
+  // A link closes it too.
+  await expect(tutorial).toBeVisible();
+  await app.emit('app-url-open', { url: 'quenora://app/login/TRANSFER' });
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Continuar' }).click();
+  await page.waitForURL('**/transfer/home/**');
+  await expect(tutorial).toHaveCount(0);
+  await app.emit('back-button');
   await page.getByRole('button', { name: 'Omitir' }).click();
   await expect(tutorial).toHaveCount(0);
 });

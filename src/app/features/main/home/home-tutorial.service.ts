@@ -76,12 +76,15 @@ export class HomeTutorialService {
     return !tutorialDone;
   }
 
-  /** Ends when the user closes the tutorial. When the home is left before, it closes too, and the next visit opens it. */
+  /**
+   * Ends when the user closes the tutorial. When the home is left before, it closes too, and the next visit opens it. A
+   * link closes it without a role, before the home is left.
+   */
   private show(sheet: HTMLIonModalElement): Observable<unknown> {
     const closed = sheet.onDidDismiss();
     return defer(() => sheet.present()).pipe(
       switchMap(() => closed),
-      tap(() => (this.isClosed = true)),
+      tap(({ role }) => (this.isClosed = Boolean(role))),
       finalize(() => void sheet.dismiss(undefined, 'left')),
     );
   }

@@ -89,8 +89,8 @@ export class OnBoardingTutorialComponent {
   protected async updateTutorialStatus(isToken: boolean): Promise<void> {
     if (this.busy) return;
     this.busy = true;
-    // From now on it closes itself. If it closed with the home, which names a role, its loading overlay would stay.
-    if (this.sheet) this.sheet.canDismiss = (_, role) => Promise.resolve(!role);
+    // From now on it closes itself. If it closed with the home, its loading overlay would stay.
+    if (this.sheet) this.sheet.canDismiss = (_, role) => Promise.resolve(role !== 'left');
     await this.loading.show();
     try {
       await firstValueFrom(this.onboardingService.tutorialDone());
@@ -119,7 +119,7 @@ export class OnBoardingTutorialComponent {
 
   private async close(): Promise<void> {
     await this.loading.dismiss();
-    await this.sheet?.dismiss();
+    await this.sheet?.dismiss(undefined, 'done');
   }
 
   private get sheet(): HTMLIonModalElement | null {
