@@ -129,7 +129,11 @@ test('the user gets statements by e-mail for one month, several or all @large-te
   // The loading overlay goes with the page, not only with the answer.
   await tap(page, /Estado de Cta\./);
   const answer = await hold(page, `**${path('P1234581')}`);
-  await send('contabilidad@example.com', () => app.emit('back-button'));
+  await send('contabilidad@example.com', async () => {
+    // Before it is there, the button only closes the sheet.
+    await expect(page.locator('ion-loading')).toBeVisible();
+    await app.emit('back-button');
+  });
   await page.waitForURL('**/main/home');
   await expect(page.locator('ion-loading')).toHaveCount(0);
   answer();
