@@ -4,19 +4,19 @@ import { ElementRef, inject } from '@angular/core';
 const HELD = 'ion-content, qno-footer';
 
 /**
- * For "Continuar" and similar buttons that use what is on the page after they have waited. Until `act` has ended, nothing
- * there can be changed, so the user has seen what is used. The loading overlay can't ensure this: each dialog removes it.
+ * For "Continuar" and similar buttons that read the page again after a wait. Nothing there can be changed until `act` has
+ * ended, so that it goes on with what the user has seen. The loading overlay is not enough: every dialog removes it.
  */
 export function holdPage<Args extends unknown[]>(
   act: (...args: Args) => Promise<unknown>,
 ): (...args: Args) => Promise<void> {
   const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  let last = 0;
+  let turn = 0;
   const hold = (isHeld: boolean) => {
     for (const part of page.querySelectorAll(HELD)) part.toggleAttribute('inert', isHeld);
-    return ++last;
+    return ++turn;
   };
-  // The user has left and come back. The earlier `act` may never end.
+  // After the user has left and come back, an earlier `act` may end late or never.
   page.addEventListener('ionViewWillEnter', () => hold(false));
   return async (...args) => {
     // On some phones, a tap on a button doesn't leave the field, and leaving it may change the page.
@@ -25,7 +25,7 @@ export function holdPage<Args extends unknown[]>(
     try {
       await act(...args);
     } finally {
-      if (own === last) hold(false);
+      if (own === turn) hold(false);
     }
   };
 }

@@ -88,7 +88,7 @@ export class PageFocusService {
   }
 
   private followChanges(changes: readonly MutationRecord[]): void {
-    // Only then are the buttons drawn as enabled.
+    // The tapped button can take the focus again, once it is drawn as enabled.
     if (changes.some(isReleased)) setTimeout(() => this.giveFocus());
     const before = this.heading;
     this.readHeading();
@@ -115,7 +115,7 @@ export class PageFocusService {
   }
 }
 
-/** Whether `holdPage` has ended. */
+/** Whether `holdPage` has ended there. */
 const isReleased = ({ type, target }: MutationRecord): boolean =>
   type === 'attributes' && !(target as Element).hasAttribute('inert');
 
