@@ -75,6 +75,11 @@ test('the kind of document decides which text is accepted', async ({ page }) => 
   for (let digit = 0; digit < 4; digit++) await number.press('Shift+ArrowLeft');
   await holdWord(page, '4007');
   await expect(held).toHaveText('pe1234007');
+
+  // Blanks around a copied number would be stars.
+  await number.fill('');
+  await page.keyboard.insertText(' pe123456 ');
+  await expect(held).toHaveText('pe123456');
 });
 
 test('an amount keeps its commas when the user leaves the field', async ({ page }) => {

@@ -129,7 +129,7 @@ export class TextBoxDirective {
     // Keyboards insert a copied number like a key.
     if (isNumber && !isComposing && /\d.|.\d/.test(data ?? '')) return this.onPaste(event);
     if (isNumber && data && !/\d/.test(data)) return restore(this.box, this.shown());
-    if (this.kind() === 'password' && !isComposing) dropCopiedBlanks(this.box, data ?? '');
+    if ((this.kind() === 'password' || this.endOnly()) && !isComposing) dropCopiedBlanks(this.box, data ?? '');
     this.report(this.composing() ? 'word' : isBackspace(event) ? 'backspace' : 'key');
   }
 
