@@ -106,6 +106,18 @@ it.each([
   expect(released).toEqual([...gone, [{ companyId }, undefined]]);
 });
 
+it.each(['arrives late', 'is refused late'] as const)(
+  'releases a rate that %s, after a later one was refused',
+  (how) => {
+    const answer = leftBehind[how]();
+    open(QUOTE);
+    const refused = throwError(() => refusal('MoneyExchange.003'));
+    holder.reserve(refused, reservation).subscribe({ error: () => undefined });
+    answer();
+    expect(released).toEqual([[{ companyId: 'C1' }, undefined]]);
+  },
+);
+
 it('releases a rate that the bank has reserved with an incomplete answer', () => {
   const incomplete = new HttpErrorResponse({ status: 200, error: {} });
   holder

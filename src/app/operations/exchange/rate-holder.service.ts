@@ -53,6 +53,7 @@ export class RateHolderService {
   reserve<Reservation>(request: Observable<ApiAnswer<Reservation>>, use: AskedRate): Observable<Arrived<Reservation>> {
     return new Observable((asker) => {
       const asked = { ...use, endsAt: this.clock.now() + EXCHANGE_RATE_VALIDITY_MINUTES * 60_000 };
+      const askedBefore = this.lastAsked;
       this.lastAsked = asked;
       // Goes on when the asker leaves, because the bank reserves the rate all the same.
       request.subscribe({
@@ -64,6 +65,8 @@ export class RateHolderService {
         error: (failure: ApiFailure) => {
           // The bank has reserved the rate, but its answer can't be used.
           if (failure.status === 200) this.drop(asked);
+          // It has replaced nothing: the one before may still be on its way, or come back from a save.
+          else if (this.lastAsked === asked) this.lastAsked = askedBefore;
           asker.error(failure);
         },
         complete: () => asker.complete(),
