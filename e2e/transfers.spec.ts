@@ -43,11 +43,16 @@ test('an owner transfers money to an account at Quenora, and the home shows the 
 test('once the money has gone, the receipt waits for no code from a slow network', async ({ app, bank, page }) => {
   // Turns off what the app loads while the phone rests.
   await page.addInitScript(() => (globalThis.requestIdleCallback = () => 0));
-  await app.openSignIn();
-  await page.waitForLoadState('networkidle');
-  // The code of the loading overlay doesn't arrive for the sign-in. The payment must have its overlay.
-  await page.route('**/*.js', (route) => route.abort(), { times: 1 });
-  await app.typeSignIn('40000002');
+  // The code of the loading overlay doesn't arrive at first. The payment must have its overlay.
+  let hasFailed = false;
+  await page.route('**/*.js', async (route) => {
+    const response = await route.fetch();
+    if (hasFailed || !/ as LoadingController\b/.test(await response.text())) return route.fulfill({ response });
+    hasFailed = true;
+    await route.abort();
+  });
+  await app.signIn('40000002');
+  expect(hasFailed).toBe(true);
   await openTransfers(page);
   await tap(page, 'Nueva transferencia');
   await toQuenora(page, '2004001000017');
