@@ -72,7 +72,9 @@ test('cards and campaigns act for the company that the home shows, not for that 
   await chooseMolinos();
   await campaign(page, 'ejecutEventAppRoute', '/line-turn/home');
   await expect(page.getByText('Máx: S/ 45,000.00')).toBeVisible();
-  await back();
+  // Not to the page before, which may belong to the other company's payment.
+  await app.emit('back-button');
+  await page.waitForURL('**/main/home');
 
   await chooseMolinos();
   await goDiscover(page);

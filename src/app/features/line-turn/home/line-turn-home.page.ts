@@ -82,7 +82,8 @@ export class LineTurnHomePage {
   });
   protected readonly status = toSignal(this.form.statusChanges, { initialValue: this.form.status });
   protected readonly modals = LINE_TURN_MODALS;
-  private readonly visit = pageVisit({ enter: () => this.initData() });
+  /** A campaign may have opened this page during another company's payment, which must not go on for this one. */
+  private readonly visit = pageVisit({ enter: () => this.initData(), back: () => this.onBack() });
 
   /** When the user comes back, the form is reset only if there is another offer. */
   private async initData(): Promise<void> {
