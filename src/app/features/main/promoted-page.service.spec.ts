@@ -60,6 +60,7 @@ it.each([
   ['/exchange-rate', [TAX]],
   ['exchange-rate/data?from=mail', [TAX]],
   ['/sunat-payment/data', [EXCHANGE]],
+  ['/sunat-payment', [EXCHANGE]],
 ])('opens %s for the company that the home shows', async (address, kept) => {
   await open(address);
   expect(navigate).toHaveBeenCalledOnce();
@@ -75,8 +76,8 @@ it.each(['', 'https://example.com/a', '/main/operation/list'])('changes no data 
   expect(storage.values).toEqual(before);
 });
 
-it('opens the credit line through its checks', async () => {
-  await open('/line-turn/home');
+it.each(['/line-turn/home', '/line-turn'])('opens the credit line at %s through its checks', async (address) => {
+  await open(address);
   await vi.waitFor(() => expect(openLine).toHaveBeenCalledExactlyOnceWith(null, 'C1', expect.anything()));
   expect(navigate).not.toHaveBeenCalled();
 });

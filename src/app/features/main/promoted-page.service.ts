@@ -24,13 +24,24 @@ import { TapVisitService } from './tap-visit.service';
 const { home, account, authorization, authorizationCam, discover } = mainRoutesConst;
 const { discoverList, offerList, promotionList } = discover;
 
+/** The address of an area alone opens the area's first page. */
+const FIRST_PAGES: Readonly<Record<string, string>> = {
+  [`${mainRoutesConst.path}/${discover.path}`]: discoverList.fullPath,
+  [exchangeRateRoutesConst.path]: exchangeRateRoutesConst.data.fullPath,
+  [sunatPaymentRoutesConst.path]: sunatPaymentRoutesConst.data.fullPath,
+  [lineTurnRoutesConst.path]: lineTurnRoutesConst.lineTurnHome.fullPath,
+};
+
 /** Pages that open also while the accounts can't be loaded. The home loads them itself. */
 const WITHOUT_ACCOUNTS: readonly string[] = [
-  `${mainRoutesConst.path}/${discover.path}`,
-  ...[home, account, authorization, authorizationCam, discoverList, offerList, promotionList].map(
-    ({ fullPath }) => fullPath,
-  ),
-];
+  home,
+  account,
+  authorization,
+  authorizationCam,
+  discoverList,
+  offerList,
+  promotionList,
+].map(({ fullPath }) => fullPath);
 
 /** Opens the pages that cards and campaigns name. They act for the company that the home shows. */
 @Injectable({ providedIn: 'root' })
@@ -55,7 +66,8 @@ export class PromotedPageService {
    * answer doesn't wait for a dialog: the end of a session closes it without one, and cards would take no taps any more.
    */
   async open(address: string, navigate: () => Promise<unknown>): Promise<void> {
-    const page = String(this.router.parseUrl(address).root.children['primary'] ?? '');
+    const path = String(this.router.parseUrl(address).root.children['primary'] ?? '');
+    const page = FIRST_PAGES[path] ?? path;
     if (this.isKnown(page) && this.router.url !== `/${page}`) {
       if (!WITHOUT_ACCOUNTS.includes(page) && !(await this.hasProducts())) return;
       if (page === lineTurnRoutesConst.lineTurnHome.fullPath) return void this.openLine();
@@ -88,8 +100,7 @@ export class PromotedPageService {
       this.forgetCredits(),
     ]);
     // Other pages leave the data of an operation alone, because receipts show them.
-    const { fullPath, data } = exchangeRateRoutesConst;
-    if (page === fullPath || page === data.fullPath) await this.exchange.clear({ withCompany: true });
+    if (page === exchangeRateRoutesConst.data.fullPath) await this.exchange.clear({ withCompany: true });
     if (page === sunatPaymentRoutesConst.data.fullPath) await this.tax.forgetPayment();
   }
 
