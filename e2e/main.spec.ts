@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, hideHint, nextTap, test } from './fixtures.ts';
+import { tap } from './gestures.ts';
 
 const DONE = '/user/api/customer/tutorial-done';
 
@@ -38,6 +39,25 @@ test('after two quick taps on the tabs, the second page is shown with its title'
   await expect(page).toHaveURL(/main.home/);
   await expect(page.getByRole('img', { name: 'Quenora Empresas' })).toBeVisible();
   await expect(page.locator('[aria-current=page]')).toHaveText('Inicio');
+});
+
+test('a page says why it does not open when its code does not arrive, and opens later', async ({ app, page }) => {
+  await app.signIn('40000002');
+  await page.waitForLoadState('networkidle');
+  const dialog = page.getByRole('alertdialog');
+  await page.route('**/*.js', (route) => route.abort());
+  await page.getByRole('button', { name: 'Transferir' }).click();
+  await expect(dialog).toContainText('¡Ups! Error del servicio');
+  await tap(page, 'Entendido');
+  await page.context().setOffline(true);
+  await app.tab('Autorizar').click();
+  await expect(dialog).toContainText('Sin conexión a internet');
+  await tap(page, 'Entendido');
+
+  await page.context().setOffline(false);
+  await page.unroute('**/*.js');
+  await app.tab('Autorizar').click();
+  await page.waitForURL('**/main/authorization*');
 });
 
 test('the contact page opens for a company without an executive, but not after a failure', async ({

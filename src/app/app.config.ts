@@ -2,7 +2,14 @@ import { DecimalPipe, LocationStrategy, registerLocaleData } from '@angular/comm
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import localeEs from '@angular/common/locales/es';
 import { type ApplicationConfig, importProvidersFrom, inject, LOCALE_ID, provideAppInitializer } from '@angular/core';
-import { provideRouter, RouteReuseStrategy, withDisabledInitialNavigation, withPreloading } from '@angular/router';
+import {
+  provideRouter,
+  RouteReuseStrategy,
+  withDisabledInitialNavigation,
+  withNavigationErrorHandler,
+  withPreloading,
+  withRouterConfig,
+} from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
@@ -18,6 +25,7 @@ import { provideIonic } from '@ui/ionic/ionic.providers';
 import { appRoutes } from './app.routes';
 import { DataModule } from './data.module';
 import { SANDBOX_ROUTES } from './start-up/sandbox.routes';
+import { tellUnopenedPage } from './start-up/unopened-page';
 
 registerLocaleData(localeEs);
 
@@ -44,6 +52,13 @@ export const appConfig: ApplicationConfig = {
     DecimalPipe,
     provideHttpClient(withInterceptorsFromDi()),
     // Start-up opens the first page, after it has deleted the data of an earlier session.
-    provideRouter([...appRoutes, ...SANDBOX_ROUTES], withDisabledInitialNavigation(), withPreloading(HomePreloader)),
+    provideRouter(
+      [...appRoutes, ...SANDBOX_ROUTES],
+      withDisabledInitialNavigation(),
+      withPreloading(HomePreloader),
+      withNavigationErrorHandler(tellUnopenedPage),
+      // Whoever opens the page can then go on, for example to make its button usable again.
+      withRouterConfig({ resolveNavigationPromiseOnError: true }),
+    ),
   ],
 };

@@ -11,7 +11,6 @@ import { injectLazily } from '@shared/helpers/inject-lazily';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { publicRoutesConst } from '@shared/routes/public-routes.constants';
-import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { AlertService } from '@ui/dialogs/alert.service';
 import type { SignInWay } from './sign-in-ways';
 import { TypedSecretsService } from './typed-secrets.service';
@@ -47,7 +46,7 @@ export class SessionEntryService {
   private async followLink(target: string): Promise<void> {
     const links = await this.deepLink().catch(() => undefined);
     if (links) await links.redirect(target);
-    else await this.alerts.warn(MESSAGE_SESSION.noNetwork);
+    else await this.alerts.tellLostCode();
   }
 
   /** A card user without a web password first changes to a document. Others set a password. */

@@ -1,6 +1,7 @@
 import type { ApiRefusal } from '@bank/api-answer';
 import type { ErrorRecord } from '@shared/texts/alert.types';
-import { MESSAGE_ERROR, SERVICE_ERROR } from '@shared/texts/message-error.constants';
+import { MESSAGE_ERROR } from '@shared/texts/message-error.constants';
+import { SERVICE_ERROR } from '@shared/texts/message-error-record.constants';
 
 /** Finds the dialog for a refusal of the bank. */
 export class MessageHelper {

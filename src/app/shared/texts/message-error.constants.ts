@@ -3,7 +3,6 @@ import {
   CODE_ACCOUNTS_INSUFFICIENT_EXCHANGE_RATE,
   CODE_INVALID_PASSWORD_CORE,
   CODE_OUTCOME_UNKNOWN,
-  CODE_SERVER_ERROR,
   CODE_SERVER_ERROR_MIGRATION,
   CODE_SESSION_CLOSED,
   CODE_SESSION_EXPIRED,
@@ -11,7 +10,7 @@ import {
 } from './code-error.constants';
 import { MESSAGE_ERROR_BIOMETRICS } from './message-error-biometrics.constants';
 import { MESSAGE_ERROR_OPERATION } from './message-error-operation.constants';
-import { errorRecord } from './message-error-record.constants';
+import { errorRecord, SERVICE_ERROR } from './message-error-record.constants';
 import { MESSAGE_ERROR_SIGN_IN } from './message-error-sign-in.constants';
 
 const sessionOver = (code: string) =>
@@ -25,14 +24,6 @@ const sessionOver = (code: string) =>
       buttonFirstLabel: 'Entendido',
     },
   );
-
-/** The dialog for a failure without a record of its own. */
-export const SERVICE_ERROR = errorRecord(
-  CODE_SERVER_ERROR,
-  '¡Ups! Error del servicio',
-  'Lo sentimos, hubo un error del servicio.<br>Intenta continuar en breve',
-  { analitycMsg: 'Lo sentimos, hubo un error del servicio. Intenta continuar en breve' },
-);
 
 /** The dialog of each refusal of the bank: look it up with `MessageHelper.get`. */
 export const MESSAGE_ERROR: readonly ErrorRecord[] = [

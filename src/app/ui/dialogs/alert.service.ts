@@ -5,6 +5,7 @@ import { PhoneBrowserService } from '@phone/phone-browser.service';
 import { cleanHtml } from '@shared/helpers/clean-html';
 import { escapeHtml } from '@shared/helpers/fill-text';
 import { AlertType, type DialogAnswer, type MessageEntry, type ToastRecord } from '@shared/texts/alert.types';
+import { SERVICE_ERROR } from '@shared/texts/message-error-record.constants';
 import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { LoadingService } from './loading.service';
 import { placeNotices } from './place-notices';
@@ -60,6 +61,11 @@ export class AlertService {
   /** Shows a dialog with the picture of a warning, unless the message names another one. */
   warn(message: MessageEntry): Promise<DialogAnswer> {
     return this.dialogShow({ type: AlertType.warning, ...message });
+  }
+
+  /** For a tap that needs code which did not arrive. Only in a browser: the app on a phone has all of it. */
+  tellLostCode(): Promise<DialogAnswer> {
+    return this.warn(navigator.onLine ? SERVICE_ERROR : MESSAGE_SESSION.noNetwork);
   }
 
   /** Answers once the notice is shown. */

@@ -2,8 +2,9 @@ import { inject, Injectable } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { ModalController } from '@ionic/angular/modal-controller';
 import type { ModalOptions, OverlayEventDetail } from '@ionic/core/components';
-import { defer, firstValueFrom } from 'rxjs';
+import { catchError, defer, EMPTY, firstValueFrom } from 'rxjs';
 import { untilNavigation } from '../page/until-navigation';
+import { AlertService } from './alert.service';
 
 export interface OpenSheet<Result> {
   readonly sheet: HTMLIonModalElement;
@@ -18,6 +19,7 @@ export interface OpenSheet<Result> {
 @Injectable({ providedIn: 'root' })
 export class SheetOpenerService {
   private readonly modals = inject(ModalController);
+  private readonly alerts = inject(AlertService);
   private readonly router = inject(Router);
   private readonly untilNavigation = untilNavigation();
   private isOpening = false;
@@ -32,8 +34,14 @@ export class SheetOpenerService {
   ): Promise<OpenSheet<Result> | undefined> {
     const page = this.router.url;
     // Nothing may cover the next page while the code of this sheet still loads.
-    const loading = defer(async () => options).pipe(this.untilNavigation());
-    const loaded = await firstValueFrom(loading, { defaultValue: undefined });
+    const loading = defer(() => Promise.all([options, ModalController.preload()])).pipe(
+      this.untilNavigation(),
+      catchError(() => {
+        void this.alerts.tellLostCode();
+        return EMPTY;
+      }),
+    );
+    const [loaded] = await firstValueFrom(loading, { defaultValue: [] });
     if (!loaded || this.isOpening) return undefined;
     this.isOpening = true;
     try {

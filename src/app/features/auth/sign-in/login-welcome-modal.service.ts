@@ -1,20 +1,24 @@
 import { inject, Injectable } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
+import type { ModalOptions } from '@ionic/core/components';
+import { SheetOpenerService } from '@ui/dialogs/sheet-opener.service';
 
 /** Explains the first sign-in to new users. */
 @Injectable({ providedIn: 'root' })
 export class LoginWelcomeModalService {
-  private readonly modals = inject(ModalController);
+  private readonly sheets = inject(SheetOpenerService);
 
   /** Answers whether the user wants to get the password again. */
   async asksForPassword(): Promise<boolean> {
+    const opened = await this.sheets.open(this.sheet());
+    return (await opened?.closing)?.role === 'recover';
+  }
+
+  private async sheet(): Promise<ModalOptions> {
     const { LoginWelcomeModalComponent } = await import('./login-welcome-modal.component');
-    const modal = await this.modals.create({
+    return {
       component: LoginWelcomeModalComponent,
       cssClass: ['modal', 'login-welcome-modal'],
       backdropDismiss: false,
-    });
-    await modal.present();
-    return (await modal.onWillDismiss()).role === 'recover';
+    };
   }
 }

@@ -21,7 +21,6 @@ import { SessionTimersService } from '@session/session-timers.service';
 import { authRoutesConst } from '@shared/routes/auth-routes.constants';
 import { DOCUMENT_TYPE, type DocumentTypeRecord } from '@shared/tables/document-type.constants';
 import { COMPANY_CONTACT } from '@shared/texts/company-contact.constants';
-import { MESSAGE_SESSION } from '@shared/texts/message-session.constants';
 import { ButtonComponent } from '@ui/button/button.component';
 import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
 import { AlertService } from '@ui/dialogs/alert.service';
@@ -184,11 +183,7 @@ export class SignInPage implements ViewDidEnter {
     const keyboard = this.isCard() ? this.keyboardVkt().keyboard : undefined;
     void this.loading.show();
     const signIn = await this.signIn().catch(() => undefined);
-    if (!signIn) {
-      // In a browser, the code can't be loaded offline.
-      await this.alerts.warn(MESSAGE_SESSION.noNetwork);
-      return;
-    }
+    if (!signIn) return void this.alerts.tellLostCode();
     const step = { visit: this.attempt, release: () => this.dropKeypad() };
     await signIn.signIn({ ...typed, keyboard }, this.loginMetadata, step);
     if (this.visit.isShown && this.isCard()) this.findKeypad();
@@ -217,7 +212,9 @@ export class SignInPage implements ViewDidEnter {
   protected async redirectRecover(): Promise<void> {
     const { documentNumber = '', documentRemember } = this.form()?.value ?? {};
     const typed = { documentType: this.documentType().value, documentNumber, documentRemember };
-    await (await this.signIn()).rememberForRecovery(typed);
+    const signIn = await this.signIn().catch(() => undefined);
+    if (!signIn) return void this.alerts.tellLostCode();
+    await signIn.rememberForRecovery(typed);
     await this.nav.navigateForward(authRoutesConst.recoverPasswordDocument.fullPath);
   }
 

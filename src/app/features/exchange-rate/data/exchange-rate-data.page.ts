@@ -26,7 +26,7 @@ import { CURRENCY } from '@shared/tables/currency.constants';
 import { TRANSFER_TYPES } from '@shared/tables/transfer-types.constants';
 import { AlertType } from '@shared/texts/alert.types';
 import { CODE_ACCOUNTS_INSUFFICIENT_EXCHANGE_RATE } from '@shared/texts/code-error.constants';
-import { SERVICE_ERROR } from '@shared/texts/message-error.constants';
+import { SERVICE_ERROR } from '@shared/texts/message-error-record.constants';
 import { MESSAGE } from '@shared/texts/message.constants';
 import { ButtonGroupItemComponent } from '@ui/button-group/button-group-item.component';
 import { ButtonGroupComponent } from '@ui/button-group/button-group.component';

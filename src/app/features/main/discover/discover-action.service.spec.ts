@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { provideRouter, Router } from '@angular/router';
+import { provideRouter, Router, withRouterConfig } from '@angular/router';
 import { AnalitycUsecase } from '@analytics/analityc.usecase';
 import { PromotedPageService } from '../promoted-page.service';
 import { DiscoverActionService } from './discover-action.service';
@@ -11,7 +11,10 @@ beforeEach(() => {
   vi.clearAllMocks();
   TestBed.configureTestingModule({
     providers: [
-      provideRouter([{ path: 'main', children: [{ path: '**', children: [] }] }]),
+      provideRouter(
+        [{ path: 'main', children: [{ path: '**', children: [] }] }],
+        withRouterConfig({ resolveNavigationPromiseOnError: true }),
+      ),
       { provide: AnalitycUsecase, useValue: { discoverSelected } },
       {
         provide: PromotedPageService,

@@ -36,7 +36,7 @@ export class DiscoverActionService {
 
   /** For an unknown address the app stays on this page. */
   private readonly openPage = oneAtATime((url: string, address: UrlTree) =>
-    this.promoted.open(url, () => this.router.navigateByUrl(address).catch(() => false)),
+    this.promoted.open(url, () => this.router.navigateByUrl(address)),
   );
 }
 
