@@ -1,7 +1,7 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { Store } from '@ngrx/store';
-import { catchError, defer, EMPTY, filter, finalize, type Observable, switchMap, take, tap } from 'rxjs';
+import { catchError, defer, EMPTY, filter, finalize, NEVER, type Observable, of, switchMap, take, tap } from 'rxjs';
 import { tutorialRequest, tutorialReset, type TutorialState } from '@bank/store/home.actions';
 import { selectTutorial } from '@bank/store/home.reducer';
 import type { LoadPart } from '@bank/store/load-part';
@@ -76,15 +76,14 @@ export class HomeTutorialService {
     return !tutorialDone;
   }
 
-  /**
-   * Ends when the user closes the tutorial. When the home is left before, it closes too, and the next visit opens it. A
-   * link closes it without a role, before the home is left.
-   */
+  /** Ends when the user closes the tutorial. When the home is left before, it closes too, and the next visit opens it. */
   private show(sheet: HTMLIonModalElement): Observable<unknown> {
     const closed = sheet.onDidDismiss();
     return defer(() => sheet.present()).pipe(
       switchMap(() => closed),
-      tap(({ role }) => (this.isClosed = Boolean(role))),
+      // A link closes it just before the home is left, and names no role.
+      switchMap(({ role }) => (role ? of(role) : NEVER)),
+      tap(() => (this.isClosed = true)),
       finalize(() => void sheet.dismiss(undefined, 'left')),
     );
   }
