@@ -5,7 +5,7 @@ import { randomUUID } from 'node:crypto';
 import { WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
 import { Steer } from '../sandbox/steering/steer.ts';
 import { TestBank } from '../sandbox/test-bank.ts';
-import { actLikeUser, nextTap, pick, typeInto } from './gestures.ts';
+import { actLikeUser, nextTap, pick, tap, typeInto } from './gestures.ts';
 
 export { expect, nextTap };
 
@@ -132,7 +132,7 @@ export const test = base.extend<Fixtures>({
       async typeSignIn(number, password = WEB_PASSWORD) {
         await typeInto(page.getByPlaceholder('Ingresa tu DNI'), number);
         await page.getByPlaceholder('Ingresa tu contraseña').fill(password);
-        await page.getByRole('button', { name: 'Ingresar' }).click();
+        await tap(page, 'Ingresar');
       },
       async signIn(number) {
         await this.openSignIn();
