@@ -48,6 +48,8 @@ export class CreditManagementPage {
     try {
       const { selected: companyId = null } = await this.company.read('selected');
       const accepted = await this.visit.ask(this.credits.acceptTyC({ process, companyId }));
+      // The phone may never say that the chat is open.
+      await this.loading.dismiss();
       if (accepted) await this.browser.openInApp(url);
     } catch (failure) {
       void this.alertService.warn(MessageHelper.get((failure as ApiFailure).error));
