@@ -313,6 +313,19 @@ test('accounts that can’t take part are refused, and another company of the gr
   await expect(balances(page)).toContainText(['S/ 7,000.00', '$ 5,000.00']);
 });
 
+test('an only account whose balance fails is loaded again when the user chooses it', async ({ app, bank, page }) => {
+  await app.signIn('40000002');
+  await openQuote(app, page);
+  await quote(page, 'Quiero', '10000');
+  await bank.nextCall('/product/api/product/P5500018', { refuse: 'ServerError' });
+  await tap(page, 'Acepto cotización');
+  await tap(page, 'Entendido');
+  const charge = page.getByRole('combobox', { name: 'Cuenta de cargo' });
+  await expect(charge).toContainText('Elegir');
+  await pick(page, charge, 'Corriente Soles');
+  await toConfirmation(page);
+});
+
 test('a user who may not transfer between own accounts is told so', async ({ app, page }) => {
   await app.signIn('40000009');
   await openQuote(app, page);

@@ -22,6 +22,13 @@ import { MoneyPipe } from '@ui/pipes/money.pipe';
 import { ExchangeReportService } from '../exchange-report.service';
 import { MoneyExchangeGeneralService } from '../money-exchange-general.service';
 
+/**
+ * A picker takes the only account of each new list by itself. After a failed balance, that would ask the bank again and
+ * again.
+ */
+const isSameList = (one: readonly AccountOption[], other: readonly AccountOption[]): boolean =>
+  one.length === other.length && one.every((account, index) => account === other[index]);
+
 /** The accounts of a money exchange: the one that pays and the one that gets the money. */
 @Component({
   selector: 'qno-money-exchange-accounts',
@@ -49,10 +56,13 @@ export class MoneyExchangeAccountsPage {
   private readonly accounts = signal<readonly AccountOption[]>([]);
   /** The other account may belong to another company of the group. */
   protected readonly destinyCompany = signal('');
-  protected readonly chargeAccounts = computed(() =>
-    this.accountsOf(this.form().economicGroup, this.form().startCurrency),
+  protected readonly chargeAccounts = computed(
+    () => this.accountsOf(this.form().economicGroup, this.form().startCurrency),
+    { equal: isSameList },
   );
-  protected readonly destinyAccounts = computed(() => this.accountsOf(this.destinyCompany(), this.form().endCurrency));
+  protected readonly destinyAccounts = computed(() => this.accountsOf(this.destinyCompany(), this.form().endCurrency), {
+    equal: isSameList,
+  });
 
   protected readonly charge = liveAccount(
     () => this.form().chargeAccount?.id,
