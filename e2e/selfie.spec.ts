@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, nextTap, test } from './fixtures.ts';
 import { tap } from './gestures.ts';
-import { isToken } from './token-steps.ts';
+import { isToken, setPhone } from './token-steps.ts';
 
 const LOGIN = '/authentication/api/auth/login';
 const SIGN_IN = { name: 'Inicia sesión' };
@@ -14,8 +14,7 @@ async function openSelfie(app: App, page: Page): Promise<void> {
 
 const goOn = (page: Page) => tap(page, 'Continuar');
 /** Sets the result of the phone's next selfie. */
-const captureEnds = (page: Page, result: string) =>
-  page.evaluate((faceCapture) => localStorage.setItem('quenora-sandbox', JSON.stringify({ faceCapture })), result);
+const captureEnds = (page: Page, result: string) => setPhone(page, { faceCapture: result });
 
 test('a selfie opens the home on a new phone, also after failed ones', async ({ app, page }) => {
   await page.addInitScript(() => localStorage.setItem('quenora:has_digital_token', 'true'));
@@ -38,10 +37,11 @@ test('a selfie opens the home on a new phone, also after failed ones', async ({ 
   await expect(page.locator('ion-alert')).toHaveCount(0);
 
   await captureEnds(page, '1');
+  await setPhone(page, { tokenDelay: '3000' });
   await nextTap(page);
   await goOn(page);
   await expect(page.getByRole('heading', { name: '¡Validación exitosa!' })).toBeVisible();
-  // The phone was the token of the user before. A link may open a transfer from here.
+  // The phone was the token of the user before. A link may open a transfer from here, before the phone tells whose it is.
   expect(await isToken(page)).toBe(false);
   await app.expectAccessible();
   await goOn(page);
