@@ -21,8 +21,8 @@ export class ReceiptPictureService {
 
   /**
    * `name` is the file name without its extension. There is no request when the bank has left out what it needs: then
-   * the user reads that it failed. Nothing is shared after the user has gone to another page. The
-   * loading overlay is hidden first, because the phone's dialog doesn't always report when it closes.
+   * the user reads that it failed. Nothing is shared after the user has gone to another page. The loading overlay is
+   * hidden first, because the phone's dialog doesn't always report when it closes.
    */
   async share(request: Observable<ApiAnswer<ReceiptImage>> | undefined, name: string | number = ''): Promise<void> {
     // On a slow phone, a second tap may come before the overlay is shown.

@@ -157,8 +157,8 @@ export class SelectInputComponent<Option extends SelectOption = SelectOption> ex
 
   /**
    * The text box doesn't contain the hidden characters, so what the user has changed is applied to the held ones. They
-   * can't see the cursor's position: without a selection, the change belongs to the end, and the cursor goes there. It
-   * can't move in a word that the keyboard holds, so that one stays where it is.
+   * can't see the cursor's position: without a selection, the change belongs to the end, and the cursor goes there. In a
+   * word that the keyboard holds, the cursor can't be moved, so the change counts where it was made.
    */
   private unhide({ text, by }: TextEdit): string {
     if (!this.securityMask() || by === 'paste') return text;
