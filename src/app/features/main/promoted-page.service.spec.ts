@@ -84,6 +84,7 @@ it.each(['/line-turn/home', '/line-turn'])('opens the credit line at %s through 
 
 it.each([
   ['main/account', 1],
+  ['main', 1],
   ['/main/authorization-cam', 1],
   ['/main/discover', 1],
   ['/main/discover/form-growth/POS', 0],

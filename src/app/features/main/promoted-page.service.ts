@@ -26,6 +26,7 @@ const { discoverList, offerList, promotionList } = discover;
 
 /** The address of an area alone opens the area's first page. */
 const FIRST_PAGES: Readonly<Record<string, string>> = {
+  [mainRoutesConst.path]: home.fullPath,
   [`${mainRoutesConst.path}/${discover.path}`]: discoverList.fullPath,
   [exchangeRateRoutesConst.path]: exchangeRateRoutesConst.data.fullPath,
   [sunatPaymentRoutesConst.path]: sunatPaymentRoutesConst.data.fullPath,
