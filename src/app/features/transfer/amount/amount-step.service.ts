@@ -122,7 +122,7 @@ export class AmountStepService {
     if (rules.isOwn && !this.frequentDestiny && !this.destiny())
       this.destinyId.set(this.defaultOf(this.destinyAccounts())?.value ?? '');
     const isExchange = this.charge()?.currency.code !== this.destiny()?.currency.code;
-    // As in a new transfer. Otherwise the user would type dollars for soles.
+    // An exchange begins in soles. From an account in dollars, the usual 100.00 would otherwise be $ 100.00.
     if (rules.followsDestiny && frequent && !amountForm && isExchange) this.currency.set(CURRENCY.pen.value);
   }
 
