@@ -71,7 +71,13 @@ test('cards and campaigns act for the company that the home shows, not for that 
   };
   await chooseMolinos();
   await campaign(page, 'ejecutEventAppRoute', '/line-turn/home');
-  await expect(page.getByText('Máx: S/ 45,000.00')).toBeVisible();
+  const offer = page.getByText('Máx: S/ 45,000.00');
+  await expect(offer).toBeVisible();
+  // Another campaign leads away, but the offer is still there.
+  await campaign(page, 'ejecutEventAppRoute', '/product/product-list');
+  await expect(offer).toBeHidden();
+  await app.emit('back-button');
+  await expect(offer).toBeVisible();
   // Not to the page before, which may belong to the other company's payment.
   await app.emit('back-button');
   await page.waitForURL('**/main/home');

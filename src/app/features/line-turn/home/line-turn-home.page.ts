@@ -88,6 +88,8 @@ export class LineTurnHomePage {
   /** When the user comes back, the form is reset only if there is another offer. */
   private async initData(): Promise<void> {
     const { offer: stored } = await this.data.read('offer');
+    // A campaign that opens another page makes the app forget the offer, but the user comes back to the same one.
+    if (!stored && this.offer()) return;
     const offer = stored?.data.campaignActive ? stored.data : null;
     if (JSON.stringify(offer) === JSON.stringify(this.offer())) return;
     this.offer.set(offer);
