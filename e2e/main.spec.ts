@@ -43,6 +43,8 @@ test('after two quick taps on the tabs, the second page is shown with its title'
 
 test('a page says why it does not open when its code does not arrive, and opens later', async ({ app, page }) => {
   await app.signIn('40000002');
+  // The banners are the last to load their code.
+  await expect(page.locator('qno-carousel.swiper-initialized')).toBeVisible();
   await page.waitForLoadState('networkidle');
   const dialog = page.getByRole('alertdialog');
   await page.route('**/*.js', (route) => route.abort());
