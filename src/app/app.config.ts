@@ -57,7 +57,7 @@ export const appConfig: ApplicationConfig = {
       withDisabledInitialNavigation(),
       withPreloading(HomePreloader),
       withNavigationErrorHandler(tellUnopenedPage),
-      // Whoever opens the page can then go on, for example to make its button usable again.
+      // The code that opens a page then goes on after a failure, for example to make its button usable again.
       withRouterConfig({ resolveNavigationPromiseOnError: true }),
     ),
   ],
