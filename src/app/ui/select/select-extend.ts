@@ -1,4 +1,4 @@
-import { Directive, inject, type Type } from '@angular/core';
+import { Directive, ElementRef, inject, type Type } from '@angular/core';
 import type { ModalOptions } from '@ionic/core/components';
 import { PlatformService } from '@phone/platform.service';
 import type { SelectOption } from '@shared/tables/select-option';
@@ -22,6 +22,7 @@ export abstract class SelectExtend<Value> extends FormField<Value> {
   private static made = 0;
   private readonly sheets = inject(SheetOpenerService);
   private readonly platform = inject(PlatformService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   protected readonly id = `qno-select-${++SelectExtend.made}`;
   protected readonly sheetId = `${this.id}-sheet`;
@@ -50,6 +51,8 @@ export abstract class SelectExtend<Value> extends FormField<Value> {
       showAs(initialBreakpoint);
       sheet.addEventListener('ionBreakpointDidChange', ({ detail }) => showAs(detail.breakpoint));
     });
-    return (await opened?.closing)?.data;
+    const { data } = (await opened?.closing) ?? {};
+    // After two quick taps, the sheet covers a page that `holdPage` already holds.
+    return this.host.closest('ion-content[inert]') ? undefined : data;
   }
 }

@@ -3,6 +3,7 @@ import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import type { SelectOption } from '@shared/tables/select-option';
+import { SheetOpenerService } from '@ui/dialogs/sheet-opener.service';
 import { SelectComponent } from './select.component';
 import { SelectHarness } from './select.harness';
 
@@ -94,4 +95,24 @@ it('shows the placeholder when the account is no longer among the options', asyn
   form.options.set([SUPPLIERS, { label: 'Cuenta Corriente 3', value: 'a3' }]);
   await settle();
   expect(shown()).toBe('Selecciona una cuenta');
+});
+
+it('takes no choice while "Continuar" holds its page', async () => {
+  const closing = Promise.resolve({ data: { action: 'selected', item: SUPPLIERS } });
+  vi.spyOn(TestBed.inject(SheetOpenerService), 'open').mockResolvedValue({ closing } as never);
+  form.options.set([PAYROLL, SUPPLIERS]);
+  await settle();
+  const content = document.createElement('ion-content');
+  fixture.nativeElement.replaceWith(content);
+  content.append(fixture.nativeElement);
+  for (const [isHeld, chosen] of [
+    [true, ''],
+    [false, 'a2'],
+  ] as const) {
+    content.toggleAttribute('inert', isHeld);
+    fixture.nativeElement.querySelector('[role=combobox]').click();
+    await settle();
+    expect(form.account.value).toBe(chosen);
+  }
+  content.remove();
 });
