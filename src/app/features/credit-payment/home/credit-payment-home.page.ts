@@ -20,6 +20,7 @@ import { AlertService } from '@ui/dialogs/alert.service';
 import { LoadingService } from '@ui/dialogs/loading.service';
 import { FooterComponent } from '@ui/footer/footer.component';
 import { HeaderComponent } from '@ui/header/header.component';
+import { holdPage } from '@ui/page/hold-page';
 import { pageVisit } from '@ui/page/page-visit';
 import { ConsultCreditData } from '../consult-credit-data';
 import { CreditPaymentData } from '../credit-payment-data';
@@ -83,7 +84,7 @@ export class CreditPaymentHomePage {
     return answer;
   }
 
-  protected async submitForm(): Promise<void> {
+  protected readonly submitForm = holdPage(async () => {
     const creditNumber = this.selectedCredit()?.creditNumber;
     if (!creditNumber) return;
     this.isBusy.set(true);
@@ -92,7 +93,7 @@ export class CreditPaymentHomePage {
     await this.openQuotas(creditNumber);
     this.isBusy.set(false);
     await this.loading.dismiss();
-  }
+  });
 
   private async openQuotas(creditNumber: string): Promise<void> {
     try {
