@@ -66,13 +66,17 @@ it.each([
   expect(released).toHaveLength(times);
 });
 
-it('releases a rate that arrives after the user has gone back', () => {
+it.each([
+  ['releases a rate', 0, [[{ companyId: 'C1' }, undefined]]],
+  ['leaves an expired rate, which may be a colleague’s,', 300_000, []],
+] as const)('%s that arrives after the user has gone back', (_what, wait, gone) => {
   const answer = new Subject<{ trackingId: string; data: object }>();
   const asked = holder.reserve(answer, reservation).subscribe();
   asked.unsubscribe();
+  vi.advanceTimersByTime(wait);
   expect(released).toEqual([]);
   answer.next({ trackingId: '1', data: {} });
-  expect(released).toEqual([[{ companyId: 'C1' }, undefined]]);
+  expect(released).toEqual(gone);
 });
 
 /** The user leaves both. The answers come later. */

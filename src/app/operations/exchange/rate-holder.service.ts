@@ -123,27 +123,27 @@ export class RateHolderService {
   private takeBack(spent: HeldRate | undefined): void {
     if (!spent) return;
     // The user has asked for another rate while the save was out.
-    if (this.lastAsked !== spent) return this.isOver(spent) ? undefined : this.drop(spent);
+    if (this.lastAsked !== spent) return this.drop(spent);
     this.hold(spent);
     // The user has left while the save was out.
     if (!spent.pages.includes(this.router.url)) this.letGo();
   }
 
-  /** An expired rate is nobody's, or already a colleague's. */
   private take(): HeldRate | undefined {
     const { held } = this;
     this.held = undefined;
     return held && !this.isOver(held) ? held : undefined;
   }
 
+  /** An expired rate is nobody's, or already a colleague's. */
   private isOver({ endsAt }: HeldRate): boolean {
     return this.clock.now() >= endsAt;
   }
 
   /** Releases a rate that the user no longer waits for, unless a later one of the same company has replaced it. */
-  private drop(asked: AskedRate): void {
+  private drop(asked: HeldRate): void {
     const isReplaced = this.lastAsked !== asked && this.lastAsked?.companyId === asked.companyId;
-    if (!isReplaced) this.letGo(this.unlock(asked));
+    if (!isReplaced && !this.isOver(asked)) this.letGo(this.unlock(asked));
   }
 
   /** If this fails, the rate expires by itself. */
