@@ -100,10 +100,10 @@ async function sendAll(page: Page, number: string): Promise<void> {
   } else if (number === '41000003') await tap(page, 'Confirmar');
 }
 
-for (const [number, path] of [
-  ['41000001', CHANGE],
-  ['41000002', CODE_CHECK],
-  ['41000003', FACE_CHECK],
+for (const [number, path, button] of [
+  ['41000001', CHANGE, 'Continuar'],
+  ['41000002', CODE_CHECK, 'Continuar'],
+  ['41000003', FACE_CHECK, 'Volver'],
 ] as const) {
   test(`a valid password isn’t sent again when the answer got lost: ${path}`, async ({ app, bank, page }) => {
     await bank.nextCall(path, { lose: true });
@@ -113,13 +113,7 @@ for (const [number, path] of [
     await closePromotion(page);
     await signInAgain(app, page, number);
   });
-}
 
-for (const [number, path, button] of [
-  ['41000001', CHANGE, 'Continuar'],
-  ['41000002', CODE_CHECK, 'Continuar'],
-  ['41000003', FACE_CHECK, 'Volver'],
-] as const) {
   test(`nothing is sent again before the profile tells whether the password is valid: ${path}`, async ({
     app,
     bank,

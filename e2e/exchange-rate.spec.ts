@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { TestBank } from '../sandbox/test-bank.ts';
 import { type App, expect, hideHint, nextTap, test } from './fixtures.ts';
-import { goOffline, typeInto } from './gestures.ts';
+import { goOffline, hold, typeInto } from './gestures.ts';
 import { typeAmount } from './payment-steps.ts';
 import { balances, confirm, leadTo, pick, signAsVictor, tap } from './transfer-steps.ts';
 
@@ -237,15 +237,11 @@ test('the user continues only at the rate of the chosen company, which needs no 
   await tap(page, 'Omitir');
   await app.tab('Operar').click();
   await bank.nextCall(PUBLIC_RATE, { refuse: 'ServerError' });
-  const filled = Promise.withResolvers<void>();
-  await page.route(`**${PUBLIC_RATE}`, async (route) => {
-    await filled.promise;
-    await route.continue();
-  });
+  const refuse = await hold(page, `**${PUBLIC_RATE}`);
   await tap(page, 'Cambio de S/ a $');
   await app.chooseCompany('Quillavanta');
   await typeInto(field(page, 'Tienes'), '10000');
-  filled.resolve();
+  refuse();
   await tap(page, 'Entendido');
   await expect(field(page, 'Tienes')).toHaveValue('100.00');
   await expect(next).toBeEnabled();

@@ -7,6 +7,9 @@ const TOKEN = 'Afíliate aquí';
 const OPENING = 'Revisa tu solicitud';
 const CREDITS = 'Visualízalo aquí';
 
+const TUTORIAL = '**/user/api/customer/tutorial-request';
+const INQUIRY = '**/query/api/bpe/inquiry';
+
 const cards = (page: Page) => page.locator('qno-home-news article b');
 /** The stored value of a key. */
 const kept = (page: Page, key: string) =>
@@ -61,10 +64,8 @@ test('the tutorial that arrives while a banner loads closes with the home, and t
   page,
 }) => {
   const tutorial = page.locator('qno-on-boarding-tutorial');
-  const [tellNews, sendCredits] = [
-    await hold(page, '**/tutorial-request'),
-    await hold(page, '**/query/api/bpe/inquiry'),
-  ];
+  const tellNews = await hold(page, TUTORIAL);
+  const sendCredits = await hold(page, INQUIRY);
   await app.signInWith(1, '40000001');
   await app.tapNews(CREDITS);
   tellNews();
@@ -114,17 +115,9 @@ test('one company’s credit is never offered to another', async ({ app, page })
 });
 
 test('a banner that still loads opens nothing once another company is chosen', async ({ app, bank, page }) => {
-  const hold = async (path: string) => {
-    const { promise, resolve } = Promise.withResolvers<void>();
-    await page.route(`**${path}`, async (route) => {
-      await promise;
-      await route.continue();
-    });
-    return resolve;
-  };
-  const TUTORIAL = '/user/api/customer/tutorial-request';
-  await bank.nextCall(TUTORIAL, { refuse: 'nobody.knows' });
-  const [tellFailure, answerInquiry] = [await hold(TUTORIAL), await hold('/query/api/bpe/inquiry')];
+  await bank.nextCall('/user/api/customer/tutorial-request', { refuse: 'nobody.knows' });
+  const tellFailure = await hold(page, TUTORIAL);
+  const answerInquiry = await hold(page, INQUIRY);
   await app.signInWith(1, '44000001');
   await app.tapNews(CREDITS);
   // This dialog takes away the loading overlay.

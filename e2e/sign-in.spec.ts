@@ -192,10 +192,7 @@ test('a minute in the background ends the session and deletes its data', async (
   await expect(page.locator('ion-router-outlet > .ion-page')).toHaveCount(1);
 });
 
-test('whoever picks up the phone after a minute finds no typed password, and no company to open', async ({
-  app,
-  page,
-}) => {
+test('the next person finds no typed password after a minute, and no company to open', async ({ app, page }) => {
   await page.clock.install();
   await app.openSignIn();
   const password = page.getByPlaceholder('Ingresa tu contraseña');
@@ -229,7 +226,7 @@ test('whoever picks up the phone after a minute finds no typed password, and no 
 });
 
 for (const path of [LOGIN, '/user/api/menu/permissions']) {
-  test(`whoever picks up the phone after a minute gets in by no late answer (${path})`, async ({ app, bank, page }) => {
+  test(`no late answer lets the next person in after a minute (${path})`, async ({ app, bank, page }) => {
     await page.clock.install();
     await app.openSignIn();
     await bank.nextCall(path, { delay: 3000 });
