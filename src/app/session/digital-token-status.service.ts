@@ -104,7 +104,7 @@ export class DigitalTokenStatusService {
 
   private async stopUsing(): Promise<void> {
     this.newest++;
-    await this.storage.remove(SESSION.digitalTokenSerial);
+    await this.forgetSerial();
     await this.keep(false);
   }
 
