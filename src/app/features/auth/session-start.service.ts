@@ -27,9 +27,9 @@ import { TypedSecretsService } from './typed-secrets.service';
 
 /** The page on which the user signs in. */
 export interface SignInStep {
-  /** A late answer, after the page was left, opens nothing. */
+  /** Once it has ended, a late answer opens nothing. */
   readonly visit: Visit;
-  /** Makes the page usable again, before an error dialog is shown. */
+  /** Makes the page usable again when nothing opens. An error dialog is shown after it. */
   readonly release?: () => void;
 }
 

@@ -63,8 +63,10 @@ export class PromotedPageService {
   private readonly router = inject(Router);
 
   /**
-   * `navigate` opens the address. Without a page of the app, or when it is already open, nothing else happens. The
-   * answer doesn't wait for a dialog: the end of a session closes it without one, and cards would take no taps any more.
+   * Opens the address with `navigate`. If it is a page of the app that isn't open yet, its data is prepared first.
+   *
+   * This ends before a dialog is answered. When the end of a session closes the dialog, an answer never comes, and cards
+   * would ignore all later taps.
    */
   async open(address: string, navigate: () => Promise<unknown>): Promise<void> {
     const path = String(this.router.parseUrl(address).root.children['primary'] ?? '');

@@ -1,4 +1,4 @@
-/** The way in and out of the app waits no longer than this for each step that it can do without. */
+/** The app waits no longer than this for a step that it can do without. */
 const STEP_LIMIT_MS = 3000;
 
 /** Gives `undefined` when the step fails or takes too long. A plugin of the phone may never answer. */

@@ -9,7 +9,7 @@ export const errorRecord = (
   more: Partial<ErrorRecord> = {},
 ): ErrorRecord => ({ code, title, message, analitycMsg: message, ...more });
 
-/** The dialog for a failure without a record of its own. */
+/** The dialog for a failure without a record of its own. The first load needs it, but not the table of all errors. */
 export const SERVICE_ERROR = errorRecord(
   CODE_SERVER_ERROR,
   '¡Ups! Error del servicio',

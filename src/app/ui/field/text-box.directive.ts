@@ -20,7 +20,7 @@ const AMOUNT_INPUT_MAX_NUMBERS = 15;
 /** A text as the user has left it after a key or a paste. The field corrects it and puts it back with `rewrite`. */
 export interface TextEdit {
   readonly text: string;
-  /** Longest text to keep of a paste. Typed text is already cut, and a word only once its refused characters are gone. */
+  /** Only for pasted text. Typed text is already cut. The field cuts a word after it has removed refused characters. */
   readonly maxlength?: number;
   /** Pasted text replaces the whole old text. A word comes from a keyboard that holds it until it is finished. */
   readonly by: 'key' | 'backspace' | 'paste' | 'word';

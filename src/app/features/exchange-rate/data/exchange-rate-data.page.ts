@@ -141,7 +141,7 @@ export class ExchangeRateDataPage {
       });
   }
 
-  /** Returns while the phone is offline, so its back button has to lead out. */
+  /** The dialog opens again while the phone is offline, so the phone's back button leads out of it. */
   private async tellOffline(): Promise<void> {
     const leave = async () => {
       await this.overlays.closeDialogs();

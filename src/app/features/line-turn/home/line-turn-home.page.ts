@@ -82,8 +82,11 @@ export class LineTurnHomePage {
   });
   protected readonly status = toSignal(this.form.statusChanges, { initialValue: this.form.status });
   protected readonly modals = LINE_TURN_MODALS;
-  /** A campaign may have opened this page during another company's payment, which must not go on for this one. */
-  private readonly visit = pageVisit({ enter: () => this.initData(), back: () => this.onBack() });
+  private readonly visit = pageVisit({
+    enter: () => this.initData(),
+    // Not to the page before: a campaign may have led here from another company's payment.
+    back: () => this.onBack(),
+  });
 
   /** When the user comes back, the form is reset only if there is another offer. */
   private async initData(): Promise<void> {
