@@ -87,7 +87,7 @@ test('cards and campaigns act for the company that the home shows, not for that 
   const line = { id: 'LINE', label: 'Tu línea', url: 'line-turn/home' };
   await campaign(page, 'ejecutEventNumOfferPromotions', [], [line]);
   await tap(page, 'Tu línea');
-  await expect(page.getByText('Máx: S/ 45,000.00')).toBeVisible();
+  await expect(offer).toBeVisible();
   await back();
 
   await chooseMolinos();

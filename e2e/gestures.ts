@@ -73,7 +73,7 @@ export async function goOffline(page: Page): Promise<void> {
 export async function hold(page: Page, address: string): Promise<() => void> {
   const { promise, resolve } = Promise.withResolvers<void>();
   const waits = [promise];
-  // With `times`, the end of the last one would let all others go.
+  // Not with `times`: Playwright removes such a route at its end, and with the last route it lets all held requests go.
   await page.route(address, async (route) => {
     await waits.pop();
     await route.fallback();
