@@ -174,6 +174,14 @@ test('a new account name appears everywhere without a new sign-in', async ({ app
   await tap(page, 'Entendido');
   await expect(page.getByRole('heading', { name: 'Caja chica - Lima' })).toBeVisible();
 
+  // The phone's back button doesn't open the form again.
+  await tap(page, /Editar el nombre/);
+  await name.fill('Caja chica - Lima');
+  await tap(page, 'Guardar nombre');
+  await expect(page.getByText('“Caja chica - Lima”.')).toBeVisible();
+  await app.emit('back-button');
+  await expect(page.getByRole('heading', { name: 'Caja chica - Lima' })).toBeVisible();
+
   await tap(page, 'Volver');
   await expect(page.locator('qno-home-product li').first()).toContainText('Caja chica - Lima');
   await tap(page, 'Ver todos');

@@ -26,7 +26,8 @@ export class ConfirmAccountPage {
   protected readonly productDetail = signal<ProductDetail | undefined>(undefined);
 
   constructor() {
-    pageVisit({ enter: () => this.read() });
+    // The page below is the form, which would look as if the name weren't saved.
+    pageVisit({ enter: () => this.read(), back: () => this.goProductDetail() });
   }
 
   private async read(): Promise<void> {
