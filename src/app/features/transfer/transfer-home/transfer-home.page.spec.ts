@@ -198,6 +198,12 @@ it('tells the fraud detection about an own transfer, also when the page opens ag
   expect(contexts).toEqual(['ZOVA_TRANSFER_OWN']);
 });
 
+it('lets the user try again when the next page does not open', async () => {
+  const { fixture, tap } = await open('THIRD');
+  await tap('qno-footer button');
+  expect(fixture.nativeElement.querySelector('qno-footer button')).toHaveProperty('disabled', false);
+});
+
 const THIRD = { destinationAccountThird: { accountNumber: '200-1' } };
 const TO_P2 = { destinationAccount: { idDestinationProduct: 'P2' } };
 

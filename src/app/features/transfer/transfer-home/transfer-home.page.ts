@@ -102,7 +102,7 @@ export class TransferHomePage {
   /** The stored values are loaded. The frequent transfers may still be loading. */
   protected readonly isPrepared = signal(false);
   private readonly hasFailed = signal(false);
-  /** No other transfer can start until the page opens again. */
+  /** No other transfer can start until the next page is open. */
   protected readonly hasStarted = signal(false);
   /** Its destination is being looked up. */
   private starting?: FrequentTransfer;
@@ -221,6 +221,8 @@ export class TransferHomePage {
     this.rate.clearVariables();
     this.moneyExchange.dataTransfer = undefined;
     await this.navigation.newTransfer(steps);
+    // In a browser, the code of the next page may not arrive.
+    this.hasStarted.set(false);
   }
 
   /** Starts a frequent transfer. Shows no overlay meanwhile, so that the user can still do something else. */
