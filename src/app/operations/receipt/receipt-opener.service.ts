@@ -1,5 +1,7 @@
 import { inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
+import { mainRoutesConst } from '@shared/routes/main-routes.constants';
 import { LoadProductsBalancesService } from '../accounts/load-products-balances.service';
 
 /** Opens the receipt at the end of a flow. */
@@ -7,6 +9,7 @@ import { LoadProductsBalancesService } from '../accounts/load-products-balances.
 export class ReceiptOpenerService {
   private readonly nav = inject(NavController);
   private readonly products = inject(LoadProductsBalancesService);
+  private readonly router = inject(Router);
 
   /**
    * Removes the pages of the flow, so that the user can't go back and confirm the same payment again. The stored balances
@@ -14,6 +17,11 @@ export class ReceiptOpenerService {
    */
   async open(path: string): Promise<void> {
     this.products.load().subscribe();
-    await this.nav.navigateRoot(path, { replaceUrl: true });
+    const page = this.router.url;
+    if (await this.nav.navigateRoot(path, { replaceUrl: true })) return;
+    // A link may have opened another page meanwhile.
+    if (this.router.url !== page || this.router.currentNavigation()) return;
+    // In a browser, the code of the receipt may not arrive. The confirmation must not stay: the money has gone.
+    await this.nav.navigateRoot(mainRoutesConst.home.fullPath, { replaceUrl: true });
   }
 }

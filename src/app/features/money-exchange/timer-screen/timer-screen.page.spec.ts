@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { NavController } from '@ionic/angular/nav-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
+import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
 import { StorageService } from '@phone/storage/storage.service';
 import { MainGeneralService } from '@session/main-general.service';
 import { MemoryStorage } from '@session/session.testing';
@@ -15,12 +15,12 @@ it.each([
 ])('%s', async (_what, target, token, opened) => {
   vi.useFakeTimers();
   const storage = new MemoryStorage();
-  const navigateRoot = vi.fn();
+  const open = vi.fn();
   TestBed.configureTestingModule({
     providers: [
       provideIonicAngular(),
       { provide: StorageService, useValue: storage },
-      { provide: NavController, useValue: { navigateRoot } },
+      { provide: ReceiptOpenerService, useValue: { open } },
     ],
   });
   const fixture = TestBed.createComponent(TimerScreenPage);
@@ -32,10 +32,10 @@ it.each([
       // A flow or a sign-out may set it this late.
       TestBed.inject(MainGeneralService).timerScreenRedirection = target;
       storage.values.set('token', token);
-      expect(navigateRoot).not.toHaveBeenCalled();
+      expect(open).not.toHaveBeenCalled();
     }
     await vi.advanceTimersByTimeAsync(1000);
   }
   expect(shown).toEqual(['5 segundos', '4 segundos', '3 segundos', '2 segundos', '1 segundo']);
-  expect(navigateRoot.mock.calls.flat()).toEqual(opened);
+  expect(open.mock.calls.flat()).toEqual(opened);
 });

@@ -1,7 +1,7 @@
 import { type AfterViewInit, Component, computed, inject, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { NavController } from '@ionic/angular/nav-controller';
+import { ReceiptOpenerService } from '@operations/receipt/receipt-opener.service';
 import { TOKEN } from '@phone/storage/storage-keys.constants';
 import { StorageService } from '@phone/storage/storage.service';
 import { MainGeneralService } from '@session/main-general.service';
@@ -22,7 +22,7 @@ const SECONDS = 5;
 export class TimerScreenPage implements AfterViewInit {
   private readonly mainGeneral = inject(MainGeneralService);
   private readonly storage = inject(StorageService);
-  private readonly nav = inject(NavController);
+  private readonly receipts = inject(ReceiptOpenerService);
 
   protected readonly steps = SECONDS * 10;
   protected readonly seconds = signal(SECONDS);
@@ -48,6 +48,6 @@ export class TimerScreenPage implements AfterViewInit {
 
   private async redirectToConstancy(): Promise<void> {
     const target = this.mainGeneral.timerScreenRedirection;
-    if (target && (await this.storage.get(TOKEN))) await this.nav.navigateRoot(target);
+    if (target && (await this.storage.get(TOKEN))) await this.receipts.open(target);
   }
 }
