@@ -82,8 +82,10 @@ export class MigrationConfirmationPage {
     }
     await this.report(record, true);
     await this.secrets.dropMigration();
-    await this.nav.navigateRoot(authRoutesConst.MigrationSuccess.fullPath);
+    const isOpen = await this.nav.navigateRoot(authRoutesConst.MigrationSuccess.fullPath);
     await this.loading.dismiss();
+    // In a browser, the code of that page may not arrive. The change is made, and the user can only sign in again.
+    if (!isOpen) await this.sessionEnd.signOut();
   }
 
   private refuse(message: MessageEntry): void {
