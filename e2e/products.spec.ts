@@ -90,6 +90,7 @@ test('a deposit and a fund show all their details, and the user can copy their n
 test('the user gets statements by e-mail for one month, several or all @large-text', async ({ app, bank, page }) => {
   const path = (id: string) => `/product/api/product/${id}/account-statement/email`;
   const months = page.locator('.months button');
+  const success = page.getByText('Envío de estado de cuenta exitoso.');
   const send = async (email: string, meanwhile?: () => Promise<void>) => {
     await tap(page, 'Continuar');
     await page.getByLabel('Ingresa un correo electrónico').fill(email);
@@ -114,7 +115,7 @@ test('the user gets statements by e-mail for one month, several or all @large-te
   await expect(page.locator('.months [aria-pressed=true]')).toHaveCount(11);
   await page.getByText('Seleccionar todos').click();
   await send('contabilidad@example.com');
-  await expect(page.getByText('Envío de estado de cuenta exitoso.')).toBeVisible();
+  await expect(success).toBeVisible();
   const [all] = await bank.received(path('P1234567'));
   expect(all?.body).toMatchObject({ email: 'contabilidad@example.com', accountStatements: { length: 12 } });
   await tap(page, 'Volver');
@@ -136,8 +137,10 @@ test('the user gets statements by e-mail for one month, several or all @large-te
   });
   await page.waitForURL('**/main/home');
   await expect(page.locator('ion-loading')).toHaveCount(0);
+  // The notice about the first e-mail may still be there.
+  await expect(success).toHaveCount(0);
   answer();
-  await expect(page.getByText('Envío de estado de cuenta exitoso.')).toBeVisible();
+  await expect(success).toBeVisible();
 
   await app.chooseCompany('Distribuidora Norpampa');
   await tap(page, /Cuenta Ahorros/);
