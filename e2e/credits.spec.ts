@@ -340,11 +340,15 @@ test('one company never pays for another, and a credit accepts no payment while 
   // A link opens these pages with what is stored. The other company must have left neither its credits nor its line.
   await openRoute(page, 'credit-payment/consult-home');
   await expect(page.locator('qno-consult-credit-home')).toContainText('40030000162');
-  // The company of a transfer doesn't count: the home still shows the other one.
+  // Out of a transfer, they are those of its company. From the menu, they are those of the company on the home.
   await openRoute(page, 'main/operation/list');
   await tap(page, 'Transferencias');
   await page.waitForURL('**/transfer/home/home/THIRD');
   await pick(page, page.getByRole('combobox'), 'Textiles Quillavanta');
+  await openRoute(page, 'credit-payment/consult-home');
+  await expect(page.locator('qno-consult-credit-home')).toContainText('40010000187');
+  await openRoute(page, 'main/operation/list');
+  await page.waitForURL('**/main/operation/list');
   await openRoute(page, 'credit-payment/consult-home');
   await expect(page.locator('qno-consult-credit-home')).toContainText('40030000162');
   await tap(page, 'Volver');

@@ -17,7 +17,7 @@ const openLine = vi.fn(dialog);
 const navigate = vi.fn();
 let storage: MemoryStorage;
 
-async function open(address: string, answer: LoadedProducts = {}): Promise<void> {
+async function open(address: string, answer: LoadedProducts = {}, from = '/main/operation/list'): Promise<void> {
   const area = { children: [{ path: '**', children: [] }] };
   TestBed.configureTestingModule({
     providers: [
@@ -30,7 +30,7 @@ async function open(address: string, answer: LoadedProducts = {}): Promise<void>
       { provide: LoadingService, useValue: { show: async () => undefined, dismiss: async () => undefined } },
     ],
   });
-  await TestBed.inject(Router).navigateByUrl('/main/operation/list');
+  await TestBed.inject(Router).navigateByUrl(from);
   await TestBed.inject(PromotedPageService).open(address, async () => navigate());
 }
 
@@ -67,6 +67,13 @@ it.each([
   expect(storage.values.get('company_selected')).toBe('C1');
   expect(storage.values.get('payment_economic_group')).toBe('C1');
   expect([CREDITS, EXCHANGE, TAX].filter((key) => storage.values.has(key))).toEqual(kept);
+});
+
+it('leaves an open operation its company', async () => {
+  await open('/exchange-rate', {}, '/sunat-payment/account');
+  expect(navigate).toHaveBeenCalledOnce();
+  expect(storage.values.get('company_selected')).toBe('C2');
+  expect(storage.values.get('payment_economic_group')).toBe('C2');
 });
 
 it.each(['', 'https://example.com/a', '/main/operation/list'])('changes no data for "%s"', async (address) => {

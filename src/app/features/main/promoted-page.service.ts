@@ -44,7 +44,10 @@ const WITHOUT_ACCOUNTS: readonly string[] = [
   promotionList,
 ].map(({ fullPath }) => fullPath);
 
-/** Opens the pages that cards and campaigns name. They act for the company that the home shows. */
+/**
+ * Opens the pages that cards and campaigns name. They act for the company that the home shows, or for that of an open
+ * operation.
+ */
 @Injectable({ providedIn: 'root' })
 export class PromotedPageService {
   private readonly company = inject(CompanyData);
@@ -94,17 +97,21 @@ export class PromotedPageService {
     return this.router.config.some(({ path }) => path?.split('/')[0] === area);
   }
 
-  /** An earlier operation may have chosen another company. */
   private async prepare(page: string): Promise<void> {
-    const shown = await this.shownCompany();
-    await Promise.all([
-      this.company.keep({ selected: shown }),
-      this.hub.keep({ companyId: shown }),
-      this.forgetCredits(),
-    ]);
+    await Promise.all([this.chooseShownCompany(), this.forgetCredits()]);
     // Other pages leave the data of an operation alone, because receipts show them.
     if (page === exchangeRateRoutesConst.data.fullPath) await this.exchange.clear({ withCompany: true });
     if (page === sunatPaymentRoutesConst.data.fullPath) await this.tax.forgetPayment();
+  }
+
+  /**
+   * An earlier operation may have chosen another company. An open one keeps its own: it would pay from another account
+   * than the user sees, also after a step back.
+   */
+  private async chooseShownCompany(): Promise<void> {
+    const shown = await this.shownCompany();
+    if (!this.router.url.startsWith(`/${mainRoutesConst.path}/`)) return;
+    await Promise.all([this.company.keep({ selected: shown }), this.hub.keep({ companyId: shown })]);
   }
 
   /** The page shows only an offer that was loaded before, so it would deny this company's or show another one's. */
