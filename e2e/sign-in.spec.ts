@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { CARD_PASSWORD, WEB_PASSWORD } from '../sandbox/rules/seed/people.ts';
-import { expect, nextTap, test } from './fixtures.ts';
-import { goOffline, holdWord, tap, typeInto } from './gestures.ts';
+import { type App, expect, nextTap, test } from './fixtures.ts';
+import { goOffline, hold, holdWord, tap, typeInto } from './gestures.ts';
 
 const LOGIN = '/authentication/api/auth/login';
 const REFRESH = '/authentication/api/excluded/refresh/token';
@@ -50,16 +50,22 @@ test('a foreign document signs in while the keyboard still holds its number', as
   await page.waitForURL(HOME);
 });
 
+async function chooseCard(app: App, page: Page): Promise<void> {
+  await app.openSignIn();
+  await page.getByRole('combobox').click();
+  await page.getByText('Tarjeta Vektal Empresarial').click();
+  await page.getByRole('button', { name: 'Aceptar' }).click();
+}
+
+const typeCard = (page: Page) => typeInto(page.getByPlaceholder('Ingresa tu VKT'), '000000000001');
+
 test('a card opens the home with the bank’s keypad, also after a wrong password and lost answers', async ({
   app,
   bank,
   page,
 }) => {
-  await app.openSignIn();
-  await page.getByRole('combobox').click();
-  await page.getByText('Tarjeta Vektal Empresarial').click();
-  await page.getByRole('button', { name: 'Aceptar' }).click();
-  await typeInto(page.getByPlaceholder('Ingresa tu VKT'), '000000000001');
+  await chooseCard(app, page);
+  await typeCard(page);
 
   const field = page.getByRole('button', { name: /^Contraseña/ });
   const keypad = page.locator('qno-keyboard-modal');
@@ -86,6 +92,24 @@ test('a card opens the home with the bank’s keypad, also after a wrong passwor
   await press(CARD_PASSWORD);
   await readAndClose('¡Ups! Error del servicio');
   await press(CARD_PASSWORD);
+  await page.waitForURL(HOME);
+});
+
+test('a late keypad does not replace the one whose keys the user is pressing', async ({ app, page }) => {
+  const answerFirst = await hold(page, '**/authentication/api/excluded/keys');
+  await chooseCard(app, page);
+  // A tap before the loading overlay is there asks for another keypad.
+  await page.getByText('Ingresa tu contraseña').dispatchEvent('click');
+  const press = async (keys: string) => {
+    for (const name of keys)
+      await page.locator('qno-keyboard-modal').getByRole('button', { name, exact: true }).click();
+  };
+  await press(CARD_PASSWORD.slice(0, 2));
+  answerFirst();
+  await page.waitForTimeout(500);
+  await press(CARD_PASSWORD.slice(2));
+  await typeCard(page);
+  await page.getByRole('button', { name: 'Ingresar' }).click();
   await page.waitForURL(HOME);
 });
 

@@ -4,12 +4,13 @@ import type { ViewDidEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
-import { filter, finalize } from 'rxjs';
+import { filter, finalize, tap } from 'rxjs';
 import type { AnalitycPair } from '@analytics/analitycs-customer';
 import type { KeyboardDto } from '@bank/auth/keyboard-response';
 import { KeyboardUsecase } from '@bank/auth/keyboard.usecase';
 import { HomePreloader } from '@features/main/home-preloader.service';
 import { AffiliationData } from '@features/token/affiliation-data';
+import { NewestRequest } from '@operations/history/newest-request';
 import { PhoneBrowserService } from '@phone/phone-browser.service';
 import { PhoneKeyboardService } from '@phone/phone-keyboard.service';
 import { CHECK_FIRST_LOGIN, DOCUMENT_REMEMBER, TOKEN } from '@phone/storage/storage-keys.constants';
@@ -83,6 +84,7 @@ export class SignInPage implements ViewDidEnter {
   });
   /** From the tap on "Ingresar" until the next page, or until the user has been away for a minute. */
   private readonly attempt = new Visit();
+  private readonly newestKeypad = new NewestRequest();
 
   protected readonly documentTypes = DOCUMENT_TYPES;
   /** Exists only while the page is shown, so that the next user never sees typed data. */
@@ -162,12 +164,15 @@ export class SignInPage implements ViewDidEnter {
 
   /** Loads a new keypad for the card. If that fails, the keys do nothing, and the user can try again. */
   private keyboardVKT(): void {
-    void this.loading.show();
     this.keypads
       .keyboard()
       .pipe(
-        this.visit.whileShown(),
+        // Not before: the end of an older request hides the overlay.
+        tap({ subscribe: () => void this.loading.show() }),
         finalize(() => void this.loading.dismiss()),
+        // A later keypad would take the place of the one whose keys the user is pressing.
+        this.newestKeypad.only(),
+        this.visit.whileShown(),
       )
       .subscribe({
         next: ({ data }) => this.keyboardVkt.set(data),
