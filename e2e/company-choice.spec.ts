@@ -212,6 +212,28 @@ test('the user can ask for another code after half a minute, and both countdowns
   await page.waitForURL(HOME);
 });
 
+for (const company of [BY_CODE, BY_SELFIE]) {
+  test(`no late answer lets the next person in after a minute: ${company}`, async ({ app, bank, page }) => {
+    await page.clock.install();
+    await openChoice(app, page);
+    await choose(page, company);
+    await bank.nextCall(LOGIN, { delay: 3000 });
+    const late = page.waitForResponse(`**${LOGIN}`).catch(() => undefined);
+    if (company === BY_CODE) await typeCode(page, '123456');
+    else await goOn(page);
+    await expect.poll(() => bank.received(LOGIN)).toHaveLength(2);
+    await app.emit('app-state', { isActive: false });
+    // Timers stop while the phone sleeps.
+    await page.clock.setSystemTime(Date.now() + 180_000);
+    await app.emit('app-state', { isActive: true });
+    await expect(page.getByRole('button', { name: 'Continuar' })).toBeEnabled();
+    await late;
+    await page.waitForTimeout(500);
+    await expect(page.getByRole('button', { name: 'Continuar' })).toBeEnabled();
+    expect(await page.evaluate(() => sessionStorage.getItem('quenora:token'))).toBeNull();
+  });
+}
+
 test('the sign-in ends after four minutes, and a late answer opens nothing', async ({ app, bank, page }) => {
   await page.clock.install();
   await openChoice(app, page);

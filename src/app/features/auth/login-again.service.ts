@@ -1,11 +1,13 @@
 import { inject, Injectable } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, take } from 'rxjs';
 import type { ApiAnswer } from '@bank/api-answer';
 import { AuthService } from '@bank/auth/auth.service';
 import type { LoginAnswer } from '@bank/auth/login-answer';
 import { LoginRequest } from '@bank/auth/login-request';
+import { SessionTimersService } from '@session/session-timers.service';
 import type { MessageEntry } from '@shared/texts/alert.types';
 import { LoadingService } from '@ui/dialogs/loading.service';
+import { Visit } from '@ui/page/visit';
 import { LoginFailureService } from './login-failure.service';
 import { RecaptchaService } from './recaptcha.service';
 import { RiskDataService } from './risk-data.service';
@@ -33,13 +35,15 @@ export class LoginAgainService {
   private readonly sessionStart = inject(SessionStartService);
   private readonly loginFailure = inject(LoginFailureService);
   private readonly loading = inject(LoadingService);
+  private readonly timers = inject(SessionTimersService);
 
   /** Answers the error code when the sign-in fails, after the user has closed the dialog. */
   async signIn(
     login: LoginRequest,
     proof: Partial<LoginRequest['credentials']>,
-    { way, step, faceLocked, report }: Attempt,
+    { way, step: page, faceLocked, report }: Attempt,
   ): Promise<string | undefined> {
+    const step = { ...page, visit: this.untilAway(page.visit) };
     const [recaptcha, monitorData] = await Promise.all([this.recaptcha.execute('login'), this.riskData.read()]);
     if (!step.visit.isShown || !recaptcha || !monitorData) {
       step.release?.();
@@ -61,11 +65,20 @@ export class LoginAgainService {
       });
     }
     if (!answer) {
+      step.release?.();
       await this.loading.dismiss();
       return undefined;
     }
     report?.(true);
     await this.sessionStart.handleLoginResponse(answer.data, way, step);
     return undefined;
+  }
+
+  /** Ends with the page, or when the user has been away for a minute: a late answer must not let in the next person. */
+  private untilAway(page: Visit): Visit {
+    const visit = new Visit();
+    visit.begin();
+    this.timers.awayTooLong.pipe(take(1), page.whileShown()).subscribe({ complete: () => visit.end() });
+    return visit;
   }
 }
