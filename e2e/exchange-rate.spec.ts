@@ -254,6 +254,27 @@ test('the user continues only at the rate of the chosen company, which needs no 
   await app.chooseCompany('Norpampa');
   await expect(next).toBeEnabled();
   expect(isGrey).toBe(true);
+
+  // The amount still follows the rate of the company before.
+  await expect(field(page, 'Recibes')).toHaveValue('371.20');
+  await tap(page, 'Continuar');
+  await page.waitForURL('**/exchange-rate/accounts');
+  await pick(page, page.getByRole('combobox', { name: 'Selecciona la cuenta de destino' }), 'Proveedores');
+  await tap(page, 'Continuar');
+  await page.waitForURL('**/exchange-rate/confirmation');
+  await tap(page, 'Ver detalle');
+  await expect(page.locator('ion-modal')).toContainText('S/ 369.00');
+  await tap(page, 'Cerrar');
+  await tap(page, 'Volver');
+  await page.waitForURL('**/exchange-rate/accounts');
+  await tap(page, 'Volver');
+  await page.waitForURL('**/exchange-rate/data');
+  await typeAmount(field(page, 'Recibes'), '369');
+  await expect(field(page, 'Tienes')).toHaveValue('1.00');
+  await app.chooseCompany('Quillavanta');
+  await tap(page, 'Continuar');
+  await expect(page.getByText('Debes ingresar un monto válido')).toBeVisible();
+  await expect(field(page, 'Tienes')).toHaveValue('0.99');
 });
 
 test('the page says when the company has no rate or the phone no connection, and then goes on', async ({
