@@ -68,6 +68,27 @@ test('once the money has gone, the receipt waits for no code from a slow network
   await expect(page.getByRole('heading', { name: 'Transferencia exitosa' })).toBeVisible();
 });
 
+test('a sent transfer is not told as failed when the code of its receipt does not arrive', async ({ app, page }) => {
+  await app.signIn('40000002');
+  await openTransfers(page);
+  await tap(page, 'Nueva transferencia');
+  await toQuenora(page, '2004001000017');
+  await pick(page, page.getByRole('combobox', { name: 'Cuenta de cargo' }), '3005500018');
+  await typeAmount(page, '15000');
+  await page.route('**/*.js', async (route) => {
+    const response = await route.fetch();
+    const isReceipt = (await response.text()).includes('qno-transfer-constancy');
+    await (isReceipt ? route.abort() : route.fulfill({ response }));
+  });
+  await tap(page, 'Continuar');
+  await confirm(page, TYPED_CODE);
+  await page.waitForURL('**/main/home');
+  const dialog = page.getByRole('alertdialog');
+  await expect(dialog).toContainText('Revisa tus movimientos antes de volver a intentarlo.');
+  await tap(page, 'Entendido');
+  await expect(dialog).toHaveCount(0);
+});
+
 test('while “Continuar” waits, nothing can be changed, also after a dialog has removed the overlay', async ({
   app,
   bank,
