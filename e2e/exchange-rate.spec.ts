@@ -25,12 +25,21 @@ async function openExchange(app: App, page: Page): Promise<void> {
 }
 
 /** From the first page to the confirmation. */
-async function chooseAccounts(page: Page, charge?: string): Promise<void> {
+async function chooseAccounts(page: Page, charge?: string, destiny?: string): Promise<void> {
   await tap(page, 'Continuar');
   await page.waitForURL('**/exchange-rate/accounts');
   if (charge) await pick(page, page.getByRole('combobox', { name: 'Selecciona la cuenta de cargo' }), charge);
+  if (destiny) await pick(page, page.getByRole('combobox', { name: 'Selecciona la cuenta de destino' }), destiny);
   await tap(page, 'Continuar');
   await page.waitForURL('**/exchange-rate/confirmation');
+}
+
+/** From the confirmation to the first page. */
+async function goBackToAmounts(page: Page): Promise<void> {
+  await tap(page, 'Volver');
+  await page.waitForURL('**/exchange-rate/accounts');
+  await tap(page, 'Volver');
+  await page.waitForURL('**/exchange-rate/data');
 }
 
 test('the owner buys dollars at the rate of her company, and both balances follow', async ({ app, page }) => {
@@ -214,10 +223,7 @@ test('after a lost answer the user is asked before money moves again, and after 
 
   // The other side of the same exchange.
   await page.locator('ion-backdrop').click({ position: { x: 5, y: 5 } });
-  await tap(page, 'Volver');
-  await page.waitForURL('**/exchange-rate/accounts');
-  await tap(page, 'Volver');
-  await page.waitForURL('**/exchange-rate/data');
+  await goBackToAmounts(page);
   await typeAmount(field(page, 'Tienes'), '37580');
   await expect(field(page, 'Recibes')).toHaveValue('100.00');
   await chooseAccounts(page, 'Planilla');
@@ -257,18 +263,11 @@ test('the user continues only at the rate of the chosen company, which needs no 
 
   // The amount still follows the rate of the company before.
   await expect(field(page, 'Recibes')).toHaveValue('371.20');
-  await tap(page, 'Continuar');
-  await page.waitForURL('**/exchange-rate/accounts');
-  await pick(page, page.getByRole('combobox', { name: 'Selecciona la cuenta de destino' }), 'Proveedores');
-  await tap(page, 'Continuar');
-  await page.waitForURL('**/exchange-rate/confirmation');
+  await chooseAccounts(page, 'Cuenta Corriente Dólares', 'Proveedores');
   await tap(page, 'Ver detalle');
   await expect(page.locator('ion-modal')).toContainText('S/ 369.00');
   await tap(page, 'Cerrar');
-  await tap(page, 'Volver');
-  await page.waitForURL('**/exchange-rate/accounts');
-  await tap(page, 'Volver');
-  await page.waitForURL('**/exchange-rate/data');
+  await goBackToAmounts(page);
   await typeAmount(field(page, 'Recibes'), '369');
   await expect(field(page, 'Tienes')).toHaveValue('1.00');
   await app.chooseCompany('Quillavanta');

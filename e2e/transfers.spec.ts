@@ -1,9 +1,20 @@
+import type { Page } from '@playwright/test';
 import { TYPED_CODE } from '../sandbox/rules/sign-in.ts';
-import { expect, hideHint, test } from './fixtures.ts';
+import { type App, expect, hideHint, test } from './fixtures.ts';
 import { hold } from './gestures.ts';
 import { balances, confirm, openTransfers, pick, tap, toOtherBank, toQuenora, typeAmount } from './transfer-steps.ts';
 
 test.beforeEach(({ page }) => hideHint(page));
+
+/** From the start of the app to a transfer of S/ 150.00 that is filled in. */
+async function prepareTransfer(app: App, page: Page): Promise<void> {
+  await app.signIn('40000002');
+  await openTransfers(page);
+  await tap(page, 'Nueva transferencia');
+  await toQuenora(page, '2004001000017');
+  await pick(page, page.getByRole('combobox', { name: 'Cuenta de cargo' }), '3005500018');
+  await typeAmount(page, '15000');
+}
 
 test('an owner transfers money to an account at Quenora, and the home shows the new balance @large-text', async ({
   app,
@@ -69,12 +80,7 @@ test('once the money has gone, the receipt waits for no code from a slow network
 });
 
 test('a sent transfer is not told as failed when the code of its receipt does not arrive', async ({ app, page }) => {
-  await app.signIn('40000002');
-  await openTransfers(page);
-  await tap(page, 'Nueva transferencia');
-  await toQuenora(page, '2004001000017');
-  await pick(page, page.getByRole('combobox', { name: 'Cuenta de cargo' }), '3005500018');
-  await typeAmount(page, '15000');
+  await prepareTransfer(app, page);
   await page.route('**/*.js', async (route) => {
     const response = await route.fetch();
     const isReceipt = (await response.text()).includes('qno-transfer-constancy');
@@ -158,12 +164,7 @@ test('a user with one account and one permission reads which transfers are not p
 });
 
 test('on a full phone, the confirmation and the receipt still show the typed amount', async ({ app, page }) => {
-  await app.signIn('40000002');
-  await openTransfers(page);
-  await tap(page, 'Nueva transferencia');
-  await toQuenora(page, '2004001000017');
-  await pick(page, page.getByRole('combobox', { name: 'Cuenta de cargo' }), '3005500018');
-  await typeAmount(page, '15000');
+  await prepareTransfer(app, page);
   await tap(page, 'Continuar');
   await expect(page.getByText('S/ 150.00')).toBeVisible();
   await tap(page, 'Volver');

@@ -105,8 +105,8 @@ export class PromotedPageService {
   }
 
   /**
-   * An earlier operation may have chosen another company. An open one keeps its own: it would pay from another account
-   * than the user sees, also after a step back.
+   * An earlier operation may have chosen another company. An open operation keeps its company: the user sees that one,
+   * and the money must leave its account.
    */
   private async chooseShownCompany(): Promise<void> {
     const shown = await this.shownCompany();

@@ -167,7 +167,7 @@ export class SignInPage implements ViewDidEnter {
     this.keypads
       .keyboard()
       .pipe(
-        // Not before: the end of an older request hides the overlay.
+        // An older request ends first, and hides the overlay.
         tap({ subscribe: () => void this.loading.show() }),
         finalize(() => void this.loading.dismiss()),
         // A later keypad would take the place of the one whose keys the user is pressing.

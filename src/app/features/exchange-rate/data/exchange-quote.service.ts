@@ -101,6 +101,16 @@ export class ExchangeQuoteService {
     to.setValue(convertAmount(from.value, this.typedCurrency(), this.rate()));
   }
 
+  /**
+   * Since the user typed, the rate may have changed: with the company, or after a step back. Answers whether both amounts
+   * are still valid. If not, the user sees why.
+   */
+  recalculate(): boolean {
+    this.convert();
+    this.showErrors();
+    return this.form.valid;
+  }
+
   /** Shows errors below both amounts, because the calculated one may be too small too. Call it when one is complete. */
   showErrors(): void {
     const { startAmount, endAmount } = this.form.controls;

@@ -229,10 +229,7 @@ export class ExchangeRateDataPage {
 
   /** The bank checks who has to sign, and whether the ticket is still free. */
   protected readonly verifyCombination = holdPage(async () => {
-    // The rate may have changed since the user typed, with the company or after a step back.
-    this.quote.convert();
-    this.quote.showErrors();
-    if (this.form.invalid) return;
+    if (!this.quote.recalculate()) return;
     await this.loading.show();
     try {
       const ticket = this.quote.ticket()?.ticket;
